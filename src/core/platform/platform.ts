@@ -1,0 +1,74 @@
+/**
+ * What the application asks of whatever hosts it. The browser and the device shell offer it in production, and
+ * `src/testing` offers the same in memory. Nothing else in the application touches the browser.
+ */
+export interface Platform {
+  readonly secrets: SecretStorage;
+  readonly database: DatabaseFiles;
+  /** A client whose only trusted root is the given certificate (PEM), or the system's authorities when null. */
+  createHttpClient(trustedCa: string | null): HttpClient;
+}
+
+/** Small texts that never lie in clear on the device: keys, tokens, trusted certificates. */
+export interface SecretStorage {
+  read(key: string): Promise<string | null>;
+  write(key: string, value: string): Promise<void>;
+  delete(key: string): Promise<void>;
+  deleteAll(): Promise<void>;
+}
+
+/** Where the database lives: whole files in memory, whose every write is repeated, in order, on a durable copy. */
+export interface DatabaseFiles {
+  /** The files whose names begin with `name`. Fails when another window holds them. */
+  open(name: string): Promise<Map<string, Uint8Array<ArrayBuffer>>>;
+  /** Hands on what was written, in order. */
+  apply(operations: FileOperation[]): void;
+  /** Resolves once all that was handed on so far is on disk. */
+  flush(): Promise<void>;
+  /** Lets go of the files, so that another window may open them. */
+  close(): Promise<void>;
+  delete(name: string): Promise<void>;
+}
+
+export type FileOperation =
+  | { op: 'write'; name: string; offset: number; bytes: Uint8Array<ArrayBuffer> }
+  | { op: 'truncate'; name: string; size: number }
+  | { op: 'sync' | 'delete'; name: string };
+
+export interface HttpRequest {
+  method: string;
+  url: string;
+  headers: Record<string, string>;
+  body?: string;
+  /** Limit for the whole answer, in milliseconds. */
+  timeout: number;
+  /** Resolve as soon as status and headers are in, and drop the body. */
+  headersOnly?: boolean;
+  signal?: AbortSignal;
+}
+
+/** Redirects are never followed here: whoever asks decides. */
+export interface HttpAnswer {
+  status: number;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  body: Uint8Array<ArrayBuffer>;
+}
+
+export type HttpFailureKind = 'refused' | 'no-route' | 'unknown-name' | 'timeout' | 'certificate' | 'other';
+
+export class HttpFailure extends Error {
+  readonly kind: HttpFailureKind;
+
+  constructor(kind: HttpFailureKind, message: string = kind) {
+    super(message);
+    this.name = 'HttpFailure';
+    this.kind = kind;
+  }
+}
+
+export interface HttpClient {
+  /** Fails with an `HttpFailure`. */
+  send(request: HttpRequest): Promise<HttpAnswer>;
+  close(): void;
+}
