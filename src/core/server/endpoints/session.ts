@@ -1,0 +1,183 @@
+import type { ServerVerbs } from '../api';
+import { text } from '../readers';
+import { listOf, objectOf, path } from './answers';
+
+export interface LoginAnswer {
+  token?: string;
+  mfa?: { verificationRequired?: boolean };
+  mustChangePassword?: boolean;
+}
+
+export interface SignedInUser {
+  /** STUDENT, GUARDIAN or STAFF. */
+  kind?: string;
+  userId?: string;
+  displayName?: string;
+  edition?: string;
+  branding?: { name?: string; primary?: string; accent?: string } | null;
+  roles?: { role?: string; schoolId?: string | null }[];
+  permissions?: { permission?: string; schools?: 'ALL' | string[] }[];
+}
+
+export interface School {
+  id?: string;
+  edition?: string;
+  shortName?: string;
+  name?: string;
+}
+
+export interface QuickUnlockStatus {
+  allowed?: boolean;
+  reason?: string | null;
+  devices?: { id?: string }[];
+}
+
+/** `tenant`, and `school` when the page belongs to one school of the establishment. */
+export type AdminPageQuery = Record<string, string>;
+
+export interface AdminPageAnswer {
+  tenant?: string;
+  school?: string | null;
+  name?: string;
+  city?: string | null;
+  edition?: string;
+  primary?: string | null;
+  accent?: string | null;
+  initials?: string | null;
+  logo?: boolean;
+  path?: string | null;
+}
+
+export interface EnrolmentAnswer {
+  deviceToken?: string;
+  device?: { code?: string; label?: string };
+}
+
+const establishmentCode = (typed: string) => typed.trim().toLowerCase();
+
+export const login = (
+  api: ServerVerbs,
+  tenant: string,
+  username: string,
+  password: string,
+  profil?: string,
+) =>
+  objectOf<LoginAnswer>(
+    api.post('/api/v1/auth/login', {
+      tenant: establishmentCode(tenant),
+      username: username.trim(),
+      password,
+      profil,
+    }),
+  );
+
+export const verifyMfa = (api: ServerVerbs, code: string) =>
+  api.post('/api/v1/auth/mfa/verify', { code: code.trim() });
+
+export const me = (api: ServerVerbs) => objectOf<SignedInUser>(api.get('/api/v1/auth/me'));
+
+export const schools = (api: ServerVerbs) => listOf<School>(api.get('/api/v1/schools'));
+
+export const logout = (api: ServerVerbs) => api.post('/api/v1/auth/logout');
+
+export const changePassword = (api: ServerVerbs, current: string, next: string) =>
+  api.post('/api/v1/auth/password/change', { current, next });
+
+/** Gives the server's own sentence, to show as it is. */
+export const forgotPassword = async (api: ServerVerbs, tenant: string, username: string) => {
+  const body = { tenant: establishmentCode(tenant), username: username.trim() };
+  return text((await objectOf(api.post('/api/v1/auth/password/forgot', body))).message);
+};
+
+/** People copy the code in groups: its blanks are dropped. */
+export const resetPassword = (
+  api: ServerVerbs,
+  tenant: string,
+  username: string,
+  code: string,
+  password: string,
+) =>
+  api.post('/api/v1/auth/password/reset', {
+    tenant: establishmentCode(tenant),
+    username: username.trim(),
+    code: code.replace(/\s/g, ''),
+    password,
+  });
+
+export const quickUnlock = (
+  api: ServerVerbs,
+  tenant: string,
+  token: string,
+  pin: string,
+  profil: string | null,
+) =>
+  objectOf<LoginAnswer>(
+    api.post('/api/v1/auth/quick-unlock', { tenant: establishmentCode(tenant), token, pin, profil }),
+  );
+
+export const quickUnlockStatus = (api: ServerVerbs) =>
+  objectOf<QuickUnlockStatus>(api.direct('/api/v1/auth/quick-unlock'));
+
+/** `replaces` is the token of the code that this device already has. */
+export const quickUnlockEnroll = (
+  api: ServerVerbs,
+  password: string,
+  pin: string,
+  deviceLabel: string,
+  replaces?: string,
+) =>
+  objectOf<{ token?: string; id?: string }>(
+    api.post('/api/v1/auth/quick-unlock/enroll', {
+      password,
+      pin,
+      deviceLabel,
+      replaces,
+    }),
+  );
+
+export const quickUnlockRevoke = (api: ServerVerbs, id: string) =>
+  api.delete(path`/api/v1/auth/quick-unlock/${id}`);
+
+export const quickUnlockForget = (api: ServerVerbs, tenant: string, token: string) =>
+  api.post('/api/v1/auth/quick-unlock/forget', { tenant: establishmentCode(tenant), token });
+
+export const adminPage = (api: ServerVerbs, query: AdminPageQuery) =>
+  objectOf<AdminPageAnswer>(
+    api.direct('/api/v1/auth/administration/page', Object.keys(query).length > 0 ? query : undefined),
+  );
+
+export const adminLogin = (
+  api: ServerVerbs,
+  password: string,
+  school: string | null,
+  tenant: string,
+  username: string,
+) =>
+  objectOf<LoginAnswer>(
+    api.post('/api/v1/auth/administration/login', {
+      tenant: establishmentCode(tenant),
+      school,
+      username: username.trim(),
+      password,
+    }),
+  );
+
+/** A page without its logo is still a page: any failure, or anything but an image, gives nothing. */
+export const adminLogo = async (api: ServerVerbs, query: AdminPageQuery) => {
+  const search = new URLSearchParams(query).toString();
+  try {
+    const logo = await api.file(`/api/v1/auth/administration/logo${search && `?${search}`}`);
+    return logo.mimeType.startsWith('image/') ? logo : null;
+  } catch {
+    return null;
+  }
+};
+
+/** Makes this device a gate device of the establishment. */
+export const enroll = (api: ServerVerbs, tenant: string, code: string) =>
+  objectOf<EnrolmentAnswer>(
+    api.post('/api/v1/attendance/devices/enroll', {
+      tenant: establishmentCode(tenant),
+      code: code.trim().toUpperCase(),
+    }),
+  );

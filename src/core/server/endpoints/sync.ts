@@ -1,0 +1,75 @@
+import type { ServerVerbs } from '../api';
+import type { JsonObject } from '../readers';
+import { listOf, objectOf, path } from './answers';
+
+export interface SyncStatus {
+  /** ISO date and time. */
+  serverTime?: string;
+}
+
+export interface SyncAcknowledgements {
+  results?: JsonObject[];
+}
+
+export interface ReferenceAnswer {
+  full?: boolean;
+  upserts?: { key?: string; hash?: string; data?: JsonObject }[];
+  removals?: string[];
+  version?: number | string;
+  digest?: string;
+  scope?: unknown;
+}
+
+interface UnsubscribeOptions {
+  endpoint?: string | null;
+  motif?: 'UTILISATEUR' | 'DECONNEXION';
+  token?: string | null;
+}
+
+export const syncStatus = (api: ServerVerbs, clientId: string) =>
+  objectOf<SyncStatus>(api.get('/api/v1/sync/status', { clientId }));
+
+export const pushOperations = (api: ServerVerbs, batch: object) =>
+  objectOf<SyncAcknowledgements>(api.post('/api/v1/sync/operations', batch));
+
+/** What changed since the reference version that this device holds. */
+export const reference = (api: ServerVerbs, clientId: string, since: number) =>
+  objectOf<ReferenceAnswer>(api.get('/api/v1/sync/reference', { clientId, since: since.toFixed(0) }));
+
+export const pushConfig = (api: ServerVerbs) =>
+  objectOf<{ fcm?: unknown }>(api.get('/api/v1/notifications/push/config'));
+
+export const pushSubscribe = (api: ServerVerbs, subscription: object) =>
+  api.post('/api/v1/notifications/push/abonnements', subscription);
+
+/** Withdraws the device's token or, without one, a browser's subscription by its address. */
+export const pushUnsubscribe = (
+  api: ServerVerbs,
+  { endpoint = null, motif = 'UTILISATEUR', token }: UnsubscribeOptions,
+) =>
+  api.delete(
+    '/api/v1/notifications/push/abonnements',
+    token ? { type: 'FCM', token, motif } : { endpoint, motif },
+  );
+
+/** Whether notifications show their content: yes unless the server says no. */
+export const pushContent = async (api: ServerVerbs) =>
+  (await objectOf(api.get('/api/v1/notifications/push/contenu'))).enabled !== false;
+
+export const pushSetContent = (api: ServerVerbs, enabled: boolean) =>
+  api.put('/api/v1/notifications/push/contenu', { enabled });
+
+export const supportCategories = (api: ServerVerbs) => listOf(api.get('/api/v1/support/categories'));
+
+export const myReports = (api: ServerVerbs) => listOf(api.get('/api/v1/support/reports/mine'));
+
+export const createReport = (api: ServerVerbs, report: object) =>
+  objectOf(api.post('/api/v1/support/reports', report));
+
+export const replyReport = (api: ServerVerbs, reportId: string, comment: string, action?: string) =>
+  objectOf(api.post(path`/api/v1/support/reports/${reportId}/reply`, { comment, action }));
+
+export const trainingSheets = (api: ServerVerbs) => listOf(api.get('/api/v1/aide/fiches'));
+
+export const trainingSheetFile = (api: ServerVerbs, sheetId: string) =>
+  api.file(path`/api/v1/aide/fiches/${sheetId}`);
