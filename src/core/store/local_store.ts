@@ -1,0 +1,156 @@
+import type { DatabaseFiles } from '../platform/platform.ts';
+import { MIGRATIONS } from './migrations.ts';
+import { Connection, type SqlValue } from './sqlite_engine.ts';
+
+export type { SqlValue };
+
+const KEPT_LOG_ROWS = 2000;
+
+export class StorageNotEncrypted extends Error {
+  constructor() {
+    super('Le moteur SQLite de cet appareil ne chiffre pas : stockage local refusé.');
+    this.name = 'StorageNotEncrypted';
+  }
+}
+
+/**
+ * The encrypted database of the device. Statements are synchronous, so screens read it while they draw; `flush`
+ * tells when what was written is on disk.
+ */
+export class LocalStore {
+  private readonly _connection: Connection;
+  private readonly _files: DatabaseFiles;
+
+  private constructor(connection: Connection, files: DatabaseFiles) {
+    this._connection = connection;
+    this._files = files;
+  }
+
+  static async open(files: DatabaseFiles, name: string, key: string): Promise<LocalStore> {
+    let connection: Connection | undefined;
+    try {
+      connection = await Connection.open(files, name);
+      applyKey(connection, key);
+      // Without shared memory, write-ahead logging needs a connection that keeps the files to itself.
+      connection.run('pragma locking_mode = exclusive');
+      connection.run('pragma journal_mode = wal');
+      connection.run('pragma synchronous = full');
+      connection.run('pragma foreign_keys = on');
+      const store = new LocalStore(connection, files);
+      store._migrate();
+      return store;
+    } catch (failure) {
+      connection?.close();
+      await files.close();
+      throw failure;
+    }
+  }
+
+  /** A new database key: 32 random bytes as lower-case hexadecimal digits. */
+  static newKey(): string {
+    const bytes = crypto.getRandomValues(new Uint8Array(32));
+    return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+  }
+
+  rows<T extends object>(sql: string, ...params: SqlValue[]): T[] {
+    return this._connection.rows<T>(sql, ...params);
+  }
+
+  row<T extends object>(sql: string, ...params: SqlValue[]): T | undefined {
+    return this._connection.rows<T>(sql, ...params)[0];
+  }
+
+  run(sql: string, ...params: SqlValue[]): void {
+    this._connection.run(sql, ...params);
+  }
+
+  /** All or nothing. The work never waits, and never opens another transaction. */
+  transaction<T>(work: () => T): T {
+    this.run('begin immediate');
+    try {
+      const result = work();
+      this.run('commit');
+      return result;
+    } catch (failure) {
+      this._rollBack();
+      throw failure;
+    }
+  }
+
+  meta(key: string): string | null {
+    return this.row<{ value: string }>('select value from meta where key = ?', key)?.value ?? null;
+  }
+
+  setMeta(key: string, value: string | null): void {
+    if (value === null) {
+      this.run('delete from meta where key = ?', key);
+    } else {
+      this.run(
+        'insert into meta (key, value) values (?, ?) on conflict(key) do update set value = excluded.value',
+        key,
+        value,
+      );
+    }
+  }
+
+  /** The next number of the outbox. Call it inside a transaction. */
+  nextCounter(): number {
+    const last = this.meta('counter:op_seq') ?? '';
+    const next = (/^-?\d+$/.test(last) ? Number(last) : 0) + 1;
+    this.setMeta('counter:op_seq', String(next));
+    return next;
+  }
+
+  log(message: string): void {
+    const at = new Date().toISOString();
+    this.run('insert into tech_log (at, level, message) values (?, ?, ?)', at, 'warn', message);
+    this.run('delete from tech_log where id <= (select max(id) - ? from tech_log)', KEPT_LOG_ROWS);
+  }
+
+  get schemaVersion(): number {
+    return this.row<{ user_version: number }>('pragma user_version')!.user_version;
+  }
+
+  /** Resolves once all that was written so far is on disk; fails when the disk refused some of it. */
+  flush(): Promise<void> {
+    return this._files.flush();
+  }
+
+  /** Everything on disk, and the host asked to keep it when room grows short. */
+  async persist(): Promise<boolean> {
+    await this._files.flush();
+    return true;
+  }
+
+  async close(): Promise<void> {
+    this._connection.close();
+    await this._files.close();
+  }
+
+  private _migrate(): void {
+    const reached = this.schemaVersion;
+    for (const { version, statements } of MIGRATIONS.filter((step) => step.version > reached)) {
+      this.transaction(() => {
+        for (const statement of statements) this.run(statement);
+        this.run(`pragma user_version = ${version}`);
+      });
+    }
+  }
+
+  /** The engine has sometimes rolled back by itself: what matters to the caller is the first failure. */
+  private _rollBack(): void {
+    try {
+      this.run('rollback');
+    } catch {}
+  }
+}
+
+/** Gives the engine the key, and makes sure that it encrypts before anything is written. */
+export function applyKey(connection: Pick<Connection, 'rows' | 'run'>, key: string): void {
+  if (!/^[0-9a-f]{64}$/.test(key)) throw new RangeError('Clé locale invalide.');
+  connection.run(`pragma hexkey = '${key}'`);
+  const [cipher] = connection.rows('pragma cipher').map((row) => Object.values(row)[0]);
+  if (typeof cipher !== 'string' || cipher === '') throw new StorageNotEncrypted();
+  // The first read of the file: a wrong key fails here.
+  connection.rows('select count(*) from sqlite_master');
+}
