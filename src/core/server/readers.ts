@@ -36,3 +36,12 @@ export function list(value: unknown): unknown[] {
 export function objects<T extends object = JsonObject>(value: unknown): T[] {
   return list(value).filter(isObject) as T[];
 }
+
+/** What a kept or received text holds as JSON; null when there is none, or when it is not JSON. */
+export function parseJson(source: string | null): unknown {
+  try {
+    return JSON.parse(source ?? 'null');
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,118 @@
+import type { AdminPageQuery } from '../server/endpoints/session';
+import { isObject, parseJson, text, textOrNull } from '../server/readers';
+import type { Edition } from './edition';
+
+/** The page where the head and the administrative staff of one establishment sign in. */
+export interface AdminPage {
+  /** The establishment's code, in lower case. */
+  tenant: string;
+  /** Which school, where one code covers several. */
+  school: string | null;
+  name: string;
+  city: string | null;
+  edition: Edition;
+  /** `#rrggbb`, as `accent`. */
+  primary: string;
+  accent: string;
+  /** One to three characters, shown when there is no logo. */
+  initials: string;
+  logo: boolean;
+  /** Kept as the server gives it; the device doesn't use it. */
+  path: string | null;
+}
+
+export interface AdminPageLink {
+  /** Scheme, host and port. */
+  base: string;
+  /** At most the establishment's code and the school, as written. */
+  segments: string[];
+}
+
+/** Reads a link to an administration page, scanned or typed; null when it is anything else. */
+export function parseAdminPageLink(typed: string): AdminPageLink | null {
+  const link = typed.trim();
+  if (link === '' || /\s/.test(link)) return null;
+  const url = parseUrl(link.includes('://') ? link : `https://${link}`);
+  if (!url || !/^https?:$/.test(url.protocol) || url.username || url.password) return null;
+  const [first, ...segments] = url.pathname.split('/').filter(Boolean);
+  if (first?.toLowerCase() !== 'administration' || segments.length > 2) return null;
+  if (!segments.every((segment) => /^[A-Za-z0-9][A-Za-z0-9_-]{0,62}$/.test(segment))) return null;
+  return { base: url.origin, segments };
+}
+
+function parseUrl(link: string): URL | null {
+  return URL.canParse(link) ? new URL(link) : null;
+}
+
+/** What to ask the server, in order: a single segment may be an establishment's code as well as a school. */
+export function adminPageCandidates({ segments: [first, second] }: AdminPageLink): AdminPageQuery[] {
+  if (first === undefined) return [{}];
+  const tenant = first.toLowerCase();
+  return second === undefined ? [{ tenant }, { school: first }] : [{ tenant, school: second }];
+}
+
+export function adminPageQuery({ tenant, school }: AdminPage): AdminPageQuery {
+  return school === null ? { tenant } : { tenant, school };
+}
+
+/** Reads the server's description of a page; null when it names no establishment. */
+export function readAdminPage(value: unknown): AdminPage | null {
+  if (!isObject(value) || !text(value.tenant) || typeof value.name !== 'string') return null;
+  const name = value.name.trim();
+  const initials = text(value.initials).trim() || initialsOf(name);
+  return {
+    tenant: text(value.tenant).toLowerCase(),
+    school: text(value.school) || null,
+    name: name || 'Établissement',
+    city: textOrNull(value.city),
+    edition: value.edition === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE',
+    primary: colour(value.primary) ?? '#0f1f3d',
+    accent: colour(value.accent) ?? '#2563eb',
+    initials: [...initials].slice(0, 3).join(''),
+    logo: value.logo === true,
+    path: textOrNull(value.path),
+  };
+}
+
+export function adminPageToStored(page: AdminPage): string {
+  return JSON.stringify(page);
+}
+
+export function adminPageFromStored(stored: string | null): AdminPage | null {
+  return readAdminPage(parseJson(stored));
+}
+
+function colour(value: unknown): string | null {
+  return /^#[0-9a-f]{6}$/i.test(text(value)) ? text(value).toLowerCase() : null;
+}
+
+/** The first letters of the first and of the last word that begin with a letter. */
+function initialsOf(name: string): string {
+  const letters = name
+    .split(/\s+/)
+    .map(([first = '']) => first)
+    .filter((first) => first.toUpperCase() !== first.toLowerCase());
+  return ((letters[0] ?? 'E') + (letters.length > 1 ? letters.at(-1) : '')).toUpperCase();
+}
+
+/** The town and the kind of establishment, for the line under its name. */
+export function adminPagePlace({ city, edition }: AdminPage): string {
+  const kind = edition === 'ACADEMY' ? 'Torquelin Academy' : 'Établissement scolaire';
+  return [city?.trim(), kind].filter(Boolean).join(' · ');
+}
+
+/** "de" before a word, or "d’" where French elides it. A person's name is never taken for a word such as "histoire". */
+export function deMot(word: string, personne = false): string {
+  const trimmed = word.trim();
+  const elided = /^[aeiouyàâäéèêëîïôöùûüœæ]/i.test(trimmed) || (!personne && /^hist/i.test(trimmed));
+  return elided ? `d’${trimmed}` : `de ${trimmed || word}`;
+}
+
+/** "of" before an establishment's name: "du Collège…", "de l’École…". */
+export function ofSchool(name: string): string {
+  const school = name.trim();
+  if (school.startsWith('Le ')) return `du ${school.slice(3)}`;
+  if (school.startsWith('Les ')) return `des ${school.slice(4)}`;
+  if (/^(La |L’|L')/.test(school)) return `de ${school}`;
+  return /^[AEIOUYÉÈÊÀÂÎÔ]/.test(school) ? `de l’${school}` : `du ${school}`;
+}

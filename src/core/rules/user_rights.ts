@@ -1,0 +1,35 @@
+import type { ServerVerbs } from '../server/api';
+import { me } from '../server/endpoints/session';
+
+/** What the signed-in person may do, as the server said it last. The server still checks every request. */
+export class UserRights {
+  private _permissions: ReadonlySet<string> = new Set();
+  private _accounts = 0;
+
+  can(permission: string): boolean {
+    return this._permissions.has(permission);
+  }
+
+  /** Never fails: without an answer, the rights already known stay. */
+  async load(api: ServerVerbs): Promise<void> {
+    const account = this._accounts;
+    try {
+      const names = ((await me(api)).permissions ?? []).map(nameOf);
+      // The answer may come after a change of account: one account's rights never serve another.
+      if (account === this._accounts) this._permissions = new Set(names);
+    } catch {
+      // The network comes back; the next page that asks will load them.
+    }
+  }
+
+  /** Called whenever the account changes. */
+  clear(): void {
+    this._permissions = new Set();
+    this._accounts += 1;
+  }
+}
+
+function nameOf({ permission }: { permission?: string }): string {
+  if (typeof permission !== 'string') throw new TypeError('A permission without a name');
+  return permission;
+}
