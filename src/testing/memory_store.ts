@@ -1,5 +1,5 @@
-import type { DatabaseFiles, FileOperation } from '../core/platform/platform.ts';
-import { LocalStore } from '../core/store/local_store.ts';
+import type { DatabaseFiles, FileOperation } from '../core/platform/platform';
+import { LocalStore } from '../core/store/local_store';
 
 type Files = Map<string, Uint8Array<ArrayBuffer>>;
 
@@ -27,6 +27,10 @@ export class MemoryDatabaseFiles implements DatabaseFiles {
   }
 
   async flush(): Promise<void> {}
+
+  async persist(): Promise<boolean> {
+    return true;
+  }
 
   async close(): Promise<void> {}
 

@@ -5,6 +5,7 @@
 export interface Platform {
   readonly secrets: SecretStorage;
   readonly database: DatabaseFiles;
+  readonly coursFiles: CoursFiles;
   /** A client whose only trusted root is the given certificate (PEM), or the system's authorities when null. */
   createHttpClient(trustedCa: string | null): HttpClient;
 }
@@ -19,12 +20,14 @@ export interface SecretStorage {
 
 /** Where the database lives: whole files in memory, whose every write is repeated, in order, on a durable copy. */
 export interface DatabaseFiles {
-  /** The files whose names begin with `name`. Fails when another window holds them. */
+  /** The files whose names begin with `name`. Fails with `StorageInUse` when another window holds them. */
   open(name: string): Promise<Map<string, Uint8Array<ArrayBuffer>>>;
   /** Hands on what was written, in order. */
   apply(operations: FileOperation[]): void;
-  /** Resolves once all that was handed on so far is on disk. */
+  /** Resolves once all that was handed on so far is on disk; fails when the disk refused some of it. */
   flush(): Promise<void>;
+  /** Asks the host never to delete the files by itself when room grows short; tells whether it agreed. */
+  persist(): Promise<boolean>;
   /** Lets go of the files, so that another window may open them. */
   close(): Promise<void>;
   delete(name: string): Promise<void>;
@@ -34,6 +37,23 @@ export type FileOperation =
   | { op: 'write'; name: string; offset: number; bytes: Uint8Array<ArrayBuffer> }
   | { op: 'truncate'; name: string; size: number }
   | { op: 'sync' | 'delete'; name: string };
+
+export class StorageInUse extends Error {
+  constructor() {
+    super(
+      'L’application est déjà ouverte dans une autre fenêtre de cet appareil. Fermez l’autre fenêtre, puis rechargez celle-ci.',
+    );
+    this.name = 'StorageInUse';
+  }
+}
+
+/** The course documents that stay readable without network. Paths are relative, with `/` between folders. */
+export interface CoursFiles {
+  /** An older copy stays until the new one is whole. */
+  write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
+  read(path: string): Promise<Uint8Array<ArrayBuffer> | null>;
+  deleteAll(): Promise<void>;
+}
 
 export interface HttpRequest {
   method: string;

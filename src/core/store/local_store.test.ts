@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openMemoryStore } from '../../testing/memory_store.ts';
+import { openMemoryStore } from '../../testing/memory_store';
 
 test('a value is found again', async () => {
   const store = await openMemoryStore();

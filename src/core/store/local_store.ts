@@ -1,6 +1,6 @@
-import type { DatabaseFiles } from '../platform/platform.ts';
-import { MIGRATIONS } from './migrations.ts';
-import { Connection, type SqlValue } from './sqlite_engine.ts';
+import type { DatabaseFiles } from '../platform/platform';
+import { MIGRATIONS } from './migrations';
+import { Connection, type SqlValue } from './sqlite_engine';
 
 export type { SqlValue };
 
@@ -119,7 +119,7 @@ export class LocalStore {
   /** Everything on disk, and the host asked to keep it when room grows short. */
   async persist(): Promise<boolean> {
     await this._files.flush();
-    return true;
+    return this._files.persist();
   }
 
   async close(): Promise<void> {

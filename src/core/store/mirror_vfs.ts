@@ -1,5 +1,5 @@
 import type initSqlite from '@evolu/sqlite-wasm';
-import type { FileOperation } from '../platform/platform.ts';
+import type { FileOperation } from '../platform/platform';
 
 type Sqlite = Awaited<ReturnType<typeof initSqlite>>;
 

@@ -1,6 +1,6 @@
 import initSqlite from '@evolu/sqlite-wasm';
-import type { DatabaseFiles } from '../platform/platform.ts';
-import { heldFile, installMirrorVfs, type Mount } from './mirror_vfs.ts';
+import type { DatabaseFiles } from '../platform/platform';
+import { heldFile, installMirrorVfs, type Mount } from './mirror_vfs';
 
 export type SqlValue = string | number | null;
 
