@@ -1,6 +1,6 @@
 import type { ServerVerbs } from '../api';
 import { text } from '../readers';
-import { listOf, objectOf, path } from './answers';
+import { listOf, objectOf, path } from './request';
 
 export interface LoginAnswer {
   token?: string;
@@ -77,6 +77,13 @@ export const verifyMfa = (api: ServerVerbs, code: string) =>
 export const me = (api: ServerVerbs) => objectOf<SignedInUser>(api.get('/api/v1/auth/me'));
 
 export const schools = (api: ServerVerbs) => listOf<School>(api.get('/api/v1/schools'));
+
+/** SCOLAIRE, ACADEMY or MIXTE: what this server holds, asked before any sign-in. */
+export const health = (api: ServerVerbs) => objectOf<{ edition?: string }>(api.get('/api/v1/health'));
+
+/** The establishment to which this host name belongs, when it belongs to one. */
+export const host = (api: ServerVerbs) =>
+  objectOf<{ bound?: boolean; tenant?: string; edition?: string }>(api.get('/api/v1/auth/host'));
 
 export const logout = (api: ServerVerbs) => api.post('/api/v1/auth/logout');
 

@@ -1,6 +1,6 @@
 import type { ServerVerbs } from '../api';
 import type { JsonObject } from '../readers';
-import { listOf, objectOf, path } from './answers';
+import { listOf, objectOf, path } from './request';
 
 export interface SyncStatus {
   /** ISO date and time. */

@@ -11,6 +11,14 @@ export function path(texts: TemplateStringsArray, ...segments: (string | number)
   return String.raw({ raw: texts }, ...segments.map(encodeURIComponent));
 }
 
+/** Leaves out of a query what is not given; nothing left is no query at all. */
+export function given(query: Record<string, string | undefined>): Record<string, string> | undefined {
+  const members = Object.entries(query).filter(
+    (member): member is [string, string] => member[1] !== undefined,
+  );
+  return members.length > 0 ? Object.fromEntries(members) : undefined;
+}
+
 /** The object that the server owes for this request: its members are then read one by one, none is certain. */
 export async function objectOf<T extends object = JsonObject>(answer: Promise<unknown>): Promise<T> {
   const value = await answer;

@@ -1,0 +1,70 @@
+import type { ServerVerbs } from '../api';
+import { given, invalidAnswer, listOf, objectOf, path } from './request';
+
+export const myNotifications = (api: ServerVerbs) => listOf(api.get('/api/v1/me/notifications'));
+
+export const unreadCount = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/notifications/unread-count'));
+
+export const markNotificationRead = (api: ServerVerbs, id: string) =>
+  api.post(path`/api/v1/me/notifications/${id}/read`);
+
+export const myAnnouncements = (api: ServerVerbs) => listOf(api.get('/api/v1/me/announcements'));
+
+export const readAnnouncement = (api: ServerVerbs, id: string) =>
+  api.post(path`/api/v1/me/announcements/${id}/read`);
+
+export const ackAnnouncement = (api: ServerVerbs, id: string) =>
+  api.post(path`/api/v1/me/announcements/${id}/ack`);
+
+export const announcementFile = (api: ServerVerbs, id: string) =>
+  api.file(path`/api/v1/announcements/${id}/file`);
+
+export const announcementImage = (api: ServerVerbs, id: string) =>
+  api.file(path`/api/v1/announcements/${id}/image`);
+
+export const agenda = (api: ServerVerbs) => listOf(api.get('/api/v1/me/agenda'));
+
+export const conversations = (api: ServerVerbs) => listOf(api.get('/api/v1/me/conversations'));
+
+export const unreadMessages = async (api: ServerVerbs) => {
+  const { unread } = await objectOf(api.get('/api/v1/me/conversations/unread'));
+  if (typeof unread !== 'number') throw invalidAnswer();
+  return Math.trunc(unread);
+};
+
+export const conversation = (api: ServerVerbs, id: string) =>
+  objectOf(api.get(path`/api/v1/me/conversations/${id}`));
+
+export const createConversation = (api: ServerVerbs, conversation: object) =>
+  objectOf(api.post('/api/v1/me/conversations', conversation));
+
+export const postMessage = (
+  api: ServerVerbs,
+  conversationId: string,
+  text: string,
+  operationId: string,
+  file?: object,
+) => api.post(path`/api/v1/me/conversations/${conversationId}/messages`, { body: text, operationId, file });
+
+export const messageFile = (api: ServerVerbs, conversationId: string, messageId: string) =>
+  api.file(path`/api/v1/me/conversations/${conversationId}/messages/${messageId}/file`);
+
+export const messagingContacts = (api: ServerVerbs, studentId: string) =>
+  listOf(api.get('/api/v1/me/messaging/contacts', { studentId }));
+
+export const messagingStudents = (api: ServerVerbs, schoolId: string, q: string) =>
+  listOf(api.get('/api/v1/me/messaging/students', { schoolId, q }));
+
+export const myDocuments = (api: ServerVerbs) => listOf(api.get('/api/v1/me/documents'));
+
+export const myDocumentFile = (api: ServerVerbs, id: string) =>
+  api.file(path`/api/v1/me/documents/${id}/file`);
+
+export const homeworkSince = (api: ServerVerbs, studentId: string, from: string) =>
+  objectOf(api.get('/api/v1/me/homework', { studentId, from }));
+
+export const homeworkCalendar = (api: ServerVerbs, studentId: string, month?: string) =>
+  objectOf(api.get('/api/v1/me/homework/calendar', given({ studentId, month })));
+
+export const homeworkFile = (api: ServerVerbs, homeworkId: string, fileId: string) =>
+  api.file(path`/api/v1/me/homework/${homeworkId}/files/${fileId}`);

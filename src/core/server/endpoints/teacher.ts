@@ -1,0 +1,86 @@
+import type { ServerVerbs } from '../api';
+import { given, listOf, objectOf, path } from './request';
+
+export const myTeaching = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/teaching'));
+
+export const myTimetable = (api: ServerVerbs, week: string) =>
+  objectOf(api.get('/api/v1/me/timetable', { week }));
+
+export const staffHome = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/me/home', { schoolId }));
+
+export const schoolYears = (api: ServerVerbs, schoolId: string) =>
+  listOf(api.get(path`/api/v1/schools/${schoolId}/years`));
+
+export const teachingStudents = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/teaching/students'));
+
+export const teachingStudent = (api: ServerVerbs, studentId: string) =>
+  objectOf(api.get(path`/api/v1/me/teaching/students/${studentId}`));
+
+export const evaluations = (
+  api: ServerVerbs,
+  { schoolId, openYear = false }: { schoolId?: string; openYear?: boolean } = {},
+) => listOf(api.get('/api/v1/evaluations', given({ schoolId, openYear: openYear ? '1' : undefined })));
+
+export const evaluation = (api: ServerVerbs, id: string) =>
+  objectOf(api.get(path`/api/v1/evaluations/${id}`));
+
+export const createEvaluation = (api: ServerVerbs, evaluation: object) =>
+  objectOf(api.post('/api/v1/evaluations', evaluation));
+
+export const saveGrades = (api: ServerVerbs, id: string, grades: object) =>
+  objectOf(api.put(path`/api/v1/evaluations/${id}/grades`, grades));
+
+export const submitEvaluation = (api: ServerVerbs, id: string) =>
+  api.post(path`/api/v1/evaluations/${id}/submit`);
+
+export const myLessons = (api: ServerVerbs) => listOf(api.get('/api/v1/homework/lessons', { mine: 'true' }));
+
+export const lessonCourses = (api: ServerVerbs) => listOf(api.get('/api/v1/homework/my-courses'));
+
+export const createLesson = (api: ServerVerbs, lesson: object) =>
+  objectOf(api.post('/api/v1/homework/lessons', lesson));
+
+export const rollPrefill = (api: ServerVerbs, classId: string, date: string, slot: string) =>
+  listOf(
+    objectOf(api.get('/api/v1/attendance/rolls/prefill', { classId, date, slot })).then(
+      (answer) => answer.students,
+    ),
+  );
+
+export const myCommonTests = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/common-tests'));
+
+export const commonTestSubject = (api: ServerVerbs, testId: string) =>
+  api.file(path`/api/v1/common-tests/${testId}/subject`);
+
+export const myCorrections = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/corrections'));
+
+export const exam = (api: ServerVerbs, examId: string) => objectOf(api.get(path`/api/v1/exams/${examId}`));
+
+export const paperMarks = (api: ServerVerbs, paperId: string) =>
+  objectOf(api.get(path`/api/v1/exam-papers/${paperId}/marks`));
+
+export const enterPaperMarks = (api: ServerVerbs, paperId: string, marks: object) =>
+  objectOf(api.put(path`/api/v1/exam-papers/${paperId}/marks`, marks));
+
+export const submitCorrection = (api: ServerVerbs, paperId: string, corrector: number) =>
+  api.post(path`/api/v1/exam-papers/${paperId}/correctors/${corrector}/submit`);
+
+export const appreciationsToWrite = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/me/appreciations-to-write', { schoolId }));
+
+export const lateAndExits = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/attendance/day/late-and-exits', { schoolId }));
+
+export const freeRooms = (api: ServerVerbs, criteria: Record<string, string>) =>
+  objectOf(api.get('/api/v1/timetable/free-rooms', criteria));
+
+export const bookRoom = (
+  api: ServerVerbs,
+  schoolId: string,
+  roomId: string,
+  day: string,
+  startsAt: string,
+  endsAt: string,
+  purpose: string,
+) => objectOf(api.post('/api/v1/room-bookings', { schoolId, roomId, day, startsAt, endsAt, purpose }));

@@ -1,0 +1,82 @@
+import type { ServerVerbs } from '../api';
+import { given, objectOf, path } from './request';
+
+export const teachingDay = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/academy/teaching/attendance', { schoolId, roster: '1' }));
+
+export const teachingGrades = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/academy/teaching/grades', { schoolId }));
+
+export const teachingCreateEvaluation = (api: ServerVerbs, evaluation: object) =>
+  objectOf(api.post('/api/v1/academy/teaching/grades', evaluation));
+
+export const teachingEvaluation = (api: ServerVerbs, id: string) =>
+  objectOf(api.get(path`/api/v1/academy/teaching/grades/${id}`));
+
+export const teachingSaveGrades = (api: ServerVerbs, id: string, grades: object) =>
+  objectOf(api.put(path`/api/v1/academy/teaching/grades/${id}`, grades));
+
+export const teachingSubmit = (api: ServerVerbs, id: string) =>
+  objectOf(api.post(path`/api/v1/academy/teaching/grades/${id}/submit`));
+
+export const validationList = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/academy/teaching/grades-validation', { schoolId }));
+
+export const validationDecide = (api: ServerVerbs, id: string, decision: object) =>
+  objectOf(api.post(path`/api/v1/academy/teaching/grades-validation/${id}/decision`, decision));
+
+export const pedRegistrationsToValidate = (api: ServerVerbs, schoolId: string, yearId: string) =>
+  objectOf(
+    api.get('/api/v1/academy/ped-registrations', { schoolId, yearId, tab: 'A_VALIDER', limit: '200' }),
+  );
+
+export const decidePedRegistrations = (api: ServerVerbs, ids: string[], operationId: string) =>
+  objectOf(api.post('/api/v1/academy/ped-registrations/decide', { ids, decision: 'VALIDER', operationId }));
+
+export const teachingCoverage = (api: ServerVerbs, schoolId: string, cohortId?: string) =>
+  objectOf(
+    api.get('/api/v1/academy/enseignements/couverture', given({ schoolId, cohortId, parity: 'TOUS' })),
+  );
+
+export const addAllocation = (api: ServerVerbs, allocation: object, operationId: string) =>
+  objectOf(api.post('/api/v1/academy/vacations/allocations', { ...allocation, operationId }));
+
+export const vacationMe = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/academy/vacations/me', { schoolId }));
+
+export const vacationSessions = (api: ServerVerbs, schoolId: string, period: string) =>
+  objectOf(api.get('/api/v1/academy/vacations/sessions', { schoolId, mine: '1', period }));
+
+export const vacationSync = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.post('/api/v1/academy/vacations/sessions/sync', { schoolId }));
+
+export const vacationConfirm = (api: ServerVerbs, sessionId: string, operationId: string, content: string) =>
+  objectOf(
+    api.post(path`/api/v1/academy/vacations/sessions/${sessionId}/confirm`, {
+      operationId,
+      content: content.trim() || undefined,
+    }),
+  );
+
+export const vacationNotDone = (api: ServerVerbs, sessionId: string, reason: string, operationId: string) =>
+  objectOf(
+    api.post(path`/api/v1/academy/vacations/sessions/${sessionId}/not-done`, {
+      reason: reason.trim(),
+      operationId,
+    }),
+  );
+
+export const vacationMemoire = (api: ServerVerbs, statementId: string) =>
+  api.file(path`/api/v1/academy/vacations/statements/${statementId}/memoire`);
+
+export const vacationMine = (api: ServerVerbs, schoolId: string) =>
+  objectOf(api.get('/api/v1/vacation-contracts/mine', { schoolId }));
+
+export const vacationPdf = (api: ServerVerbs, contractId: string) =>
+  api.file(path`/api/v1/vacation-contracts/${contractId}/document`);
+
+export const vacationAccept = (api: ServerVerbs, contractId: string, operationId: string) =>
+  api.post(path`/api/v1/vacation-contracts/${contractId}/signature`, {
+    mode: 'ACCORD_EN_LIGNE',
+    operationId,
+  });
