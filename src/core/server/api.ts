@@ -1,0 +1,210 @@
+import type { HttpAnswer } from '../platform/platform';
+import type { ApiException } from './api_exception';
+import { type DownloadedFile, fileOfAnswer, plainFileName } from './downloaded_file';
+import { sendAndFollow } from './redirects';
+import { accepted, certificateUntrusted, decoded, failedBy, fileRefusal, refusal } from './refusals';
+import type { LocalNetworkClient } from './reseau_local';
+import { type Query, readWithCopies, type SavedReads, type StaleReads } from './stale_reads';
+import { unreachable } from './unreachable';
+
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
+
+/** What a page needs to speak to its school server. Every failure is an `ApiException`. */
+export interface ServerVerbs {
+  get(path: string, query?: Query): Promise<unknown>;
+  /** A read that only the server may answer, never a copy. */
+  direct(path: string, query?: Query): Promise<unknown>;
+  post(path: string, body?: object): Promise<unknown>;
+  put(path: string, body?: object): Promise<unknown>;
+  delete(path: string, body?: object): Promise<unknown>;
+  file(path: string): Promise<DownloadedFile>;
+}
+
+export interface ApiOptions {
+  client: LocalNetworkClient;
+  /** As `normalizeServerUrl` gives it. */
+  baseUrl: string;
+  token?: string | null;
+  /** The token of an enrolled gate device. */
+  deviceToken?: string | null;
+  /** Called when the server says that the session which asked is over. */
+  onSessionEnded?: (exception: ApiException) => void;
+  cache?: SavedReads | null;
+  /** Limit of one try of a JSON request, in milliseconds. */
+  timeout?: number;
+  /** Pause before the one retry of a read. */
+  retryDelay?: number;
+}
+
+interface Sending {
+  method: Method;
+  address: string;
+  body?: object;
+  accept: string;
+  timeout: number;
+  retries: (failure: unknown) => boolean;
+}
+
+const FILE_TIMEOUT = 40_000;
+const PRINT_TIMEOUT = 60_000;
+/** Above this length a body gets more time, so that a slow uplink can carry it. */
+const LONG_BODY = 100_000;
+const BODY_PER_SECOND = 20_000;
+
+/** The client of one school server and one session: the only road to the server, and to its errors. */
+export class BrindeloApi implements ServerVerbs {
+  readonly client: LocalNetworkClient;
+  readonly baseUrl: string;
+  token: string | null;
+  readonly deviceToken: string | null;
+  readonly cache: SavedReads | null;
+  private readonly _onSessionEnded: ApiOptions['onSessionEnded'];
+  private readonly _timeout: number;
+  private readonly _retryDelay: number;
+
+  constructor(options: ApiOptions) {
+    this.client = options.client;
+    this.baseUrl = options.baseUrl;
+    this.token = options.token ?? null;
+    this.deviceToken = options.deviceToken ?? null;
+    this.cache = options.cache ?? null;
+    this._onSessionEnded = options.onSessionEnded;
+    this._timeout = options.timeout ?? 12_000;
+    this._retryDelay = options.retryDelay ?? 300;
+  }
+
+  get(path: string, query?: Query): Promise<unknown> {
+    return this.direct(path, query);
+  }
+
+  direct(path: string, query?: Query): Promise<unknown> {
+    return this._send('GET', withQuery(path, query));
+  }
+
+  post(path: string, body?: object): Promise<unknown> {
+    return this._send('POST', path, body);
+  }
+
+  put(path: string, body?: object): Promise<unknown> {
+    return this._send('PUT', path, body);
+  }
+
+  delete(path: string, body?: object): Promise<unknown> {
+    return this._send('DELETE', path, body);
+  }
+
+  /** The client that one load of a page receives: its reads keep copies, and fall back on them. */
+  withStaleReads(collector: StaleReads): ServerVerbs {
+    const { cache } = this;
+    if (!cache) return this;
+    return {
+      get: (path, query) => readWithCopies(cache, collector, path, query, () => this.direct(path, query)),
+      direct: (path, query) => this.direct(path, query),
+      post: (path, body) => this.post(path, body),
+      put: (path, body) => this.put(path, body),
+      delete: (path, body) => this.delete(path, body),
+      file: (path) => this.file(path),
+    };
+  }
+
+  async file(path: string): Promise<DownloadedFile> {
+    const startingToken = this.token;
+    const address = this.baseUrl + path;
+    const answer = await this._answer({
+      method: 'GET',
+      address,
+      accept: '*/*',
+      timeout: FILE_TIMEOUT,
+      retries: (failure) => !failedBy(failure, 'timeout', 'certificate'),
+    }).catch((failure: unknown) => {
+      throw unreachable(address, failure);
+    });
+    if (!accepted(answer)) throw this._ended(fileRefusal(answer, 'Document indisponible.'), startingToken);
+    return fileOfAnswer(answer);
+  }
+
+  /** Asks for badges or cards to print. A refused certificate leaves as the transport's own failure. */
+  async postFile(body: object): Promise<{ file: DownloadedFile; headers: Record<string, string> }> {
+    const startingToken = this.token;
+    const address = `${this.baseUrl}/api/v1/badges/print`;
+    const answer = await this._answer({
+      method: 'POST',
+      address,
+      body,
+      accept: '*/*',
+      timeout: PRINT_TIMEOUT,
+      retries: () => false,
+    }).catch((failure: unknown) => {
+      throw failedBy(failure, 'certificate') ? failure : unreachable(address, failure);
+    });
+    if (!accepted(answer)) throw this._ended(fileRefusal(answer, 'Fichier indisponible.'), startingToken);
+    return { file: fileOfAnswer(answer, plainFileName), headers: answer.headers };
+  }
+
+  close(): void {
+    this.client.close();
+  }
+
+  private async _send(method: Method, path: string, body?: object): Promise<unknown> {
+    const startingToken = this.token;
+    const address = this.baseUrl + path;
+    const answer = await this._answer({
+      method,
+      address,
+      body,
+      accept: 'application/json',
+      timeout: this._timeout,
+      retries: (failure) => method === 'GET' && !failedBy(failure, 'certificate'),
+    }).catch((failure: unknown) => {
+      throw failedBy(failure, 'certificate') ? certificateUntrusted() : unreachable(address, failure);
+    });
+    if (accepted(answer)) return decoded(answer);
+    throw this._ended(refusal(answer), startingToken);
+  }
+
+  private async _answer(sending: Sending): Promise<HttpAnswer> {
+    try {
+      return await this._try(sending);
+    } catch (failure) {
+      if (!sending.retries(failure)) throw failure;
+      await new Promise((resolve) => setTimeout(resolve, this._retryDelay));
+      return this._try(sending);
+    }
+  }
+
+  private _try({ method, address, body, accept, timeout }: Sending): Promise<HttpAnswer> {
+    const text = body && JSON.stringify(body);
+    const length = text?.length ?? 0;
+    const extraSeconds = length > LONG_BODY ? Math.ceil(length / BODY_PER_SECOND) : 0;
+    return sendAndFollow(this.client, {
+      method,
+      url: address,
+      headers: this._headers(accept),
+      body: text,
+      timeout: timeout + extraSeconds * 1000,
+    });
+  }
+
+  private _headers(accept: string): Record<string, string> {
+    return {
+      'Content-Type': 'application/json',
+      Accept: accept,
+      ...(this.token !== null && { Authorization: `Bearer ${this.token}` }),
+      ...(this.deviceToken !== null && { 'X-Device-Token': this.deviceToken }),
+    };
+  }
+
+  /** A late refusal of a request that an older session sent must not end the new one. */
+  private _ended(exception: ApiException, startingToken: string | null): ApiException {
+    if (exception.sessionEnded && startingToken !== null && startingToken === this.token) {
+      this._onSessionEnded?.(exception);
+    }
+    return exception;
+  }
+}
+
+/** A query replaces the one that the path may already hold. */
+function withQuery(path: string, query?: Query): string {
+  const search = query && new URLSearchParams(query).toString();
+  return search ? `${path.split('?')[0]}?${search}` : path;
+}
