@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { money, num } from './amounts';
+
+test.each([
+  [1_250_000, undefined, '1\u202F250\u202F000 FCFA'],
+  [-1500, 'XOF', '\u22121\u202F500 FCFA'],
+  [999.5, undefined, '1\u202F000 FCFA'],
+  [-999.5, undefined, '\u22121\u202F000 FCFA'],
+  [100, null, '100 FCFA'],
+  [12, 'EUR', '12 EUR'],
+  [0, undefined, '0 FCFA'],
+  [null, 'EUR', '-'],
+])('money %s %s', (amount, currency, expected) => {
+  expect(money(amount, currency)).toBe(expected);
+});
+
+test.each([
+  [14, '14'],
+  [12.5, '12,5'],
+  [12.25, '12,25'],
+  [2.999, '3,0'],
+  [-0.5, '-0,5'],
+  [undefined, '-'],
+])('number %s', (value, expected) => {
+  expect(num(value)).toBe(expected);
+});

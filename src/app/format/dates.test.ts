@@ -1,0 +1,35 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { dateFr, dayShort, ddmmhhmm, longDay, shortDateFr } from './dates';
+
+afterEach(() => vi.unstubAllEnvs());
+
+describe('French dates', () => {
+  test.each([
+    [shortDateFr, '2025-03-05', '5 mars 2025'],
+    [shortDateFr, '2025-02-01T10:00', '1 févr. 2025'],
+    [shortDateFr, '2025', '-'],
+    [shortDateFr, null, '-'],
+    [dateFr, '2025-03-05', '05/03/2025'],
+    [dateFr, '2025-3-5', '-'],
+    [dateFr, 'à une date inconnue', 'à une date inconnue'],
+    [dateFr, undefined, '-'],
+    [longDay, '2025-03-05', 'Mercredi 5 mars 2025'],
+    [longDay, '2025-08-31', 'Dimanche 31 août 2025'],
+    [longDay, 'bientôt', 'bientôt'],
+    [longDay, null, ''],
+    [dayShort, '2025-01-06', 'Lundi 6 janv.'],
+  ])('%o of %j is %j', (format, text, expected) => {
+    expect(format(text as string)).toBe(expected);
+  });
+
+  test('an instant late in the evening has a local day of its own, but is written as it stands in a long date', () => {
+    vi.stubEnv('TZ', 'Africa/Porto-Novo');
+    expect(dateFr('2025-03-05T23:30:00Z')).toBe('06/03/2025');
+    expect(longDay('2025-03-05T23:30:00Z')).toBe('Mercredi 5 mars 2025');
+    expect(dateFr('2025-03-05')).toBe('05/03/2025');
+  });
+
+  test('day, month and time', () => {
+    expect(ddmmhhmm(new Date(2025, 2, 5, 8, 7))).toBe('05/03 08:07');
+  });
+});

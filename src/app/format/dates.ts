@@ -1,0 +1,62 @@
+import { hhmm, isoDay } from '../../core/rules/days';
+
+export const shortMonths = [
+  ...['janv.', 'févr.', 'mars', 'avr.', 'mai', 'juin'],
+  ...['juil.', 'août', 'sept.', 'oct.', 'nov.', 'déc.'],
+] as const;
+export const months = [
+  ...['janvier', 'février', 'mars', 'avril', 'mai', 'juin'],
+  ...['juillet', 'août', 'septembre', 'octobre', 'novembre', 'décembre'],
+] as const;
+/** Monday first. */
+export const weekdays = ['Lundi', 'Mardi', 'Mercredi', 'Jeudi', 'Vendredi', 'Samedi', 'Dimanche'] as const;
+
+const weekday = (date: Date) => weekdays[(date.getDay() + 6) % 7];
+
+/** The day that an ISO text begins with, whatever time and time zone follow. */
+function writtenDay(text: string): Date | null {
+  return readIso(text) && new Date(`${text.slice(0, 10)}T12:00:00`);
+}
+
+/** Only ISO dates: the browser's own reader takes many other texts for dates. */
+function readIso(text: string): Date | null {
+  if (!/^\d{4}-\d{2}-\d{2}([T ]|$)/.test(text)) return null;
+  const date = new Date(text.length > 10 ? text : `${text}T12:00:00`);
+  return Number.isNaN(date.getTime()) ? null : date;
+}
+
+/** 05/03 */
+export function hdm(day: string): string {
+  return `${day.slice(8, 10)}/${day.slice(5, 7)}`;
+}
+
+/** 5 mars 2025 */
+export function shortDateFr(text: string | null | undefined): string {
+  const date = writtenDay(text ?? '');
+  return date ? `${date.getDate()} ${shortMonths[date.getMonth()]} ${date.getFullYear()}` : '-';
+}
+
+/** 05/03/2025: the local day of a date and time. */
+export function dateFr(text: string | null | undefined): string {
+  if (!text || text.length < 10) return '-';
+  const date = readIso(text);
+  return date ? isoDay(date).split('-').reverse().join('/') : text;
+}
+
+/** Mercredi 5 mars 2025 */
+export function longDay(text: string | null | undefined): string {
+  const date = writtenDay(text ?? '');
+  if (!date) return text ?? '';
+  return `${weekday(date)} ${date.getDate()} ${months[date.getMonth()]} ${date.getFullYear()}`;
+}
+
+/** Lundi 6 janv. */
+export function dayShort(day: string): string {
+  const date = writtenDay(day);
+  return date ? `${weekday(date)} ${date.getDate()} ${shortMonths[date.getMonth()]}` : day;
+}
+
+/** 05/03 08:07 */
+export function ddmmhhmm(time: Date): string {
+  return `${hdm(isoDay(time))} ${hhmm(time)}`;
+}

@@ -1,0 +1,32 @@
+import { text } from '../../core/server/readers';
+
+/** The initials of the first two words of a name. */
+export function initials(name: string): string {
+  const words = name.split(/\s+/).filter((word) => word !== '');
+  return words
+    .slice(0, 2)
+    .map((word) => String.fromCodePoint(word.codePointAt(0)!).toUpperCase())
+    .join('');
+}
+
+/** Each word with a capital and the rest in lower case. */
+export function cap(words: string): string {
+  return words
+    .split(' ')
+    .map((word) => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase())
+    .join(' ');
+}
+
+/** A class and its series: Terminale · série D. */
+export function classeEtSerie(
+  pupil: { className?: unknown; seriesCode?: unknown } | null | undefined,
+): string | null {
+  const [name, series] = [text(pupil?.className), text(pupil?.seriesCode)];
+  if (!name) return null;
+  return series ? `${name} · série ${series}` : name;
+}
+
+/** A value of a server's answer as text, whatever its kind; the fallback stands for an absent one. */
+export function ds(value: unknown, fallback = ''): string {
+  return value === null || value === undefined ? fallback : String(value);
+}

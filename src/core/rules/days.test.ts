@@ -1,0 +1,23 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { addDaysIso, hhmm, isoDay } from './days';
+
+afterEach(() => vi.unstubAllEnvs());
+
+test.each([
+  ['2025-03-30', 1, '2025-03-31'],
+  ['2025-03-30', 2, '2025-04-01'],
+  ['2025-03-30', -30, '2025-02-28'],
+  ['2025-03-30T23:30:00Z', 1, '2025-03-31'],
+  ['2025-10-25', 2, '2025-10-27'],
+  ['2024-12-31', 1, '2025-01-01'],
+])('%s and %i days is %s, in every time zone', (day, days, expected) => {
+  for (const zone of ['Africa/Porto-Novo', 'Europe/Paris', 'Pacific/Auckland', 'America/New_York']) {
+    vi.stubEnv('TZ', zone);
+    expect(addDaysIso(day, days)).toBe(expected);
+  }
+});
+
+test('a date gives its local day and time', () => {
+  const time = new Date(2025, 2, 5, 8, 7);
+  expect([isoDay(time), hhmm(time)]).toEqual(['2025-03-05', '08:07']);
+});

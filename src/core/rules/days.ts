@@ -1,0 +1,19 @@
+/** Days travel as ISO texts, year-month-day: these texts sort in time order. */
+
+const digits = (value: number, length: number) => String(value).padStart(length, '0');
+
+export function isoDay(date: Date): string {
+  return `${digits(date.getFullYear(), 4)}-${digits(date.getMonth() + 1, 2)}-${digits(date.getDate(), 2)}`;
+}
+
+/** Counted from noon, so that a change of daylight-saving time never moves the day. */
+export function addDaysIso(day: string, days: number): string {
+  const date = new Date(`${day.slice(0, 10)}T12:00:00`);
+  date.setDate(date.getDate() + days);
+  return isoDay(date);
+}
+
+/** Local hours and minutes. */
+export function hhmm(time: Date): string {
+  return `${digits(time.getHours(), 2)}:${digits(time.getMinutes(), 2)}`;
+}
