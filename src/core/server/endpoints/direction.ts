@@ -1,4 +1,4 @@
-import type { ServerVerbs } from '../api';
+import type { BrindeloApi, ServerVerbs } from '../api';
 import { listOf, objectOf, path } from './request';
 
 export const intentionsHome = (api: ServerVerbs, schoolId: string) =>
@@ -98,6 +98,12 @@ export const academyStudent = (api: ServerVerbs, studentId: string) =>
 
 export const outgoingTransfer = (api: ServerVerbs, studentId: string) =>
   objectOf(api.get(path`/api/v1/academy/students/${studentId}/outgoing-transfer`));
+
+/** The card to print, and the batch to confirm once it is printed. */
+export const printStudentCard = async (api: Pick<BrindeloApi, 'postFile'>, badgeId: string) => {
+  const { file, headers } = await api.postFile({ badgeIds: [badgeId], layout: 'SINGLE', verso: true });
+  return { file, batchId: headers['x-print-batch-id'] ?? null };
+};
 
 export const confirmBadgePrint = (api: ServerVerbs, batchId: string) =>
   objectOf(api.post(path`/api/v1/badge-prints/${batchId}/confirm`));

@@ -1,6 +1,6 @@
 import type { ServerVerbs } from '../api';
 import { text } from '../readers';
-import { listOf, objectOf, path } from './request';
+import { given, listOf, objectOf, path } from './request';
 
 export interface LoginAnswer {
   token?: string;
@@ -149,9 +149,7 @@ export const quickUnlockForget = (api: ServerVerbs, tenant: string, token: strin
   api.post('/api/v1/auth/quick-unlock/forget', { tenant: establishmentCode(tenant), token });
 
 export const adminPage = (api: ServerVerbs, query: AdminPageQuery) =>
-  objectOf<AdminPageAnswer>(
-    api.direct('/api/v1/auth/administration/page', Object.keys(query).length > 0 ? query : undefined),
-  );
+  objectOf<AdminPageAnswer>(api.direct('/api/v1/auth/administration/page', given(query)));
 
 export const adminLogin = (
   api: ServerVerbs,
