@@ -1,0 +1,47 @@
+import type { Establishment } from './establishments';
+import { checkDigit, sha256 } from './proofs';
+import { classesOf, type Pupil } from './pupils';
+
+export interface Badge {
+  pupil: Pupil;
+  /** Printed on the card. */
+  number: string;
+  /** Carried by its QR code. */
+  token: string;
+  /** Lost or replaced: the school still knows the card, the gate's list no longer has it. */
+  lost: boolean;
+}
+
+const SIGNING_KEY = 'practice school';
+
+/** One valid card a pupil, then the old cards of the first three, reported lost. */
+export async function badgesOf(place: Establishment): Promise<Badge[]> {
+  const pupils = classesOf(place).flatMap((one) => one.pupils);
+  const holders = [...pupils, ...pupils.slice(0, 3)];
+  return Promise.all(
+    holders.map(async (pupil, index) => {
+      const number = cardNumber(place.firstBadge + index + 1);
+      return { pupil, number, token: await badgeToken(number), lost: index >= pupils.length };
+    }),
+  );
+}
+
+function cardNumber(serial: number): string {
+  const digits = `26${String(serial).padStart(7, '0')}`;
+  return `B26-${digits.slice(2)}-${checkDigit(digits)}`;
+}
+
+async function badgeToken(number: string): Promise<string> {
+  const body = (await sha256(number)).slice(0, 22);
+  return `S1.${body}.${await signature(body)}`;
+}
+
+async function signature(body: string): Promise<string> {
+  return (await sha256(`${SIGNING_KEY}.${body}`)).slice(0, 16);
+}
+
+/** Whether a token was signed by a practice school, known badge or not. */
+export async function isSigned(token: string): Promise<boolean> {
+  const [version, body = '', proof] = token.split('.');
+  return version === 'S1' && proof === (await signature(body));
+}

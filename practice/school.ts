@@ -1,0 +1,82 @@
+import { Hono } from 'hono';
+import { type Asked, refuse, type SchoolEnv } from './frame';
+import { quickUnlock, quickUnlockDoor } from './quick_unlock';
+import { reception } from './reception';
+import { account, unfinished } from './session';
+import { SchoolState } from './state';
+
+export interface SchoolOptions {
+  /** The establishments that this server answers for; several share one address. */
+  codes?: string[];
+  clock?: () => Date;
+}
+
+/** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
+const OPEN = [reception, quickUnlockDoor];
+const SPACES = [account, quickUnlock];
+
+/**
+ * A school server without a network: a function from request to answer. It runs in Node and in a page, remembers
+ * what it is told, and computes on its own account all that a device must prove.
+ */
+export class PracticeSchool {
+  readonly state: SchoolState;
+  readonly control: SchoolState['control'];
+  private readonly _paths: Hono<SchoolEnv>;
+
+  constructor({ codes = ['palmiers'], clock = () => new Date() }: SchoolOptions) {
+    this.state = new SchoolState(codes, clock);
+    this.control = this.state.control;
+    this._paths = new Hono<SchoolEnv>();
+    this._paths.use(async (c, next) => {
+      c.set('school', this.state);
+      await next();
+    });
+    this._paths.route('/api/v1', api);
+  }
+
+  /** `Response.error()` stands for a connection cut before any answer. */
+  fetch = async (request: Request): Promise<Response> => {
+    const { pathname } = new URL(request.url);
+    if (!pathname.startsWith('/api/')) return this._paths.fetch(request);
+    if (this.control.off) return Response.error();
+    const effect = this.control.effectOn(request.method, pathname);
+    if (effect?.kind === 'silence') return new Promise(() => {});
+    if (effect?.kind === 'refuse') return Response.json(effect.body, { status: effect.status });
+    if (effect?.kind === 'slow') await new Promise((done) => setTimeout(done, effect.milliseconds));
+    const answer = await this._paths.fetch(request);
+    return effect?.kind === 'lose' ? Response.error() : answer;
+  };
+}
+
+export function createPracticeSchool(options: SchoolOptions = {}): PracticeSchool {
+  return new PracticeSchool(options);
+}
+
+const api = new Hono<SchoolEnv>();
+for (const paths of OPEN) api.route('/', paths);
+api.use(async (c, next) => {
+  recogniseSession(c);
+  await next();
+});
+api.route('/', unfinished);
+api.use(async (c, next) => {
+  refuseUnfinishedSession(c);
+  await next();
+});
+for (const paths of SPACES) api.route('/', paths);
+api.all('*', () => refuse(404, 'NOT_FOUND', 'Cette adresse n’existe pas dans l’école d’entraînement.'));
+
+function recogniseSession(c: Asked): void {
+  const [, token] = /^Bearer (.+)$/.exec(c.req.header('authorization') ?? '') ?? [];
+  if (!token) refuse(401, 'UNAUTHENTICATED', 'Connectez-vous pour continuer.');
+  const session = c.var.school.sessions.get(token);
+  if (!session) refuse(401, 'SESSION_EXPIRED', 'Votre session a expiré : reconnectez-vous.');
+  c.set('session', session);
+}
+
+function refuseUnfinishedSession(c: Asked): void {
+  const { owes } = c.var.session;
+  if (owes.secondFactor) refuse(403, 'MFA_REQUIRED', 'Saisissez d’abord le code de vérification.');
+  if (owes.password) refuse(403, 'PASSWORD_CHANGE_REQUIRED', 'Choisissez d’abord un mot de passe personnel.');
+}

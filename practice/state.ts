@@ -1,0 +1,91 @@
+import { Control } from './control';
+import { type Establishment, establishment, type School } from './establishments';
+import { PASSWORD, type Person, peopleOf } from './people';
+
+export interface Session {
+  token: string;
+  person: Person;
+  /** What the person must still do before the school answers anything else. */
+  owes: { secondFactor: boolean; password: boolean };
+}
+
+/** A gate tablet that the establishment enrolled. */
+export interface Device {
+  establishment: string;
+  code: string;
+  label: string;
+}
+
+/** What one school server knows: everything that its answers depend on is in here or in a domain's `memory`. */
+export class SchoolState {
+  readonly control = new Control();
+  readonly establishments: Establishment[];
+  readonly people: Person[];
+  readonly sessions = new Map<string, Session>();
+  /** By person. An account that was never activated has none. */
+  private readonly _passwords: Map<string, string>;
+  private readonly _clock: () => Date;
+
+  constructor(codes: string[], clock: () => Date) {
+    this.establishments = codes.map(establishment);
+    this.people = this.establishments.flatMap(peopleOf);
+    const active = this.people.filter((one) => !one.signIn.activation);
+    this._passwords = new Map(active.map((one) => [one.id, PASSWORD]));
+    this._clock = clock;
+  }
+
+  now(): Date {
+    return new Date(this._clock().getTime() + this.control.clockOffset);
+  }
+
+  /** The day so many days from today, as "2026-03-05". */
+  day(offset = 0): string {
+    const date = this.now();
+    date.setHours(12, 0, 0, 0);
+    date.setDate(date.getDate() + offset);
+    const two = (value: number) => String(value).padStart(2, '0');
+    return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+  }
+
+  get schools(): School[] {
+    return this.establishments.flatMap((one) => one.schools);
+  }
+
+  establishmentOf(person: Person): Establishment {
+    return establishment(person.establishment);
+  }
+
+  find(code: string, username: string): Person | undefined {
+    return this.people.find((one) => one.establishment === code && one.username === username);
+  }
+
+  hasPassword(person: Person, password: string): boolean {
+    return this._passwords.get(person.id) === password;
+  }
+
+  /** Ends the person's other sessions too. */
+  setPassword(person: Person, password: string, current?: Session): void {
+    this._passwords.set(person.id, password);
+    person.signIn.provisional = false;
+    for (const session of this.sessions.values()) {
+      if (session.person === person && session !== current) this.sessions.delete(session.token);
+    }
+  }
+
+  openSession(person: Person, owes: Partial<Session['owes']> = {}): Session {
+    const session: Session = {
+      token: `session-${crypto.randomUUID()}`,
+      person,
+      owes: { secondFactor: false, password: false, ...owes },
+    };
+    this.sessions.set(session.token, session);
+    return session;
+  }
+
+  /** Of everybody, or of the accounts with this user name. */
+  endSessions(username?: string): void {
+    for (const { token, person } of [...this.sessions.values()]) {
+      if (username === undefined || person.username === username) this.sessions.delete(token);
+    }
+  }
+}
