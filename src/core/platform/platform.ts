@@ -3,11 +3,20 @@
  * `src/testing` offers the same in memory. Nothing else in the application touches the browser.
  */
 export interface Platform {
+  readonly settings: PlatformSettings;
   readonly secrets: SecretStorage;
   readonly database: DatabaseFiles;
   readonly coursFiles: CoursFiles;
   /** A client whose only trusted root is the given certificate (PEM), or the system's authorities when null. */
   createHttpClient(trustedCa: string | null): HttpClient;
+}
+
+/** What whoever installs the application decides; empty where they decided nothing. */
+export interface PlatformSettings {
+  /** The service that finds an establishment's server by its code. */
+  directoryUrl: string;
+  /** The domain under which the publisher hosts establishments itself. */
+  publisherDomain: string;
 }
 
 /** Small texts that never lie in clear on the device: keys, tokens, trusted certificates. */

@@ -1,10 +1,4 @@
-import {
-  type HttpAnswer,
-  type HttpClient,
-  HttpFailure,
-  type HttpRequest,
-  type Platform,
-} from '../platform/platform';
+import { type HttpAnswer, type HttpClient, HttpFailure, type HttpRequest } from '../platform/platform';
 
 const LOCAL_ENDINGS = ['.local', '.lan', '.home.arpa', '.internal'];
 const IPV4 = /^(\d+)\.(\d+)\.(\d+)\.(\d+)$/;
@@ -69,12 +63,4 @@ export class LocalNetworkClient implements HttpClient {
   close(): void {
     this._inner.close();
   }
-}
-
-/** Trusts the given authority alone (PEM), or the system's authorities when there is none. */
-export function createServerClient(
-  platform: Pick<Platform, 'createHttpClient'>,
-  trustedCa: string | null,
-): LocalNetworkClient {
-  return new LocalNetworkClient(platform.createHttpClient(trustedCa));
 }
