@@ -1,4 +1,5 @@
 import { isObject, list, object, parseJson, text, textOrNull } from '../server/readers';
+import { hhmm, isoDay } from './days';
 import { directionSpaceFromStored } from './direction';
 
 /**
@@ -146,8 +147,7 @@ export function schoolInitial(name: string): string {
 export function openedWhen(instant: string | null, now: Date, withTime = true): string {
   const opened = new Date(instant ?? Number.NaN);
   if (Number.isNaN(opened.getTime())) return '';
-  const time = `${twoDigits(opened.getHours())}:${twoDigits(opened.getMinutes())}`;
-  return dayWhen(opened, now) + (withTime ? ` à ${time}` : '');
+  return dayWhen(opened, now) + (withTime ? ` à ${hhmm(opened)}` : '');
 }
 
 function dayWhen(opened: Date, now: Date): string {
@@ -156,8 +156,8 @@ function dayWhen(opened: Date, now: Date): string {
   if (days <= 0) return 'aujourd’hui';
   if (days === 1) return 'hier';
   if (days <= 6) return opened.toLocaleDateString('fr-FR', { weekday: 'long' });
-  return `le ${twoDigits(opened.getDate())}/${twoDigits(opened.getMonth() + 1)}`;
+  const [, month, day] = isoDay(opened).split('-');
+  return `le ${day}/${month}`;
 }
 
 const midnight = (day: Date) => new Date(day.getFullYear(), day.getMonth(), day.getDate()).getTime();
-const twoDigits = (value: number) => String(value).padStart(2, '0');
