@@ -43,7 +43,7 @@ export interface ReferenceReply {
   full: boolean;
   upserts: ReferenceItem[];
   removals: string[];
-  version: number;
+  version: number | string;
   /** `referenceDigest` of the whole set once the reply is applied. */
   digest: string;
   scope?: unknown;
