@@ -9,7 +9,14 @@ export interface SchoolOptions {
   /** The establishments that this server answers for; several share one address. */
   codes?: string[];
   clock?: () => Date;
+  /**
+   * The certificate (PEM) of the establishment's own authority. Such a school moved to https: over http it only
+   * gives that certificate and sends everything else to the same place over https.
+   */
+  authority?: string;
 }
+
+const CERTIFICATE_PATH = '/certificat/brindelo-ac.crt';
 
 /** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
 const OPEN = [reception, quickUnlockDoor];
@@ -22,11 +29,13 @@ const SPACES = [account, quickUnlock];
 export class PracticeSchool {
   readonly state: SchoolState;
   readonly control: SchoolState['control'];
+  readonly authority: string | null;
   private readonly _paths: Hono<SchoolEnv>;
 
-  constructor({ codes = ['palmiers'], clock = () => new Date() }: SchoolOptions) {
+  constructor({ codes = ['palmiers'], clock = () => new Date(), authority }: SchoolOptions) {
     this.state = new SchoolState(codes, clock);
     this.control = this.state.control;
+    this.authority = authority ?? null;
     this._paths = new Hono<SchoolEnv>();
     this._paths.use(async (c, next) => {
       c.set('school', this.state);
@@ -37,7 +46,11 @@ export class PracticeSchool {
 
   /** `Response.error()` stands for a connection cut before any answer. */
   fetch = async (request: Request): Promise<Response> => {
-    const { pathname } = new URL(request.url);
+    const { protocol, host, pathname } = new URL(request.url);
+    if (pathname === CERTIFICATE_PATH) return this._certificate();
+    if (this.authority && protocol === 'http:') {
+      return new Response(null, { status: 307, headers: { location: `https://${host}${pathname}` } });
+    }
     if (!pathname.startsWith('/api/')) return this._paths.fetch(request);
     if (this.control.off) return Response.error();
     const effect = this.control.effectOn(request.method, pathname);
@@ -47,6 +60,11 @@ export class PracticeSchool {
     const answer = await this._paths.fetch(request);
     return effect?.kind === 'lose' ? Response.error() : answer;
   };
+
+  private _certificate(): Response {
+    if (!this.authority) return new Response(null, { status: 404 });
+    return new Response(this.authority, { headers: { 'content-type': 'application/x-pem-file' } });
+  }
 }
 
 export function createPracticeSchool(options: SchoolOptions = {}): PracticeSchool {

@@ -1,0 +1,132 @@
+import { createPracticeDirectory } from '../../practice/directory';
+import { createPracticeSchool, type PracticeSchool } from '../../practice/school';
+import {
+  type CoursFiles,
+  type HttpAnswer,
+  type HttpClient,
+  HttpFailure,
+  type HttpRequest,
+  type Platform,
+  type SecretStorage,
+} from '../core/platform/platform';
+import { MemoryDatabaseFiles } from './memory_store';
+
+interface Answering extends Partial<Pick<PracticeSchool, 'control' | 'authority'>> {
+  fetch(request: Request): Promise<Response>;
+}
+
+/** The servers that practice devices reach, by host name: `https://palmiers.test` is the school "palmiers". */
+export class PracticeNetwork {
+  static readonly DIRECTORY = 'https://annuaire.test';
+  private readonly _hosts = new Map<string, Answering>();
+
+  constructor(...schools: PracticeSchool[]) {
+    for (const school of schools) this.add(school);
+    const known = (code: string) => (this._hosts.has(`${code}.test`) ? `https://${code}.test` : undefined);
+    this._hosts.set(new URL(PracticeNetwork.DIRECTORY).host, createPracticeDirectory(known));
+  }
+
+  add(school: PracticeSchool): void {
+    for (const { code } of school.state.establishments) this._hosts.set(`${code}.test`, school);
+  }
+
+  at(host: string): Answering | undefined {
+    return this._hosts.get(host);
+  }
+}
+
+interface PracticeDeviceOptions {
+  /** The one school that this device reaches, `palmiers` when nothing is said. */
+  school?: PracticeSchool;
+  /** In place of `school`: what several devices of one test share. */
+  network?: PracticeNetwork;
+}
+
+/** A device in memory, connected to practice schools: mount the real application on it. */
+export class PracticeDevice implements Platform {
+  readonly settings = { directoryUrl: PracticeNetwork.DIRECTORY, publisherDomain: '' };
+  readonly secrets = new MemorySecrets();
+  readonly database = new MemoryDatabaseFiles();
+  readonly coursFiles = new MemoryCoursFiles();
+  readonly network: PracticeNetwork;
+  /** Without any road to a server. */
+  offline = false;
+  /** Everything that was asked of the network, the newest last. */
+  readonly requests: HttpRequest[] = [];
+
+  constructor(network: PracticeNetwork) {
+    this.network = network;
+  }
+
+  createHttpClient(trustedCa: string | null): HttpClient {
+    return { send: (request) => this._send(request, trustedCa), close: () => {} };
+  }
+
+  private async _send(request: HttpRequest, trustedCa: string | null): Promise<HttpAnswer> {
+    this.requests.push(request);
+    if (this.offline) throw new HttpFailure('no-route');
+    const server = this.network.at(new URL(request.url).host);
+    if (!server) throw new HttpFailure('unknown-name');
+    if (server.control?.off) throw new HttpFailure('refused');
+    if (request.url.startsWith('https:') && (server.authority ?? null) !== trustedCa) {
+      throw new HttpFailure('certificate');
+    }
+    const { method, url, headers, body } = request;
+    const answer = await withinLimits(request, server.fetch(new Request(url, { method, headers, body })));
+    if (answer.type === 'error') throw new HttpFailure('other', 'connection closed');
+    return {
+      status: answer.status,
+      headers: Object.fromEntries(answer.headers),
+      body: new Uint8Array(request.headersOnly ? new ArrayBuffer(0) : await answer.arrayBuffer()),
+    };
+  }
+}
+
+export function practiceDevice({ school, network }: PracticeDeviceOptions = {}): PracticeDevice {
+  return new PracticeDevice(network ?? new PracticeNetwork(school ?? createPracticeSchool()));
+}
+
+/** The answer, unless the time is up or whoever asked gave up first. */
+function withinLimits({ timeout, signal }: HttpRequest, answer: Promise<Response>): Promise<Response> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new HttpFailure('timeout')), timeout);
+    signal?.addEventListener('abort', () => reject(new HttpFailure('other', 'cancelled')));
+    answer.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
+
+class MemorySecrets implements SecretStorage {
+  readonly values = new Map<string, string>();
+
+  async read(key: string): Promise<string | null> {
+    return this.values.get(key) ?? null;
+  }
+
+  async write(key: string, value: string): Promise<void> {
+    this.values.set(key, value);
+  }
+
+  async delete(key: string): Promise<void> {
+    this.values.delete(key);
+  }
+
+  async deleteAll(): Promise<void> {
+    this.values.clear();
+  }
+}
+
+class MemoryCoursFiles implements CoursFiles {
+  readonly files = new Map<string, Uint8Array<ArrayBuffer>>();
+
+  async write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
+    this.files.set(path, bytes);
+  }
+
+  async read(path: string): Promise<Uint8Array<ArrayBuffer> | null> {
+    return this.files.get(path) ?? null;
+  }
+
+  async deleteAll(): Promise<void> {
+    this.files.clear();
+  }
+}
