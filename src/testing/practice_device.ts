@@ -1,14 +1,13 @@
 import { createPracticeDirectory } from '../../practice/directory';
 import { createPracticeSchool, type PracticeSchool } from '../../practice/school';
 import {
-  type CoursFiles,
   type HttpAnswer,
   type HttpClient,
   HttpFailure,
   type HttpRequest,
   type Platform,
-  type SecretStorage,
 } from '../core/platform/platform';
+import { MemoryCoursFiles, MemoryOpenedFiles, MemoryPicker, MemorySecrets } from './memory_platform';
 import { MemoryDatabaseFiles } from './memory_store';
 
 interface Answering extends Partial<Pick<PracticeSchool, 'control' | 'authority'>> {
@@ -48,6 +47,8 @@ export class PracticeDevice implements Platform {
   readonly secrets = new MemorySecrets();
   readonly database = new MemoryDatabaseFiles();
   readonly coursFiles = new MemoryCoursFiles();
+  readonly picker = new MemoryPicker();
+  readonly openedFiles = new MemoryOpenedFiles();
   readonly network: PracticeNetwork;
   /** Without any road to a server. */
   offline = false;
@@ -93,40 +94,4 @@ function withinLimits({ timeout, signal }: HttpRequest, answer: Promise<Response
     signal?.addEventListener('abort', () => reject(new HttpFailure('other', 'cancelled')));
     answer.then(resolve, reject).finally(() => clearTimeout(timer));
   });
-}
-
-class MemorySecrets implements SecretStorage {
-  readonly values = new Map<string, string>();
-
-  async read(key: string): Promise<string | null> {
-    return this.values.get(key) ?? null;
-  }
-
-  async write(key: string, value: string): Promise<void> {
-    this.values.set(key, value);
-  }
-
-  async delete(key: string): Promise<void> {
-    this.values.delete(key);
-  }
-
-  async deleteAll(): Promise<void> {
-    this.values.clear();
-  }
-}
-
-class MemoryCoursFiles implements CoursFiles {
-  readonly files = new Map<string, Uint8Array<ArrayBuffer>>();
-
-  async write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
-    this.files.set(path, bytes);
-  }
-
-  async read(path: string): Promise<Uint8Array<ArrayBuffer> | null> {
-    return this.files.get(path) ?? null;
-  }
-
-  async deleteAll(): Promise<void> {
-    this.files.clear();
-  }
 }
