@@ -28,9 +28,7 @@ export class MemoryDatabaseFiles implements DatabaseFiles {
 
   async flush(): Promise<void> {}
 
-  async persist(): Promise<boolean> {
-    return true;
-  }
+  persist(): void {}
 
   async close(): Promise<void> {}
 

@@ -1,3 +1,6 @@
+import type { Attachment } from '../files/attachment';
+import type { DownloadedFile } from '../server/downloaded_file';
+
 /**
  * What the application asks of whatever hosts it. The browser and the device shell offer it in production, and
  * `src/testing` offers the same in memory. Nothing else in the application touches the browser.
@@ -7,6 +10,8 @@ export interface Platform {
   readonly secrets: SecretStorage;
   readonly database: DatabaseFiles;
   readonly coursFiles: CoursFiles;
+  readonly picker: FilePicker;
+  readonly openedFiles: OpenedFiles;
   /** A client whose only trusted root is the given certificate (PEM), or the system's authorities when null. */
   createHttpClient(trustedCa: string | null): HttpClient;
 }
@@ -35,8 +40,8 @@ export interface DatabaseFiles {
   apply(operations: FileOperation[]): void;
   /** Resolves once all that was handed on so far is on disk; fails when the disk refused some of it. */
   flush(): Promise<void>;
-  /** Asks the host never to delete the files by itself when room grows short; tells whether it agreed. */
-  persist(): Promise<boolean>;
+  /** Asks the host never to delete the files by itself. Nobody waits: it may put the question to the person. */
+  persist(): void;
   /** Lets go of the files, so that another window may open them. */
   close(): Promise<void>;
   delete(name: string): Promise<void>;
@@ -62,6 +67,22 @@ export interface CoursFiles {
   write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
   read(path: string): Promise<Uint8Array<ArrayBuffer> | null>;
   deleteAll(): Promise<void>;
+}
+
+/** Files that a person joins to what they send. Null when they change their mind. */
+export interface FilePicker {
+  /** A PDF or an image. */
+  pickFile(): Promise<Attachment | null>;
+  /** A photo of at most 1600 by 1600. */
+  takePhoto(): Promise<Attachment | null>;
+}
+
+/** Copies of received files that other applications read: they outlive the page that opened them. */
+export interface OpenedFiles {
+  /** Hands a copy to another application. Fails with a sentence to show when none takes it. */
+  open(file: DownloadedFile): Promise<void>;
+  /** Takes every copy back. Never fails. */
+  purge(): Promise<void>;
 }
 
 export interface HttpRequest {

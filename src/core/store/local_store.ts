@@ -27,21 +27,19 @@ export class LocalStore {
   }
 
   static async open(files: DatabaseFiles, name: string, key: string): Promise<LocalStore> {
-    let connection: Connection | undefined;
+    const connection = await Connection.open(files, name);
+    const store = new LocalStore(connection, files);
     try {
-      connection = await Connection.open(files, name);
       applyKey(connection, key);
       // Without shared memory, write-ahead logging needs a connection that keeps the files to itself.
-      connection.run('pragma locking_mode = exclusive');
-      connection.run('pragma journal_mode = wal');
-      connection.run('pragma synchronous = full');
-      connection.run('pragma foreign_keys = on');
-      const store = new LocalStore(connection, files);
+      store.run('pragma locking_mode = exclusive');
+      store.run('pragma journal_mode = wal');
+      store.run('pragma synchronous = full');
+      store.run('pragma foreign_keys = on');
       store._migrate();
       return store;
     } catch (failure) {
-      connection?.close();
-      await files.close();
+      await store.close();
       throw failure;
     }
   }
@@ -119,7 +117,8 @@ export class LocalStore {
   /** Everything on disk, and the host asked to keep it when room grows short. */
   async persist(): Promise<boolean> {
     await this._files.flush();
-    return this._files.persist();
+    this._files.persist();
+    return true;
   }
 
   async close(): Promise<void> {

@@ -27,22 +27,28 @@ export class Connection {
   private readonly _mount: string;
   private readonly _prepared = new Map<string, Prepared>();
 
-  constructor(database: Database, mount: string) {
+  private constructor(database: Database, mount: string) {
     this._database = database;
     this._mount = mount;
   }
 
   /** Reads the files of that name into memory and opens the database among them, created when absent. */
   static async open(files: DatabaseFiles, name: string): Promise<Connection> {
-    engine ??= loadEngine();
-    const [sqlite, contents] = await Promise.all([engine, files.open(name)]);
-    lastMount += 1;
-    const mount = String(lastMount);
-    mounts.set(mount, {
-      files: new Map([...contents].map(([file, data]) => [file, heldFile(data)])),
-      apply: (operations) => files.apply(operations),
-    });
-    return new Connection(new sqlite.oo1.DB(`/${mount}/${name}`, 'c', `multipleciphers-${VFS}`), mount);
+    const loading = loadEngine();
+    const contents = await files.open(name);
+    try {
+      const { oo1 } = await loading;
+      lastMount += 1;
+      const mount = String(lastMount);
+      mounts.set(mount, {
+        files: new Map([...contents].map(([file, data]) => [file, heldFile(data)])),
+        apply: (operations) => files.apply(operations),
+      });
+      return new Connection(new oo1.DB(`/${mount}/${name}`, 'c', `multipleciphers-${VFS}`), mount);
+    } catch (failure) {
+      await files.close();
+      throw failure;
+    }
   }
 
   rows<T extends object>(sql: string, ...params: SqlValue[]): T[] {
@@ -92,7 +98,16 @@ export class Connection {
   }
 }
 
-async function loadEngine(): Promise<Sqlite> {
+/** Once for the whole life of the page, unless it failed. */
+function loadEngine(): Promise<Sqlite> {
+  engine ??= startEngine().catch((failure) => {
+    engine = undefined;
+    throw failure;
+  });
+  return engine;
+}
+
+async function startEngine(): Promise<Sqlite> {
   const sqlite = await initSqlite({ print: () => {}, printErr: () => {} });
   installMirrorVfs(sqlite, VFS, mounts);
   const ciphers = sqlite.capi as unknown as {

@@ -1,0 +1,46 @@
+import type { CoursFiles } from './platform';
+
+const ROOT = 'cours';
+
+/** Course documents in the browser's private files. */
+export class BrowserCoursFiles implements CoursFiles {
+  /** The browser writes beside the file, and puts the new copy in its place when it is closed. */
+  async write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
+    const file = await fileAt(path, true);
+    const writable = await file.createWritable();
+    try {
+      await writable.write(bytes);
+    } catch (failure) {
+      await writable.abort().catch(() => {});
+      throw failure;
+    }
+    await writable.close();
+  }
+
+  async read(path: string): Promise<Uint8Array<ArrayBuffer> | null> {
+    try {
+      const file = await (await fileAt(path, false)).getFile();
+      return new Uint8Array(await file.arrayBuffer());
+    } catch (failure) {
+      return absent(failure);
+    }
+  }
+
+  async deleteAll(): Promise<void> {
+    const root = await navigator.storage.getDirectory();
+    await root.removeEntry(ROOT, { recursive: true }).catch(absent);
+  }
+}
+
+async function fileAt(path: string, create: boolean): Promise<FileSystemFileHandle> {
+  const folders = [ROOT, ...path.split('/')];
+  const name = folders.pop()!;
+  let folder = await navigator.storage.getDirectory();
+  for (const next of folders) folder = await folder.getDirectoryHandle(next, { create });
+  return folder.getFileHandle(name, { create });
+}
+
+function absent(failure: unknown): null {
+  if (failure instanceof DOMException && failure.name === 'NotFoundError') return null;
+  throw failure;
+}
