@@ -1,6 +1,6 @@
 import CheckCircle from '@mui/icons-material/CheckCircle';
 import ErrorIcon from '@mui/icons-material/Error';
-import ErrorOutlined from '@mui/icons-material/ErrorOutlined';
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import Info from '@mui/icons-material/Info';
 import InfoOutlined from '@mui/icons-material/InfoOutlined';
 import WarningAmber from '@mui/icons-material/WarningAmber';
@@ -17,7 +17,7 @@ export const calloutIcons: Readonly<Record<CalloutKind, typeof Info>> = {
 export const infoIcons: Readonly<Record<InfoKind, typeof Info>> = {
   info: InfoOutlined,
   warn: WarningAmber,
-  bad: ErrorOutlined,
+  bad: ErrorOutline,
 };
 
 const Pill = styled('span')({
