@@ -5,6 +5,8 @@ export interface DownloadedFile {
   bytes: Uint8Array<ArrayBuffer>;
   fileName: string;
   mimeType: string;
+  /** May only be read here: never handed to another application. */
+  readOnly?: boolean;
 }
 
 /** Takes name and media type from the answer's headers. */

@@ -1,0 +1,54 @@
+/** Most forms take no more than this. */
+export const ATTACHMENT_LIMIT = 1_500_000;
+
+const MEBIBYTE = 1_048_576;
+
+/** A file chosen or photographed, to send with a form. */
+export class Attachment {
+  readonly filename: string;
+  readonly bytes: Uint8Array<ArrayBuffer>;
+
+  constructor(filename: string, bytes: Uint8Array<ArrayBuffer>) {
+    this.filename = filename;
+    this.bytes = bytes;
+  }
+
+  get sizeLabel(): string {
+    const size = this.bytes.length;
+    return size < 1_000_000 ? `${Math.ceil(size / 1000)} ko` : megabytes(size);
+  }
+
+  /** As files travel: inside the body of the request that carries them. */
+  toJson(): { filename: string; contentBase64: string } {
+    return { filename: this.filename, contentBase64: base64(this.bytes) };
+  }
+}
+
+/** What to tell about an attachment that is too big; null when it may be sent. */
+export function attachmentProblem(attachment: Attachment | null, max = ATTACHMENT_LIMIT): string | null {
+  if (!attachment || attachment.bytes.length <= max) return null;
+  const limit = max > 0 && max % MEBIBYTE === 0 ? `${max / MEBIBYTE} Mo` : megabytes(max);
+  return `Fichier trop lourd (${attachment.sizeLabel}) : ${limit} au maximum. Prenez une photo plutôt qu’un scan, ou choisissez un PDF plus léger.`;
+}
+
+/** Cameras name their photos as they like: a photo that is no PNG is sent as a JPEG. */
+export function photoName(name: string): string {
+  return isPng(name) ? name : `${name.split('.')[0]}.jpg`;
+}
+
+export function isPng(name: string): boolean {
+  return name.toLowerCase().endsWith('.png');
+}
+
+function megabytes(size: number): string {
+  return `${(size / 1_000_000).toFixed(1).replace('.', ',')} Mo`;
+}
+
+function base64(bytes: Uint8Array): string {
+  // In slices: a call takes no more than some 100,000 arguments.
+  let binary = '';
+  for (let start = 0; start < bytes.length; start += 32_768) {
+    binary += String.fromCharCode(...bytes.subarray(start, start + 32_768));
+  }
+  return btoa(binary);
+}

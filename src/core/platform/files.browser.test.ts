@@ -1,0 +1,120 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { ATTACHMENT_LIMIT } from '../files/attachment';
+import { BrowserOpenedFiles } from './file_view_io';
+import { browserPicker } from './picker';
+
+/** Noise, the hardest thing to compress, as a photo of a modern phone is at its worst. */
+async function noisyPhoto(width: number, height: number, type: string, name: string): Promise<File> {
+  const canvas = new OffscreenCanvas(width, height);
+  const context = canvas.getContext('2d')!;
+  const pixels = new Uint32Array(width * height);
+  let seed = 1;
+  for (let place = 0; place < pixels.length; place += 1) {
+    seed = (Math.imul(seed, 1_664_525) + 1_013_904_223) >>> 0;
+    pixels[place] = seed | 0xff000000;
+  }
+  context.putImageData(new ImageData(new Uint8ClampedArray(pixels.buffer), width, height), 0, 0);
+  return new File([await canvas.convertToBlob({ type, quality: 0.9 })], name, { type });
+}
+
+/** Does what a person does in the chooser: takes a file, or leaves without one. */
+function choose(file: File | null): HTMLInputElement {
+  const field = document.querySelector<HTMLInputElement>('input[type=file]')!;
+  if (file) {
+    const held = new DataTransfer();
+    held.items.add(file);
+    field.files = held.files;
+  }
+  field.dispatchEvent(new Event(file ? 'change' : 'cancel'));
+  return field;
+}
+
+test('a photo is taken with the rear camera and made small enough for every form', async () => {
+  const file = await noisyPhoto(3000, 2000, 'image/jpeg', 'IMG.2025.jpeg');
+  expect(file.size).toBeGreaterThan(ATTACHMENT_LIMIT);
+  const taken = browserPicker.takePhoto();
+  expect(choose(file).capture).toBe('environment');
+
+  const photo = (await taken)!;
+  expect(photo.filename).toBe('IMG.jpg');
+  const image = await createImageBitmap(new Blob([photo.bytes], { type: 'image/jpeg' }));
+  expect([image.width, image.height]).toEqual([1600, 1067]);
+});
+
+test('a small photo keeps its size, and what is no image is refused', async () => {
+  const small = browserPicker.takePhoto();
+  choose(await noisyPhoto(40, 30, 'image/png', 'Capture.PNG'));
+  const photo = (await small)!;
+  expect(photo.filename).toBe('Capture.PNG');
+  expect((await createImageBitmap(new Blob([photo.bytes]))).width).toBe(40);
+
+  const broken = browserPicker.takePhoto();
+  choose(new File(['pas une image'], 'photo.jpg', { type: 'image/jpeg' }));
+  await expect(broken).rejects.toThrow('image illisible');
+});
+
+test('a chosen document is taken as it is, a heavy photo is made lighter, and leaving gives nothing', async () => {
+  const document_ = browserPicker.pickFile();
+  choose(new File(['%PDF-1.7'], 'Certificat médical.pdf', { type: 'application/pdf' }));
+  const { filename, bytes } = (await document_)!;
+  expect([filename, new TextDecoder().decode(bytes)]).toEqual(['Certificat médical.pdf', '%PDF-1.7']);
+
+  const photo = await noisyPhoto(3000, 2000, 'image/jpeg', 'galerie.jpg');
+  const heavy = browserPicker.pickFile();
+  choose(photo);
+  expect((await heavy)!.bytes.length).toBeLessThan(photo.size / 2);
+
+  const left = browserPicker.pickFile();
+  choose(null);
+  expect(await left).toBeNull();
+  expect(document.querySelector('input[type=file]')).toBeNull();
+});
+
+test('a file that a browser cannot show is downloaded under a plain name, and taken back by the purge', async () => {
+  const { files, links } = handingOver();
+  await files.open({
+    bytes: new TextEncoder().encode('a;b'),
+    fileName: 'Notes élève (1).xlsx',
+    mimeType: 'application/x-sheet',
+  });
+  expect(links[0]!.download).toBe('Notes_l_ve_1_.xlsx');
+  expect(await (await fetch(links[0]!.href)).text()).toBe('a;b');
+
+  await files.purge();
+  await expect(fetch(links[0]!.href)).rejects.toThrow();
+});
+
+test('only what carries no script gets a tab of its own, and a refused tab becomes a download', async () => {
+  const { files, links, tabs } = handingOver();
+  const file = (mimeType: string) => ({ bytes: new Uint8Array(1), fileName: 'page', mimeType });
+  await files.open(file('text/html'));
+  await files.open(file('image/svg+xml'));
+  expect([tabs.length, links.length]).toEqual([0, 2]);
+
+  await files.open(file('application/pdf'));
+  expect([tabs.length, links.length]).toEqual([1, 2]);
+
+  vi.mocked(window.open).mockReturnValue(null);
+  await files.open(file('application/pdf'));
+  expect(links.length).toBe(3);
+});
+
+/** The files of a browser whose tabs and downloads are only noted. */
+function handingOver() {
+  const links: HTMLAnchorElement[] = [];
+  const tabs: unknown[] = [];
+  const note = (event: Event) => {
+    event.preventDefault();
+    links.push(event.target as HTMLAnchorElement);
+  };
+  document.addEventListener('click', note);
+  const open = vi.spyOn(window, 'open').mockImplementation((address) => {
+    tabs.push(address);
+    return window;
+  });
+  onTestFinished(() => {
+    document.removeEventListener('click', note);
+    open.mockRestore();
+  });
+  return { files: new BrowserOpenedFiles(), links, tabs };
+}
