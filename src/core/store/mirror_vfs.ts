@@ -4,7 +4,7 @@ import type { FileOperation } from '../platform/platform';
 type Sqlite = Awaited<ReturnType<typeof initSqlite>>;
 
 /** A file held whole in memory. `data` may be longer than the file: it grows by doubling. */
-interface HeldFile {
+export interface HeldFile {
   data: Uint8Array;
   size: number;
 }
@@ -180,7 +180,7 @@ function openNamed({ mount, name }: { mount: Mount; name: string }, create: bool
 }
 
 /** What lies beyond the old end reads as zeros, as on a disk. */
-function resize(file: HeldFile, size: number): void {
+export function resize(file: HeldFile, size: number): void {
   if (size > file.data.length) {
     const grown = new Uint8Array(Math.max(size, file.data.length * 2, FIRST_SIZE));
     grown.set(file.data.subarray(0, file.size));
