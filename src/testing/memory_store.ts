@@ -1,6 +1,6 @@
 import type { DatabaseFiles, FileOperation } from '../core/platform/platform';
 import { LocalStore } from '../core/store/local_store';
-import { heldFile, resize } from '../core/store/mirror_vfs';
+import { type HeldFile, heldFile, resize } from '../core/store/mirror_vfs';
 
 type Files = Map<string, Uint8Array<ArrayBuffer>>;
 
@@ -28,26 +28,14 @@ export class MemoryDatabaseFiles implements DatabaseFiles {
   async close(): Promise<void> {}
 
   async delete(name: string): Promise<void> {
-    for (const suffix of ['', '-wal', '-shm', '-journal'])
-      this.apply([{ op: 'delete', name: name + suffix }]);
+    const suffixes = ['', '-wal', '-shm', '-journal'];
+    this.apply(suffixes.map((suffix) => ({ op: 'delete', name: name + suffix })));
   }
 
   /** What the disk holds once that many operations were done on it. */
   filesAfter(count: number): Files {
     const files = new Map([...this._first].map(([name, bytes]) => [name, heldFile(bytes.slice())]));
-    for (const operation of this.operations.slice(0, count)) {
-      const { op, name } = operation;
-      if (op === 'delete') files.delete(name);
-      if (op === 'delete' || op === 'sync') continue;
-      const file = files.get(name) ?? heldFile(new Uint8Array(0));
-      files.set(name, file);
-      if (op === 'truncate') {
-        resize(file, operation.size);
-      } else {
-        resize(file, Math.max(file.size, operation.offset + operation.bytes.length));
-        file.data.set(operation.bytes, operation.offset);
-      }
-    }
+    for (const operation of this.operations.slice(0, count)) repeat(operation, files);
     return new Map(
       [...files].map(([name, { data, size }]) => [name, new Uint8Array(data.subarray(0, size))]),
     );
@@ -57,4 +45,20 @@ export class MemoryDatabaseFiles implements DatabaseFiles {
 /** An empty store, as on the first start of a device. */
 export function openMemoryStore(): Promise<LocalStore> {
   return LocalStore.open(new MemoryDatabaseFiles(), 'brindelo-terrain.db', LocalStore.newKey());
+}
+
+function repeat(operation: FileOperation, files: Map<string, HeldFile>): void {
+  const { name } = operation;
+  if (operation.op === 'delete') {
+    files.delete(name);
+    return;
+  }
+  const file = files.get(name) ?? heldFile(new Uint8Array(0));
+  files.set(name, file);
+  if (operation.op === 'truncate') {
+    resize(file, operation.size);
+  } else if (operation.op === 'write') {
+    resize(file, Math.max(file.size, operation.offset + operation.bytes.length));
+    file.data.set(operation.bytes, operation.offset);
+  }
 }
