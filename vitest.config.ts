@@ -16,7 +16,11 @@ export default defineConfig({
       },
       {
         plugins: [react()],
-        optimizeDeps: { exclude: ['@evolu/sqlite-wasm'] },
+        optimizeDeps: {
+          exclude: ['@evolu/sqlite-wasm', '@mui/icons-material'],
+          // Found only while a test runs, they would reload the page under it.
+          include: ['@mui/material', '@mui/material/styles', '@mui/material/SvgIcon', 'react/jsx-runtime'],
+        },
         test: {
           name: 'screens',
           include: ['src/**/*.test.tsx', 'src/**/*.browser.test.ts'],

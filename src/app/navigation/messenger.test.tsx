@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { ApiException } from '../../core/server/api_exception';
+import { Messenger } from './messenger';
+import { MessengerHost, useSnack } from './messenger_host';
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
+
+let snack: ReturnType<typeof useSnack>;
+
+function Screen() {
+  snack = useSnack();
+  return null;
+}
+
+const message = browser.getByRole('status');
+
+test('the newest message replaces the others and stays for its own time', async () => {
+  const messenger = new Messenger();
+  await render(<MessengerHost messenger={messenger}>page</MessengerHost>);
+  messenger.show('first', { seconds: 2 });
+  vi.advanceTimersByTime(1500);
+  messenger.show('second');
+  await expect.element(message).toHaveTextContent('second');
+  vi.advanceTimersByTime(3999);
+  expect(messenger.current?.text).toBe('second');
+  vi.advanceTimersByTime(1);
+  expect(messenger.current).toBeNull();
+  await expect.element(message).toBeEmptyDOMElement();
+});
+
+test('a failure shows its text for 7 seconds, but not when the session ended or the screen has gone', async () => {
+  const messenger = new Messenger();
+  const screen = await render(
+    <MessengerHost messenger={messenger}>
+      <Screen />
+    </MessengerHost>,
+  );
+  snack.error(new ApiException(401, 'SESSION_EXPIRED', 'over'));
+  expect(messenger.current).toBeNull();
+
+  snack.error(new ApiException(500, 'HTTP_500', 'Serveur en panne.'));
+  await expect.element(message).toHaveTextContent('Serveur en panne.');
+  vi.advanceTimersByTime(6999);
+  expect(messenger.current?.alert).toBe(true);
+  messenger.clear();
+
+  await screen.rerender(<MessengerHost messenger={messenger}>other</MessengerHost>);
+  snack.error(new Error('late'));
+  expect(messenger.current).toBeNull();
+});

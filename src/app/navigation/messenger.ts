@@ -1,0 +1,45 @@
+import { Observable } from '../../core/observable';
+import { ApiException, errorMessage } from '../../core/server/api_exception';
+
+export interface SnackOptions {
+  seconds?: 2 | 4 | 7;
+  action?: { label: string; onPressed: () => void };
+  testId?: string;
+}
+
+export interface Snack extends SnackOptions {
+  id: number;
+  text: string;
+  alert: boolean;
+}
+
+/** The one place where short messages appear, at the bottom of the application: the newest replaces the others. */
+export class Messenger extends Observable {
+  current: Snack | null = null;
+  private _count = 0;
+  private _timer: ReturnType<typeof setTimeout> | undefined;
+
+  show(text: string, options: SnackOptions = {}): void {
+    this._put({ ...options, text, alert: false });
+  }
+
+  /** Shows a failure, but nothing when the session ended: the application is already returning to sign-in. */
+  error(failure: unknown): void {
+    if (failure instanceof ApiException && failure.sessionEnded) return;
+    this._put({ text: errorMessage(failure), alert: true, seconds: 7 });
+  }
+
+  clear(): void {
+    clearTimeout(this._timer);
+    this.current = null;
+    this.notifyListeners();
+  }
+
+  private _put(snack: Omit<Snack, 'id'>): void {
+    clearTimeout(this._timer);
+    this._count += 1;
+    this.current = { ...snack, id: this._count };
+    this._timer = setTimeout(() => this.clear(), (snack.seconds ?? 4) * 1000);
+    this.notifyListeners();
+  }
+}

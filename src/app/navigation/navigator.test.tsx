@@ -1,0 +1,181 @@
+import { useState } from 'react';
+import { beforeEach, expect, test } from 'vitest';
+import { page as browser, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { Navigator, useBackGuard, useNavigator, usePage } from './navigator';
+import { PageStack } from './page_stack';
+
+let stack: PageStack;
+
+beforeEach(() => {
+  stack = new PageStack();
+});
+
+const show = (first = <Home />) => render(<Navigator stack={stack}>{first}</Navigator>);
+const title = (name: string) => browser.getByRole('heading', { name });
+const button = (name: string) => browser.getByRole('button', { name });
+
+function Home() {
+  const [answer, setAnswer] = useState('none');
+  const navigator = useNavigator();
+  const open = async () => setAnswer(String(await navigator.push<string>(<Question />)));
+  return (
+    <>
+      <h1>Home</h1>
+      <input aria-label="note" />
+      <button type="button" onClick={open}>
+        Ask
+      </button>
+      <output>{answer}</output>
+    </>
+  );
+}
+
+function Question() {
+  const page = usePage<string>();
+  return (
+    <>
+      <h1>Question</h1>
+      <button type="button" onClick={() => page.close('yes')}>
+        Yes
+      </button>
+      <button type="button" onClick={() => void page.back()}>
+        Back
+      </button>
+    </>
+  );
+}
+
+function Named({ name, guard = null }: { name: string; guard?: (() => boolean | Promise<boolean>) | null }) {
+  useBackGuard(guard);
+  return <h1>{name}</h1>;
+}
+
+/** A first page with steps of its own. */
+function Steps() {
+  const [step, setStep] = useState(2);
+  useBackGuard(
+    step > 1
+      ? () => {
+          setStep(step - 1);
+          return false;
+        }
+      : null,
+  );
+  return <h1>Step {step}</h1>;
+}
+
+test('a page answers whoever opened it, and the page underneath keeps its state and its focus', async () => {
+  await show();
+  await browser.getByLabelText('note').fill('kept');
+  await button('Ask').click();
+  await expect.element(title('Question')).toBeVisible();
+  await expect.element(title('Home')).not.toBeInTheDocument();
+  expect(document.querySelector('h1')?.closest('[inert]')).not.toBeNull();
+
+  await button('Yes').click();
+  await expect.element(browser.getByRole('status')).toHaveTextContent('yes');
+  await expect.element(button('Ask')).toHaveFocus();
+  await expect.element(browser.getByLabelText('note')).toHaveValue('kept');
+
+  await button('Ask').click();
+  await button('Back').click();
+  await expect.element(browser.getByRole('status')).toHaveTextContent('undefined');
+});
+
+test('a page closes itself, not the one that has opened above it', async () => {
+  await show();
+  const below = stack.push<number>(<Named name="Below" />);
+  const entry = stack.top;
+  void stack.push(<Named name="Above" />);
+  entry.close(7);
+  expect(await below).toBe(7);
+  await expect.element(title('Above')).toBeVisible();
+  await stack.back();
+  await expect.element(title('Home')).toBeVisible();
+  entry.close(8);
+  expect(stack.top.canGoBack).toBe(false);
+});
+
+test('the back gesture closes the top page, the innermost first, and a guard can keep it', async () => {
+  let mayLeave = false;
+  const inner = new PageStack();
+  await show(
+    <Navigator stack={inner}>
+      <Home />
+    </Navigator>,
+  );
+  void inner.push(<Named name="Inner" />);
+  void stack.push(<Named name="Outer" guard={() => mayLeave} />);
+  await expect.element(title('Outer')).toBeVisible();
+  await settled();
+
+  history.back();
+  await settled();
+  await expect.element(title('Outer')).toBeVisible();
+
+  mayLeave = true;
+  history.back();
+  await expect.element(title('Inner')).toBeVisible();
+  await settled();
+
+  history.back();
+  await expect.element(title('Home')).toBeVisible();
+  await settled();
+  expect(history.state?.step ?? 0).toBe(0);
+});
+
+test('a first page can use the back gesture for its own steps', async () => {
+  await show(<Steps />);
+  await settled();
+  expect(history.state.step).toBe(1);
+  history.back();
+  await expect.element(title('Step 1')).toBeVisible();
+  await settled();
+  expect(history.state?.step ?? 0).toBe(0);
+});
+
+test('a dialog opened from a nested stack covers the application; Escape and a touch outside leave it', async () => {
+  const inner = new PageStack();
+  await show(
+    <Navigator stack={inner}>
+      <Home />
+    </Navigator>,
+  );
+  const first = inner.dialog<boolean>(<Named name="Sure?" />);
+  await expect.element(browser.getByRole('dialog')).toBeVisible();
+  expect(stack.top.kind).toBe('dialog');
+  await userEvent.keyboard('{Escape}');
+  expect(await first).toBeUndefined();
+
+  const outside = inner.dialog(<Named name="Still sure?" />);
+  await expect.element(title('Still sure?')).toBeVisible();
+  await userEvent.click(document.elementFromPoint(195, 5)!, { position: { x: 195, y: 5 } });
+  expect(await outside).toBeUndefined();
+
+  const second = inner.sheet<boolean>(<Named name="Choose" guard={async () => false} />);
+  const sheet = stack.top;
+  await expect.element(title('Choose')).toBeVisible();
+  await userEvent.keyboard('{Escape}');
+  await settled();
+  await expect.element(title('Choose')).toBeVisible();
+  sheet.close(true);
+  expect(await second).toBe(true);
+});
+
+test('going back to the first page closes everything at once and answers everyone', async () => {
+  await show();
+  const answers = [
+    stack.push(<Named name="One" guard={() => false} />),
+    stack.dialog(<Named name="Two" />),
+    stack.push(<Named name="Three" />),
+  ];
+  await expect.element(title('Three')).toBeVisible();
+  stack.popUntilFirst();
+  expect(await Promise.all(answers)).toEqual([undefined, undefined, undefined]);
+  await expect.element(title('Home')).toBeVisible();
+  expect(stack.entries).toHaveLength(1);
+});
+
+/** The history moves a little after the pages. */
+const settled = () => new Promise((resolve) => setTimeout(resolve, 120));

@@ -1,0 +1,80 @@
+import { styled } from '@mui/material/styles';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import { useObservable } from '../use_observable';
+import { backGesture } from './back_gesture';
+import { Layer } from './layer';
+import { type BackGuard, type PageEntry, PageStack } from './page_stack';
+
+const StackContext = createContext(new PageStack());
+const PageContext = createContext<PageEntry | null>(null);
+
+interface NavigatorProps {
+  /** Given by whoever must reach the stack from outside; otherwise the navigator makes its own. */
+  stack?: PageStack;
+  /** The first page. */
+  children: ReactNode;
+}
+
+/**
+ * Draws a stack of pages. Those underneath stay alive, inert and hidden: they keep their state, scroll and timers.
+ * A navigator inside a page of another one stacks its pages within its own frame.
+ */
+export function Navigator({ stack: given, children }: NavigatorProps) {
+  const around = useContext(PageContext);
+  const [own] = useState(() => given ?? new PageStack());
+  const stack = useObservable(given ?? own);
+  useEffect(() => (around ? stack.drawnIn(around) : backGesture.follow(stack)), [stack, around]);
+
+  const topPage = stack.entries.findLast((entry) => entry.kind === 'page' && !entry.leaving)!;
+  const hidden = stack.entries.slice(0, stack.entries.indexOf(topPage));
+  return (
+    <StackContext value={stack}>
+      <Frame data-root={around ? undefined : true}>
+        {stack.entries.map((entry, place) => (
+          <PageContext key={entry.id} value={entry}>
+            <Layer entry={entry} active={entry === stack.top} hidden={hidden.includes(entry)}>
+              {place === 0 ? children : entry.content}
+            </Layer>
+          </PageContext>
+        ))}
+      </Frame>
+    </StackContext>
+  );
+}
+
+const Frame = styled('div')({
+  position: 'relative',
+  height: '100%',
+  overflow: 'hidden',
+  '&[data-root]': { height: '100dvh' },
+});
+
+/** The nearest stack of pages. */
+export function useNavigator(): PageStack {
+  return useContext(StackContext);
+}
+
+/** The stack that covers the whole application. */
+export function useRootNavigator(): PageStack {
+  return useContext(StackContext).root;
+}
+
+/** The page, dialog or sheet that this component is part of: closes with a result, or goes back. */
+export function usePage<T = void>(): PageEntry<T> {
+  const stack = useContext(StackContext);
+  return (useContext(PageContext) ?? stack.entries[0]) as PageEntry<T>;
+}
+
+/**
+ * Asked when the person wants to leave this page: false keeps it. `null` guards nothing. Closing the page with a
+ * result asks nobody.
+ */
+export function useBackGuard(guard: BackGuard | null): void {
+  const page = usePage();
+  const latest = useRef(guard);
+  useEffect(() => {
+    latest.current = guard;
+  });
+  const guarding = guard !== null;
+  useEffect(() => (guarding ? page.guard(() => latest.current?.() ?? true) : undefined), [page, guarding]);
+}
