@@ -1,7 +1,6 @@
 import { sha256Hex } from '../rules/digest';
 import { invalidAnswer } from '../server/endpoints/request';
-import type { ReferenceAnswer } from '../server/endpoints/sync';
-import { isObject, type JsonObject, textOrNull } from '../server/readers';
+import { isObject, type JsonObject, text, textOrNull } from '../server/readers';
 import type { LocalStore } from '../store/local_store';
 import {
   isoUtc,
@@ -15,6 +14,9 @@ import { type LocalBadge, type LocalClass, localBadge, localClass } from './refe
 import { storedInteger, storedMoment } from './stored_values';
 
 const DEFAULT_ANTI_REPLAY = 120;
+
+/** As it comes from the server: any member may be missing, or of another kind. */
+type ReceivedReply = Partial<Record<keyof ReferenceReply, unknown>>;
 
 /** What the server sent doesn't match its own digests: nothing of it is kept. */
 export class ReferenceIntegrityError extends Error {
@@ -30,7 +32,7 @@ export class ReferenceStore {
   }
 
   /** Takes in what changed on the server, all or nothing. */
-  apply(answer: ReferenceAnswer): void {
+  apply(answer: ReceivedReply): void {
     const reply = checkedReply(answer);
     try {
       this._store.transaction(() => this._replace(reply));
@@ -124,11 +126,11 @@ export class ReferenceStore {
       JSON.stringify(data),
     );
     if (!key.startsWith('badge:')) return;
-    if (!isObject(data)) throw invalidAnswer();
+    if (!isObject(data) || !isText(data.number)) throw invalidAnswer();
     this._store.run(
       'insert or replace into ref_badge (qr, number, item_key) values (?, ?, ?)',
       textOrNull(data.qr),
-      textOrNull(data.number),
+      data.number,
       key,
     );
   }
@@ -152,21 +154,21 @@ export class ReferenceStore {
   }
 }
 
-function checkedReply(answer: ReferenceAnswer): ReferenceReply {
+function checkedReply(answer: ReceivedReply): ReferenceReply {
   const { full, upserts, removals, version, digest, scope } = answer;
-  const readable =
-    Array.isArray(upserts) &&
-    upserts.every((item) => isObject(item) && typeof item.key === 'string' && item.data !== undefined) &&
-    Array.isArray(removals) &&
-    removals.every((key) => typeof key === 'string') &&
-    (typeof version === 'number' || typeof version === 'string');
-  if (!readable) throw invalidAnswer();
-  return {
-    full: full === true,
-    upserts: upserts as ReferenceItem[],
-    removals,
-    version,
-    digest: digest ?? '',
-    scope,
-  };
+  if (!isListOf(upserts, isItem) || !isListOf(removals, isText)) throw invalidAnswer();
+  if (typeof version !== 'number' && typeof version !== 'string') throw invalidAnswer();
+  return { full: full === true, upserts, removals, version, digest: text(digest), scope };
+}
+
+function isListOf<T>(value: unknown, isOne: (item: unknown) => item is T): value is T[] {
+  return Array.isArray(value) && value.every(isOne);
+}
+
+function isText(value: unknown): value is string {
+  return typeof value === 'string';
+}
+
+function isItem(value: unknown): value is ReferenceItem {
+  return isObject(value) && isText(value.key) && isText(value.hash) && value.data !== undefined;
 }
