@@ -1,8 +1,9 @@
-import type { Establishment } from './establishments';
+import { memory } from './frame';
 import { checkDigit, sha256 } from './proofs';
-import { classesOf, type Pupil } from './pupils';
+import type { Pupil } from './pupils';
 
 export interface Badge {
+  establishment: string;
   pupil: Pupil;
   /** Printed on the card. */
   number: string;
@@ -14,17 +15,21 @@ export interface Badge {
 
 const SIGNING_KEY = 'practice school';
 
-/** One valid card a pupil, then the old cards of the first three, reported lost. */
-export async function badgesOf(place: Establishment): Promise<Badge[]> {
-  const pupils = classesOf(place).flatMap((one) => one.pupils);
-  const holders = [...pupils, ...pupils.slice(0, 3)];
-  return Promise.all(
-    holders.map(async (pupil, index) => {
-      const number = cardNumber(place.firstBadge + index + 1);
-      return { pupil, number, token: await badgeToken(number), lost: index >= pupils.length };
-    }),
-  );
-}
+/** One valid card a pupil, then the old cards of each establishment's first three pupils, reported lost. */
+export const badgesOf = memory(async ({ establishments, classes }) => {
+  const cards = establishments.map(async ({ code, firstBadge }) => {
+    const pupils = classes.filter((one) => one.establishment === code).flatMap((one) => one.pupils);
+    const holders = [...pupils, ...pupils.slice(0, 3)];
+    return Promise.all(
+      holders.map(async (pupil, index): Promise<Badge> => {
+        const number = cardNumber(firstBadge + index + 1);
+        const token = await badgeToken(number);
+        return { establishment: code, pupil, number, token, lost: index >= pupils.length };
+      }),
+    );
+  });
+  return (await Promise.all(cards)).flat();
+});
 
 function cardNumber(serial: number): string {
   const digits = `26${String(serial).padStart(7, '0')}`;

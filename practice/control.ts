@@ -63,6 +63,14 @@ export class Control {
     this._add(place, once, { kind: 'lose' });
   }
 
+  /** The next device that synchronises is told that it was revoked, and must erase its data. */
+  revokeDevice(): void {
+    this.refuse('/api/v1/sync/*', 403, 'DEVICE_REVOKED', 'Appareil révoqué par l’établissement.', {
+      once: true,
+      details: { wipe: true },
+    });
+  }
+
   /** What the next operations received are answered, one each, in place of the school's own decision. */
   acknowledge(...next: Acknowledgement[]): void {
     this._acknowledgements.push(...next);

@@ -10,14 +10,13 @@ export interface Pupil {
 export interface SchoolClass {
   id: string;
   code: string;
+  establishment: string;
   schoolId: string;
   pupils: Pupil[];
 }
 
 const CLASS_CODES = ['6e A', '5e B', '3e C'];
 const PROMOTIONS = ['L1 Droit', 'L2 Informatique', 'M1 Gestion'];
-const CLASS_SIZE = 25;
-
 const LAST_NAMES = (
   'KOUASSI, TRAORÉ, N’GUESSAN, BAMBA, KONÉ, YAPI, AKÉ, DIABATÉ, OUATTARA, GNAHORÉ, ÉHUI, KOFFI, ' +
   'CISSÉ, TOURÉ, ZADI, ASSOUMOU, BÉDIÉ-KOUAMÉ, SORO, LOBA, DOSSO, AMANI, SANOGO, GBAGO, MÉITÉ, ' +
@@ -37,13 +36,12 @@ function pupil(place: Establishment, rank: number, classCode: string): Pupil {
   return { id: `${place.prefix}-el-${rank}`, lastName, firstNames, classCode };
 }
 
-export function classesOf(place: Establishment): SchoolClass[] {
+export function classesOf(place: Establishment, size = 25): SchoolClass[] {
   return (isUniversity(place) ? PROMOTIONS : CLASS_CODES).map((code, index) => ({
     id: `${place.prefix}-cl-${index + 1}`,
     code,
+    establishment: place.code,
     schoolId: place.schools[0]!.id,
-    pupils: Array.from({ length: CLASS_SIZE }, (_, seat) =>
-      pupil(place, index * CLASS_SIZE + seat + 1, code),
-    ),
+    pupils: Array.from({ length: size }, (_, seat) => pupil(place, index * size + seat + 1, code)),
   }));
 }

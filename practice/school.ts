@@ -1,14 +1,18 @@
 import { Hono } from 'hono';
 import { type Asked, refuse, type SchoolEnv } from './frame';
+import { enrolment } from './gate';
 import { quickUnlock, quickUnlockDoor } from './quick_unlock';
 import { reception } from './reception';
 import { account, unfinished } from './session';
 import { SchoolState } from './state';
+import { sync } from './sync';
 
 export interface SchoolOptions {
   /** The establishments that this server answers for; several share one address. */
   codes?: string[];
   clock?: () => Date;
+  /** Pupils in each of the three classes of an establishment. */
+  classSize?: number;
   /**
    * The certificate (PEM) of the establishment's own authority. Such a school moved to https: over http it only
    * gives that certificate and sends everything else to the same place over https.
@@ -19,8 +23,8 @@ export interface SchoolOptions {
 const CERTIFICATE_PATH = '/certificat/brindelo-ac.crt';
 
 /** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
-const OPEN = [reception, quickUnlockDoor];
-const SPACES = [account, quickUnlock];
+const OPEN = [reception, quickUnlockDoor, enrolment];
+const SPACES = [account, quickUnlock, sync];
 
 /**
  * A school server without a network: a function from request to answer. It runs in Node and in a page, remembers
@@ -32,8 +36,8 @@ export class PracticeSchool {
   readonly authority: string | null;
   private readonly _paths: Hono<SchoolEnv>;
 
-  constructor({ codes = ['palmiers'], clock = () => new Date(), authority }: SchoolOptions) {
-    this.state = new SchoolState(codes, clock);
+  constructor({ codes = ['palmiers'], clock = () => new Date(), classSize, authority }: SchoolOptions) {
+    this.state = new SchoolState(codes, clock, classSize);
     this.control = this.state.control;
     this.authority = authority ?? null;
     this._paths = new Hono<SchoolEnv>();

@@ -1,6 +1,7 @@
 import { Control } from './control';
 import { type Establishment, establishment, type School } from './establishments';
 import { PASSWORD, type Person, peopleOf } from './people';
+import { classesOf, type SchoolClass } from './pupils';
 
 export interface Session {
   token: string;
@@ -9,26 +10,21 @@ export interface Session {
   owes: { secondFactor: boolean; password: boolean };
 }
 
-/** A gate tablet that the establishment enrolled. */
-export interface Device {
-  establishment: string;
-  code: string;
-  label: string;
-}
-
 /** What one school server knows: everything that its answers depend on is in here or in a domain's `memory`. */
 export class SchoolState {
   readonly control = new Control();
   readonly establishments: Establishment[];
   readonly people: Person[];
+  readonly classes: SchoolClass[];
   readonly sessions = new Map<string, Session>();
   /** By person. An account that was never activated has none. */
   private readonly _passwords: Map<string, string>;
   private readonly _clock: () => Date;
 
-  constructor(codes: string[], clock: () => Date) {
+  constructor(codes: string[], clock: () => Date, classSize?: number) {
     this.establishments = codes.map(establishment);
     this.people = this.establishments.flatMap(peopleOf);
+    this.classes = this.establishments.flatMap((place) => classesOf(place, classSize));
     const active = this.people.filter((one) => !one.signIn.activation);
     this._passwords = new Map(active.map((one) => [one.id, PASSWORD]));
     this._clock = clock;
