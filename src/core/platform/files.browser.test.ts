@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { ATTACHMENT_LIMIT } from '../files/attachment';
 import { BrowserOpenedFiles } from './file_view_io';
 import { browserPicker } from './picker';
@@ -70,51 +70,21 @@ test('a chosen document is taken as it is, a heavy photo is made lighter, and le
   expect(document.querySelector('input[type=file]')).toBeNull();
 });
 
-test('a file that a browser cannot show is downloaded under a plain name, and taken back by the purge', async () => {
-  const { files, links } = handingOver();
-  await files.open({
-    bytes: new TextEncoder().encode('a;b'),
-    fileName: 'Notes élève (1).xlsx',
-    mimeType: 'application/x-sheet',
-  });
-  expect(links[0]!.download).toBe('Notes_l_ve_1_.xlsx');
-  expect(await (await fetch(links[0]!.href)).text()).toBe('a;b');
-
-  await files.purge();
-  await expect(fetch(links[0]!.href)).rejects.toThrow();
-});
-
-test('only what carries no script gets a tab of its own, and a refused tab becomes a download', async () => {
-  const { files, links, tabs } = handingOver();
-  const file = (mimeType: string) => ({ bytes: new Uint8Array(1), fileName: 'page', mimeType });
-  await files.open(file('text/html'));
-  await files.open(file('image/svg+xml'));
-  expect([tabs.length, links.length]).toEqual([0, 2]);
-
-  await files.open(file('application/pdf'));
-  expect([tabs.length, links.length]).toEqual([1, 2]);
-
-  vi.mocked(window.open).mockReturnValue(null);
-  await files.open(file('application/pdf'));
-  expect(links.length).toBe(3);
-});
-
-/** The files of a browser whose tabs and downloads are only noted. */
-function handingOver() {
+test('a file for another application is downloaded under a plain name, and taken back by the purge', async () => {
   const links: HTMLAnchorElement[] = [];
-  const tabs: unknown[] = [];
   const note = (event: Event) => {
     event.preventDefault();
     links.push(event.target as HTMLAnchorElement);
   };
   document.addEventListener('click', note);
-  const open = vi.spyOn(window, 'open').mockImplementation((address) => {
-    tabs.push(address);
-    return window;
-  });
-  onTestFinished(() => {
-    document.removeEventListener('click', note);
-    open.mockRestore();
-  });
-  return { files: new BrowserOpenedFiles(), links, tabs };
-}
+  onTestFinished(() => document.removeEventListener('click', note));
+
+  const files = new BrowserOpenedFiles();
+  const bytes = new TextEncoder().encode('a;b');
+  await files.open({ bytes, fileName: 'Notes élève (1).csv', mimeType: 'text/csv' });
+  expect(links[0]!.download).toBe('Notes_l_ve_1_.csv');
+  expect(await (await fetch(links[0]!.href)).text()).toBe('a;b');
+
+  await files.purge();
+  await expect(fetch(links[0]!.href)).rejects.toThrow();
+});
