@@ -1,0 +1,108 @@
+import http, { type IncomingMessage, type ServerResponse } from 'node:http';
+import https from 'node:https';
+import { pipeline } from 'node:stream/promises';
+import type { HttpRequest } from '../src/core/platform/platform';
+import { isObject } from '../src/core/server/readers';
+import { failureKind } from './failure_kind';
+import { Refusal, sendJson } from './refusal';
+import type { ShellSettings } from './settings';
+
+type Wanted = Omit<HttpRequest, 'signal' | 'url'> & { url: URL; trustedCa?: string };
+
+/** The page counts the time and hangs up by itself; this much later, it must have vanished. */
+const GRACE = 5000;
+/** Slow networks need longer than Node's quarter of a second to try each address of a server. */
+const agents = (keepAlive: boolean) => {
+  const options = { keepAlive, autoSelectFamilyAttemptTimeout: 3000 };
+  return { 'http:': new http.Agent(options), 'https:': new https.Agent(options) };
+};
+/** A kept connection may be closing as it is used again: a read is repeated then, a write must not be. */
+const kept = agents(true);
+const fresh = agents(false);
+
+/**
+ * Sends the page's request to a school server and gives back the answer as it comes: status and headers in the
+ * header `x-answer`, then the body. A failure is told by its kind.
+ */
+export async function carryRequest(
+  body: unknown,
+  settings: ShellSettings,
+  response: ServerResponse,
+): Promise<void> {
+  const wanted = readWanted(body);
+  // The browser unpacks what the server packs.
+  wanted.headers['accept-encoding'] ??= String(response.req.headers['accept-encoding'] ?? 'identity');
+  refuseForeignServer(wanted.url, settings);
+  const pageLeft = new AbortController();
+  response.on('close', () => pageLeft.abort());
+  const signal = AbortSignal.any([pageLeft.signal, AbortSignal.timeout(wanted.timeout + GRACE)]);
+
+  let answer: IncomingMessage;
+  try {
+    answer = await send(wanted, signal);
+  } catch (failure) {
+    sendJson(response, 502, { kind: failure instanceof Error ? failureKind(failure) : failure });
+    return;
+  }
+  response.writeHead(200, {
+    'content-type': 'application/octet-stream',
+    'cache-control': 'no-store',
+    'x-answer': encodeURIComponent(JSON.stringify({ status: answer.statusCode, headers: flat(answer) })),
+    ...(answer.headers['content-encoding'] && { 'content-encoding': answer.headers['content-encoding'] }),
+  });
+  if (wanted.headersOnly) {
+    answer.destroy();
+    response.end();
+    return;
+  }
+  // An answer cut short leaves the page's own cut short, which is how the page learns of it.
+  await pipeline(answer, response).catch(() => response.destroy());
+}
+
+/** Rejects with the kind of the failure. */
+function send(
+  { url, method, headers, body, trustedCa }: Wanted,
+  signal: AbortSignal,
+): Promise<IncomingMessage> {
+  const secure = url.protocol === 'https:';
+  const agent = (method === 'GET' ? kept : fresh)[secure ? 'https:' : 'http:'];
+  return new Promise((resolve, reject) => {
+    const options = { method, headers, agent, signal, ca: trustedCa };
+    const outgoing = (secure ? https : http).request(url, options, resolve);
+    outgoing.on('error', (error) => reject(failureKind(error, outgoing.socket)));
+    outgoing.end(body);
+  });
+}
+
+function readWanted(body: unknown): Wanted {
+  const { url, method, headers, body: text, timeout, headersOnly, trustedCa } = isObject(body) ? body : {};
+  if (typeof url !== 'string' || !URL.canParse(url) || !/^https?:$/.test(new URL(url).protocol)) {
+    throw new Refusal(400, 'Adresse refusée : seules les adresses http et https sont transmises.');
+  }
+  if (typeof method !== 'string' || typeof timeout !== 'number' || !isObject(headers)) {
+    throw new Refusal(400, 'Demande incomplète.');
+  }
+  return {
+    url: new URL(url),
+    method,
+    headers: Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)])),
+    body: typeof text === 'string' ? text : undefined,
+    timeout,
+    headersOnly: headersOnly === true,
+    trustedCa: typeof trustedCa === 'string' ? trustedCa : undefined,
+  };
+}
+
+function refuseForeignServer({ origin }: URL, { schools, directoryUrl }: ShellSettings): void {
+  if (schools.length === 0) return;
+  const served = [...schools, directoryUrl]
+    .filter((address) => URL.canParse(address))
+    .map((address) => new URL(address).origin);
+  if (!served.includes(origin)) {
+    throw new Refusal(403, 'Ce serveur ne fait pas partie des établissements desservis ici.');
+  }
+}
+
+function flat({ headers }: IncomingMessage): Record<string, string> {
+  return Object.fromEntries(Object.entries(headers).map(([name, value]) => [name, String(value)]));
+}

@@ -1,0 +1,48 @@
+import { randomBytes } from 'node:crypto';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { carryRequest } from './carry_request';
+import { refuseForeignPage, refuseWithoutSecret } from './guards';
+import { Refusal, sendJson } from './refusal';
+import type { ShellSettings } from './settings';
+
+/** Answers by itself, or throws a `Refusal`. */
+type DeviceCall = (body: unknown, settings: ShellSettings, response: ServerResponse) => Promise<void>;
+
+/** What the page may ask of the device: `POST /device/<name>` with a JSON body. */
+const CALLS = new Map<string, DeviceCall>([['request', carryRequest]]);
+
+/** Room for a message with several attachments, and an end to anything longer. */
+const LONGEST_BODY = 40_000_000;
+
+export function deviceCalls(settings: ShellSettings) {
+  const secret = randomBytes(32).toString('base64url');
+  const scheme = settings.certificate ? 'https' : 'http';
+
+  return async (name: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    refuseForeignPage(request, scheme);
+    if (name === 'settings') {
+      const { directoryUrl, publisherDomain } = settings;
+      sendJson(response, 200, { secret, directoryUrl, publisherDomain });
+      return;
+    }
+    refuseWithoutSecret(request, secret);
+    const answer = CALLS.get(name);
+    if (!answer) throw new Refusal(404, 'Cet appareil n’offre pas ce service.');
+    await answer(await readJson(request), settings, response);
+  };
+}
+
+async function readJson(request: IncomingMessage): Promise<unknown> {
+  const parts: Buffer[] = [];
+  let length = 0;
+  for await (const part of request) {
+    length += part.length;
+    if (length > LONGEST_BODY) throw new Refusal(413, 'Envoi trop volumineux.');
+    parts.push(part);
+  }
+  try {
+    return JSON.parse(Buffer.concat(parts).toString());
+  } catch {
+    throw new Refusal(400, 'Demande illisible.');
+  }
+}

@@ -1,0 +1,58 @@
+import { timingSafeEqual, X509Certificate } from 'node:crypto';
+import type { IncomingMessage } from 'node:http';
+import { Refusal } from './refusal';
+import type { ShellSettings } from './settings';
+
+const LOOPBACK = ['localhost', '127.0.0.1', '::1'];
+
+/** The shell may reach servers on the page's behalf: on a network, it says first for whom and for which ones. */
+export function checkExposure({ address, certificate, key, schools }: ShellSettings): void {
+  if ((certificate === null) !== (key === null)) {
+    throw new Error('Le certificat et sa clé vont ensemble : indiquez les deux, ou aucun.');
+  }
+  for (const school of schools) {
+    if (!URL.canParse(school) || !/^https?:$/.test(new URL(school).protocol)) {
+      throw new Error(`Adresse de serveur scolaire invalide : ${school}.`);
+    }
+  }
+  if (LOOPBACK.includes(address)) return;
+  if (certificate === null) {
+    throw new Error(`Pour servir d’autres appareils (${address}), indiquez un certificat et sa clé.`);
+  }
+  if (schools.length === 0) {
+    throw new Error(
+      `Pour servir d’autres appareils (${address}), indiquez les serveurs scolaires joignables.`,
+    );
+  }
+}
+
+/**
+ * A foreign site may give its own name the address of this machine, and so pass for the page. Only the names of this
+ * machine, or those that its certificate is made for, are answered.
+ */
+export function refuseForeignHost(request: IncomingMessage, certificate: string | null): void {
+  const { host = '' } = request.headers;
+  const name = URL.canParse(`http://${host}`)
+    ? new URL(`http://${host}`).hostname.replace(/^\[|\]$/g, '')
+    : '';
+  if (LOOPBACK.includes(name)) return;
+  const names = certificate && new X509Certificate(certificate);
+  if (name && names && (names.checkHost(name) || names.checkIP(name))) return;
+  throw new Refusal(421, `Ce service ne répond pas sous le nom « ${name} ».`);
+}
+
+/** Browsers name the origin of every POST, and no page can write another's. */
+export function refuseForeignPage(request: IncomingMessage, scheme: 'http' | 'https'): void {
+  if (request.method !== 'POST') throw new Refusal(405, 'Seules les requêtes POST sont acceptées ici.');
+  if (request.headers.origin !== `${scheme}://${request.headers.host}`) {
+    throw new Refusal(403, 'Seule la page de cette application peut faire appel à cet appareil.');
+  }
+}
+
+export function refuseWithoutSecret(request: IncomingMessage, secret: string): void {
+  const given = Buffer.from(String(request.headers['x-device-secret'] ?? ''));
+  const expected = Buffer.from(secret);
+  if (given.length !== expected.length || !timingSafeEqual(given, expected)) {
+    throw new Refusal(401, 'La page ne s’est pas fait reconnaître de cet appareil : rechargez-la.');
+  }
+}

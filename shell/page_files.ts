@@ -1,0 +1,101 @@
+import { createHash } from 'node:crypto';
+import { readdir, readFile } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { extname, join, sep } from 'node:path';
+import { promisify } from 'node:util';
+import { brotliCompress, constants } from 'node:zlib';
+import { Refusal } from './refusal';
+
+const MEDIA_TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.mjs': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.webmanifest': 'application/manifest+json; charset=utf-8',
+  '.svg': 'image/svg+xml; charset=utf-8',
+  '.wasm': 'application/wasm',
+  '.png': 'image/png',
+  '.ico': 'image/x-icon',
+  '.woff2': 'font/woff2',
+  '.woff': 'font/woff',
+};
+const PACKED_ALREADY = /\.(png|woff2?|ico)$/;
+
+/**
+ * Styles are written by the page as it draws, so they alone may stand inline. Files shown to people are made in the
+ * page (blob:), and the database and the scanner are WebAssembly.
+ */
+const SECURITY = {
+  'content-security-policy': [
+    "default-src 'self'",
+    "script-src 'self' 'wasm-unsafe-eval'",
+    "worker-src 'self' blob:",
+    "style-src 'self' 'unsafe-inline'",
+    "img-src 'self' data: blob:",
+    "media-src 'self' blob:",
+    "font-src 'self' data:",
+    "object-src 'none'",
+    "base-uri 'none'",
+    "form-action 'none'",
+    "frame-ancestors 'none'",
+  ].join('; '),
+  'x-content-type-options': 'nosniff',
+  'referrer-policy': 'no-referrer',
+  'cross-origin-opener-policy': 'same-origin',
+  'cross-origin-resource-policy': 'same-origin',
+};
+
+interface PageFile {
+  bytes: Buffer;
+  packed: Buffer | null;
+  tag: string;
+}
+
+/** Serves what the folder held at the start, and nothing else: no path can lead out of it. */
+export async function pageFiles(folder: string) {
+  const names = await readdir(folder, { recursive: true }).catch(() => [] as string[]);
+  const paths = new Map(names.map((name) => [`/${name.split(sep).join('/')}`, join(folder, name)]));
+  const index = paths.get('/index.html');
+  if (!index) throw new Error(`Aucune page construite dans ${folder} : lancez « npm run build ».`);
+  paths.set('/', index);
+  const loaded = new Map<string, Promise<PageFile>>();
+
+  return async (path: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    const file = paths.get(path);
+    if (!file) throw new Refusal(404, 'Page introuvable.');
+    if (request.method !== 'GET' && request.method !== 'HEAD') throw new Refusal(405, 'Lecture seule.');
+    if (!loaded.has(file)) loaded.set(file, load(file));
+    const { bytes, packed, tag } = await loaded.get(file)!;
+
+    const headers = {
+      ...SECURITY,
+      etag: tag,
+      vary: 'accept-encoding',
+      // The build names these files after what they hold.
+      'cache-control': path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
+    };
+    if (request.headers['if-none-match'] === tag) {
+      response.writeHead(304, headers).end();
+      return;
+    }
+    const unpacks = packed !== null && /\bbr\b/.test(String(request.headers['accept-encoding']));
+    const body = unpacks ? packed : bytes;
+    response.writeHead(200, {
+      ...headers,
+      'content-type': MEDIA_TYPES[extname(file)] ?? 'application/octet-stream',
+      'content-length': body.length,
+      ...(unpacks && { 'content-encoding': 'br' }),
+    });
+    response.end(request.method === 'HEAD' ? undefined : body);
+  };
+}
+
+async function load(file: string): Promise<PageFile> {
+  const bytes = await readFile(file);
+  const quality = { [constants.BROTLI_PARAM_QUALITY]: 9 };
+  const packed = PACKED_ALREADY.test(file)
+    ? null
+    : await promisify(brotliCompress)(bytes, { params: quality });
+  return { bytes, packed, tag: `"${createHash('sha256').update(bytes).digest('base64url')}"` };
+}

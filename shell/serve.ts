@@ -1,0 +1,53 @@
+import { once } from 'node:events';
+import http, { type IncomingMessage, type ServerResponse } from 'node:http';
+import https from 'node:https';
+import type { AddressInfo } from 'node:net';
+import { deviceCalls } from './device_calls';
+import { checkExposure, refuseForeignHost } from './guards';
+import { pageFiles } from './page_files';
+import { Refusal, sendJson } from './refusal';
+import type { ShellSettings } from './settings';
+
+export interface RunningShell {
+  /** Where to open the page. */
+  url: string;
+  close(): Promise<void>;
+}
+
+/** Serves the page, and does for it what a browser won't. Fails with a French sentence when it must not start. */
+export async function startShell(settings: ShellSettings): Promise<RunningShell> {
+  checkExposure(settings);
+  const sendPageFile = await pageFiles(settings.pageFolder);
+  const answerCall = deviceCalls(settings);
+
+  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    try {
+      refuseForeignHost(request, settings.certificate);
+      const path = request.url!.split('?')[0]!;
+      if (path.startsWith('/device/')) await answerCall(path.slice('/device/'.length), request, response);
+      else await sendPageFile(path, request, response);
+    } catch (failure) {
+      if (!(failure instanceof Refusal)) console.error(failure);
+      const { status, message } =
+        failure instanceof Refusal ? failure : { status: 500, message: 'Erreur de l’appareil.' };
+      sendJson(response, status, { message });
+    }
+  };
+
+  const { certificate, key, address, port } = settings;
+  const server =
+    certificate && key ? https.createServer({ cert: certificate, key }, answer) : http.createServer(answer);
+  server.listen(port, address);
+  await once(server, 'listening');
+
+  const bound = (server.address() as AddressInfo).port;
+  const host = address.includes(':') ? `[${address}]` : address;
+  return {
+    url: `${certificate ? 'https' : 'http'}://${host}:${bound}`,
+    close: () =>
+      new Promise((resolve) => {
+        server.close(() => resolve());
+        server.closeAllConnections();
+      }),
+  };
+}

@@ -1,0 +1,60 @@
+import { HttpFailure, type PlatformSettings } from './platform';
+
+interface Welcome extends PlatformSettings {
+  /** Proves to the shell that a call comes from its own page. */
+  secret: string;
+}
+
+const REMEMBERED = 'settings';
+const WELCOME_WAIT = 12_000;
+
+let welcome: Promise<Welcome> | null = null;
+
+/** Calls the device shell that served this page. Fails with an `HttpFailure` when it can't be reached. */
+export async function askShell(name: string, body: object, signal?: AbortSignal): Promise<Response> {
+  const answer = await post(name, body, (await welcomed()).secret, signal);
+  if (answer.status !== 401) return answer;
+  // The shell has started again since, with another secret.
+  welcome = null;
+  return post(name, body, (await welcomed()).secret, signal);
+}
+
+/** Those of the last visit serve at once, also without network, and are brought up to date behind. */
+export async function shellSettings(): Promise<PlatformSettings> {
+  const remembered = localStorage.getItem(REMEMBERED);
+  const settings: PlatformSettings = remembered
+    ? JSON.parse(remembered)
+    : { directoryUrl: '', publisherDomain: '' };
+  const update = welcomed().then(
+    ({ directoryUrl, publisherDomain }) => {
+      Object.assign(settings, { directoryUrl, publisherDomain });
+      localStorage.setItem(REMEMBERED, JSON.stringify(settings));
+    },
+    () => {},
+  );
+  if (remembered === null) await update;
+  return settings;
+}
+
+function welcomed(): Promise<Welcome> {
+  welcome ??= post('settings', {}, '', AbortSignal.timeout(WELCOME_WAIT))
+    .then((answer) => {
+      if (!answer.ok) throw new HttpFailure('other', `device shell: ${answer.status}`);
+      return answer.json() as Promise<Welcome>;
+    })
+    .catch((failure) => {
+      welcome = null;
+      throw failure;
+    });
+  return welcome;
+}
+
+async function post(name: string, body: object, secret: string, signal?: AbortSignal): Promise<Response> {
+  const headers = { 'content-type': 'application/json', 'x-device-secret': secret };
+  try {
+    return await fetch(`/device/${name}`, { method: 'POST', headers, body: JSON.stringify(body), signal });
+  } catch (failure) {
+    signal?.throwIfAborted();
+    throw new HttpFailure('no-route', String(failure));
+  }
+}
