@@ -82,6 +82,12 @@ export class CoursStore {
     return saved && this._files.read(saved.file);
   }
 
+  /** For an account that leaves the device. */
+  async eraseAll(): Promise<void> {
+    await this._files.deleteAll(this.key);
+    this.store.setMeta(`cours:${this.key}`, null);
+  }
+
   private _index(saved: CoursSaved): Promise<void> {
     const entry = this._load();
     return this._write({ ...entry, docs: { ...object(entry.docs), [saved.id]: saved } });

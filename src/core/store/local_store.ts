@@ -30,9 +30,9 @@ export class LocalStore {
     const connection = await Connection.open(files, name);
     const store = new LocalStore(connection, files);
     try {
-      applyKey(connection, key);
       // Without shared memory, write-ahead logging needs a connection that keeps the files to itself.
       store.run('pragma locking_mode = exclusive');
+      applyKey(connection, key);
       store.run('pragma journal_mode = wal');
       store.run('pragma synchronous = full');
       store.run('pragma foreign_keys = on');
