@@ -19,7 +19,7 @@ export default defineConfig({
         optimizeDeps: {
           exclude: ['@evolu/sqlite-wasm', '@mui/icons-material'],
           // Found only while a test runs, they would reload the page under it.
-          include: ['@mui/material', '@mui/material/styles', '@mui/material/SvgIcon', 'react/jsx-runtime'],
+          include: ['@mui/material/*', 'react/jsx-runtime'],
         },
         test: {
           name: 'screens',

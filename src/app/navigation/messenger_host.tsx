@@ -1,4 +1,4 @@
-import { Button } from '@mui/material';
+import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
 import { PK, solidc } from '../theme/palette';
