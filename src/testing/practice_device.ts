@@ -7,6 +7,7 @@ import {
   type HttpRequest,
   type Platform,
 } from '../core/platform/platform';
+import { MemoryLinks, MemoryNotifications, MemoryPush } from './memory_notifications';
 import { MemoryCoursFiles, MemoryOpenedFiles, MemoryPicker, MemorySecrets } from './memory_platform';
 import { MemoryDatabaseFiles } from './memory_store';
 
@@ -49,6 +50,10 @@ export class PracticeDevice implements Platform {
   readonly coursFiles = new MemoryCoursFiles();
   readonly picker = new MemoryPicker();
   readonly openedFiles = new MemoryOpenedFiles();
+  readonly notifications = new MemoryNotifications();
+  readonly push = new MemoryPush();
+  readonly links = new MemoryLinks();
+  readonly voice = { prepare: async () => false, stop: async () => {} };
   readonly network: PracticeNetwork;
   /** Without any road to a server. */
   offline = false;

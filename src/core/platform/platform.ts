@@ -1,5 +1,6 @@
 import type { Attachment } from '../files/attachment';
 import type { DownloadedFile } from '../server/downloaded_file';
+import type { LocalNotifications, PushBinding } from './notifications';
 
 /**
  * What the application asks of whatever hosts it. The browser and the device shell offer it in production, and
@@ -12,6 +13,10 @@ export interface Platform {
   readonly coursFiles: CoursFiles;
   readonly picker: FilePicker;
   readonly openedFiles: OpenedFiles;
+  readonly notifications: LocalNotifications;
+  readonly push: PushBinding;
+  readonly links: ExternalLinks;
+  readonly voice: Voice;
   /** A client whose only trusted root is the given certificate (PEM), or the system's authorities when null. */
   createHttpClient(trustedCa: string | null): HttpClient;
 }
@@ -66,7 +71,8 @@ export interface CoursFiles {
   /** An older copy stays until the new one is whole. */
   write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
   read(path: string): Promise<Uint8Array<ArrayBuffer> | null>;
-  deleteAll(): Promise<void>;
+  /** Everything, or one folder. */
+  deleteAll(folder?: string): Promise<void>;
 }
 
 /** Files that a person joins to what they send. Null when they change their mind. */
@@ -83,6 +89,19 @@ export interface OpenedFiles {
   open(file: DownloadedFile): Promise<void>;
   /** Takes every copy back. Never fails. */
   purge(): Promise<void>;
+}
+
+/** Pages of other sites, such as a payment provider's. */
+export interface ExternalLinks {
+  /** Outside the application; whether it opened. Screens go through `ouvrirLienExterne`. */
+  open(address: string): Promise<boolean>;
+}
+
+/** Reading aloud. */
+export interface Voice {
+  /** Whether a voice is ready: without one, no reading is offered. */
+  prepare(): Promise<boolean>;
+  stop(): Promise<void>;
 }
 
 export interface HttpRequest {

@@ -1,0 +1,189 @@
+import { OneAtATime } from '../one_at_a_time';
+import type { PushBinding } from '../platform/notifications';
+import type { SecretStorage } from '../platform/platform';
+import type { LocalReminders } from '../reminders/local_reminders';
+import type { ServerVerbs } from '../server/api';
+import { pushConfig, pushSubscribe, pushUnsubscribe } from '../server/endpoints/sync';
+import { isObject, object, text } from '../server/readers';
+import { PushRecords } from './push_records';
+
+/** `homeScreenFirst`: a host that receives messages only once the application stands on its home screen. */
+export type PushDeviceState = 'on' | 'off' | 'blocked' | 'unavailable' | 'serverInactive' | 'homeScreenFirst';
+
+/** Whose messages this device may receive. */
+export interface PushSession {
+  api: ServerVerbs;
+  /** One person of one establishment on one server, as `scopeOf` writes it. */
+  account: string;
+}
+
+interface PushDeviceOptions {
+  binding: PushBinding;
+  secrets: SecretStorage;
+  reminders: LocalReminders;
+  /** The session that is open now. */
+  session: () => PushSession | null;
+}
+
+/**
+ * The school's messages to this device. The service knows one token for the whole device, so a subscription serves
+ * one account: leaving the account withdraws it, and coming back brings it back.
+ */
+export class PushDevice {
+  /** Whether the setting is offered at all. */
+  visible = false;
+  private readonly _binding: PushBinding;
+  private readonly _records: PushRecords;
+  private readonly _reminders: LocalReminders;
+  private readonly _session: () => PushSession | null;
+  /** A sign-out that comes while a subscription is being made must find it made. */
+  private readonly _turns = new OneAtATime();
+
+  constructor({ binding, secrets, reminders, session }: PushDeviceOptions) {
+    this._binding = binding;
+    this._records = new PushRecords(secrets);
+    this._reminders = reminders;
+    this._session = session;
+  }
+
+  /** Never fails: without a messaging service, the setting is simply not offered. */
+  async init(): Promise<void> {
+    const receiver = {
+      message: (message: unknown) => this._show(message),
+      tokenChanged: (token: string) => void this._turns.run(() => this._follow(token)).catch(() => undefined),
+    };
+    try {
+      const known = await this._records.subscription();
+      this.visible = await this._binding.start(receiver, known?.token ?? null);
+    } catch {
+      this.visible = false;
+    }
+  }
+
+  status(): Promise<PushDeviceState> {
+    return this._turns.run(() => this._status());
+  }
+
+  /** Without `ask`, a person who was never asked stays unasked. */
+  enable({ ask = true } = {}): Promise<PushDeviceState> {
+    return this._turns.run(() => this._enable(ask));
+  }
+
+  /** Off on this device even when the server can't be told, which is then an error. */
+  disable(): Promise<PushDeviceState> {
+    return this._turns.run<PushDeviceState>(async () => {
+      const subscription = await this._withdraw();
+      const session = this._session();
+      if (subscription && session) await pushUnsubscribe(session.api, { token: subscription.token });
+      return 'off';
+    });
+  }
+
+  /**
+   * To call whenever an account is opened, and again when the network may be back: brings back the subscription that
+   * was withdrawn when the account was left. Never fails.
+   */
+  async onLogin(): Promise<void> {
+    await this._turns.run(() => this._resume()).catch(() => undefined);
+  }
+
+  /**
+   * To call before the session of an account is dropped or put aside. `server`: the server can be told; `resume`: the
+   * account will find its notifications again. Never fails.
+   */
+  async onLogout({ server, resume }: { server: boolean; resume: boolean }): Promise<void> {
+    const session = this._session();
+    await this._turns.run(() => this._leave(server ? session : null, resume)).catch(() => undefined);
+  }
+
+  /** For an account that leaves the device for good. */
+  forget(account: string): Promise<void> {
+    return this._turns.run(() => this._records.clearMark(account));
+  }
+
+  private async _status(): Promise<PushDeviceState> {
+    const session = this._session();
+    if (!this.visible || !session) return 'unavailable';
+    if ((await pushConfig(session.api)).fcm !== true) return 'serverInactive';
+    const permission = await this._binding.permission();
+    if (permission === 'denied') return 'blocked';
+    const subscription = await this._subscriptionOf(session.account);
+    return permission === 'granted' && subscription ? 'on' : 'off';
+  }
+
+  private async _enable(ask: boolean): Promise<PushDeviceState> {
+    const session = this._session();
+    if (!session) return 'unavailable';
+    const permission = await (ask ? this._binding.requestPermission() : this._binding.permission());
+    if (permission !== 'granted') return permission === 'denied' ? 'blocked' : 'off';
+    const known = await this._subscriptionOf(session.account);
+    const token = await this._binding.token();
+    if (!token) return 'unavailable';
+    try {
+      await pushSubscribe(session.api, { type: 'FCM', token });
+    } catch (failure) {
+      // A token that the server already knew still works.
+      if (known?.token !== token) await this._withdraw();
+      throw failure;
+    }
+    await this._records.subscribed({ token, account: session.account });
+    return 'on';
+  }
+
+  private async _resume(): Promise<void> {
+    const session = this._session();
+    if (!session) return;
+    await this._subscriptionOf(session.account);
+    if (!(await this._records.mustResume(session.account))) return;
+    const before = await this._status();
+    const now = before === 'off' ? await this._enable(false) : before;
+    if (now !== 'unavailable') await this._records.clearMark(session.account);
+  }
+
+  private async _leave(session: PushSession | null, resume: boolean): Promise<void> {
+    const subscription = await this._records.subscription();
+    if (!subscription) return;
+    if (resume) await this._records.markToResume(subscription.account);
+    await this._withdraw();
+    if (session?.account !== subscription.account) return;
+    await pushUnsubscribe(session.api, { token: subscription.token, motif: 'DECONNEXION' });
+  }
+
+  /** The service changed the token: the subscription moves to it, now or when the account is next opened. */
+  private async _follow(token: string): Promise<void> {
+    const old = await this._records.subscription();
+    if (!old || old.token === token) return;
+    await this._records.markToResume(old.account);
+    await this._records.withdrawn();
+    const session = this._session();
+    if (session?.account !== old.account) return;
+    await pushSubscribe(session.api, { type: 'FCM', token });
+    await this._records.subscribed({ token, account: old.account });
+    await this._records.clearMark(old.account);
+    await pushUnsubscribe(session.api, { token: old.token });
+  }
+
+  /** This account's subscription. One that a lost session left behind must not bring another person's messages. */
+  private async _subscriptionOf(account: string): Promise<{ token: string } | null> {
+    const subscription = await this._records.subscription();
+    if (!subscription || subscription.account === account) return subscription;
+    await this._records.markToResume(subscription.account);
+    await this._withdraw();
+    return null;
+  }
+
+  private async _withdraw(): Promise<{ token: string } | null> {
+    const subscription = await this._records.subscription();
+    await this._binding.deleteToken();
+    await this._records.withdrawn();
+    return subscription;
+  }
+
+  private _show(message: unknown): void {
+    const { notification } = object(message);
+    if (!isObject(notification)) return;
+    const title = text(notification.title) || 'TORQUELIN';
+    const body = text(notification.body) || 'Nouvelle information de votre établissement';
+    void this._reminders.showPushAlert(title, body);
+  }
+}
