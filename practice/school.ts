@@ -1,10 +1,14 @@
 import { Hono } from 'hono';
+import { administration } from './administration';
 import { type Asked, refuse, type SchoolEnv } from './frame';
 import { enrolment } from './gate';
+import { help } from './help';
+import { devicesOf, messageFor, type PushMessage, push } from './push';
 import { quickUnlock, quickUnlockDoor } from './quick_unlock';
 import { reception } from './reception';
 import { account, unfinished } from './session';
 import { SchoolState } from './state';
+import { support } from './support';
 import { sync } from './sync';
 
 export interface SchoolOptions {
@@ -23,8 +27,8 @@ export interface SchoolOptions {
 const CERTIFICATE_PATH = '/certificat/brindelo-ac.crt';
 
 /** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
-const OPEN = [reception, quickUnlockDoor, enrolment];
-const SPACES = [account, quickUnlock, sync];
+const OPEN = [reception, administration, quickUnlockDoor, enrolment];
+const SPACES = [account, quickUnlock, sync, push, support, help];
 
 /**
  * A school server without a network: a function from request to answer. It runs in Node and in a page, remembers
@@ -34,6 +38,8 @@ export class PracticeSchool {
   readonly state: SchoolState;
   readonly control: SchoolState['control'];
   readonly authority: string | null;
+  /** The messaging service: whoever connects devices to this school sets it. */
+  deliver: (deviceToken: string, message: PushMessage) => void = () => {};
   private readonly _paths: Hono<SchoolEnv>;
 
   constructor({ codes = ['palmiers'], clock = () => new Date(), classSize, authority }: SchoolOptions) {
@@ -64,6 +70,16 @@ export class PracticeSchool {
     const answer = await this._paths.fetch(request);
     return effect?.kind === 'lose' ? Response.error() : answer;
   };
+
+  /** Sends a push message to the devices that this account subscribed; tells how many there are. */
+  notify(username: string, title: string, body: string): number {
+    const owners = this.state.people.filter((person) => person.username === username);
+    const sent = owners.flatMap(({ id }) => {
+      const message = messageFor(this.state, id, title, body);
+      return devicesOf(this.state, id).map((token) => this.deliver(token, message));
+    });
+    return sent.length;
+  }
 
   private _certificate(): Response {
     if (!this.authority) return new Response(null, { status: 404 });
