@@ -33,8 +33,8 @@ export class MemoryCoursFiles implements CoursFiles {
     return this.files.get(path) ?? null;
   }
 
-  async deleteAll(): Promise<void> {
-    this.files.clear();
+  async deleteAll(folder?: string): Promise<void> {
+    for (const path of [...this.files.keys()]) if (!folder || path.startsWith(`${folder}/`)) this.files.delete(path);
   }
 }
 

@@ -26,9 +26,10 @@ export class BrowserCoursFiles implements CoursFiles {
     }
   }
 
-  async deleteAll(): Promise<void> {
+  async deleteAll(folder?: string): Promise<void> {
     const root = await navigator.storage.getDirectory();
-    await root.removeEntry(ROOT, { recursive: true }).catch(absent);
+    const parent = folder ? await root.getDirectoryHandle(ROOT).catch(absent) : root;
+    await parent?.removeEntry(folder ?? ROOT, { recursive: true }).catch(absent);
   }
 }
 

@@ -1,0 +1,56 @@
+import { type ComponentType, createContext, useContext } from 'react';
+import type { AppMode } from '../core/rules/app_mode';
+import type { LocatedAdminPage } from './state/admin_pages';
+import type { AppState } from './state/app_state';
+
+interface Screen {
+  app: AppState;
+}
+
+type Page<Given = object> = ComponentType<Screen & Given>;
+
+/**
+ * Every page that one space opens in another, and what it must be given. A space never imports another:
+ * `const { SettingsScreen } = useDestinations()`, then `navigator.push(<SettingsScreen app={app} />)`.
+ * The pages themselves are listed in `pages.ts`, each loaded when it is first opened.
+ */
+export interface Destinations {
+  // What the root view chooses among, besides the splash screen.
+  ProfileChoiceScreen: Page;
+  AddProfileScreen: Page;
+  FirstRunFlow: Page<{ fromInside?: boolean }>;
+  EnrollScreen: Page;
+  LoginScreen: Page;
+  AdminLoginScreen: Page<{ located: LocatedAdminPage; pushed?: boolean; username?: string }>;
+  GateScreen: Page;
+  AcadResponsableHome: Page;
+  VacataireHome: Page;
+  TeacherHome: Page;
+  DirectionHome: Page;
+  GuarantorHome: Page;
+  ParentHome: Page;
+  AcademyStudentHome: Page;
+  StudentHome: Page;
+
+  // Connection and sign-in.
+  SetupScreen: Page<{ onBack?: () => void }>;
+  ActivationScreen: Page<{ username?: string }>;
+  ChangePasswordScreen: Page;
+  QuickUnlockScreen: Page;
+
+  // Profiles, settings, welcome and support.
+  ProfilesScreen: Page;
+  SettingsScreen: Page;
+  QuestionScreen: ComponentType<{ onChoice: (edition: 'SCOLAIRE' | 'ACADEMY') => void; onSkip: () => void }>;
+  PresentationScreen: Page<{ onRole: (role: AppMode) => void; onDone: () => void }>;
+}
+
+const DestinationsContext = createContext<Destinations | null>(null);
+
+export const DestinationsProvider = DestinationsContext.Provider;
+
+export function useDestinations(): Destinations {
+  const destinations = useContext(DestinationsContext);
+  if (!destinations) throw new Error('No pages are provided above this component.');
+  return destinations;
+}

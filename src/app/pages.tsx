@@ -1,0 +1,25 @@
+import { type ComponentType, lazy } from 'react';
+import type { Destinations } from './destinations';
+import { MissingHome } from './root/missing_page';
+
+/** A page loaded when it is first opened. */
+function page<Name extends string, Props>(
+  load: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+): ComponentType<Props> {
+  return lazy(async () => ({
+    default: (await load())[name] as ComponentType<unknown>,
+  })) as ComponentType<Props>;
+}
+
+export const pages: Destinations = {
+  // Spaces still to be built.
+  AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,
+  VacataireHome: ({ app }) => <MissingHome app={app} name="Espace enseignant (université)" />,
+  TeacherHome: ({ app }) => <MissingHome app={app} name="Espace enseignant" />,
+  DirectionHome: ({ app }) => <MissingHome app={app} name="Direction" />,
+  GuarantorHome: ({ app }) => <MissingHome app={app} name="Garant ou payeur" />,
+  ParentHome: ({ app }) => <MissingHome app={app} name="Espace parent" />,
+  AcademyStudentHome: ({ app }) => <MissingHome app={app} name="Espace étudiant" />,
+  StudentHome: ({ app }) => <MissingHome app={app} name="Espace élève" />,
+};

@@ -1,0 +1,58 @@
+import CssBaseline from '@mui/material/CssBaseline';
+import { ThemeProvider } from '@mui/material/styles';
+import { useEffect, useState } from 'react';
+import { defaultBranding } from '../../core/rules/branding';
+import { type Destinations, DestinationsProvider } from '../destinations';
+import { Messenger } from '../navigation/messenger';
+import { MessengerHost } from '../navigation/messenger_host';
+import { Navigator } from '../navigation/navigator';
+import { PageStack } from '../navigation/page_stack';
+import type { AppState } from '../state/app_state';
+import { themeOf } from '../theme/theme';
+import { useObservable } from '../use_observable';
+import { FirstPage } from './first_page';
+import { useDayAndNight } from './use_day_and_night';
+import { useForeground } from './use_foreground';
+
+interface BrindeloAppProps {
+  app: AppState;
+  pages: Destinations;
+}
+
+/** The one view of the application: its navigator, its messages, its colours, and the screen that comes first. */
+export function BrindeloApp({ app, pages }: BrindeloAppProps) {
+  useObservable(app);
+  const [stack] = useState(() => new PageStack());
+  const [messenger] = useState(() => new Messenger());
+  useDayAndNight(app);
+  useForeground(app);
+  useNewGeneration(app, () => {
+    stack.popUntilFirst();
+    messenger.clear();
+  });
+
+  return (
+    <ThemeProvider theme={themeOf(app.branding ?? defaultBranding, app.academy)}>
+      <CssBaseline />
+      <DestinationsProvider value={pages}>
+        <MessengerHost messenger={messenger}>
+          <div onPointerDownCapture={() => app.session.touch()}>
+            <Navigator stack={stack}>
+              <FirstPage key={`profil-${app.profiles.activeId ?? '-'}-${app.sessionGeneration}`} app={app} />
+            </Navigator>
+          </div>
+        </MessengerHost>
+      </DestinationsProvider>
+    </ThemeProvider>
+  );
+}
+
+/** After a sign-out nothing of what was shown may stay: pages, dialogs, messages. */
+function useNewGeneration({ sessionGeneration }: AppState, clear: () => void): void {
+  const [seen, setSeen] = useState(sessionGeneration);
+  useEffect(() => {
+    if (seen === sessionGeneration) return;
+    clear();
+    setSeen(sessionGeneration);
+  });
+}

@@ -1,0 +1,72 @@
+import type { AppMode } from '../../core/rules/app_mode';
+import type { Destinations } from '../destinations';
+import type { AppState } from '../state/app_state';
+
+export type FirstScreen =
+  | 'SplashScreen'
+  | 'StorageErrorPage'
+  | keyof Pick<
+      Destinations,
+      | 'ProfileChoiceScreen'
+      | 'AddProfileScreen'
+      | 'FirstRunFlow'
+      | 'EnrollScreen'
+      | 'LoginScreen'
+      | 'AdminLoginScreen'
+      | 'GateScreen'
+      | Home
+    >;
+
+export type Home =
+  | 'AcadResponsableHome'
+  | 'VacataireHome'
+  | 'TeacherHome'
+  | 'DirectionHome'
+  | 'GuarantorHome'
+  | 'ParentHome'
+  | 'AcademyStudentHome'
+  | 'StudentHome';
+
+type Facts = Pick<
+  AppState,
+  | 'ready'
+  | 'storageError'
+  | 'configured'
+  | 'mode'
+  | 'signedIn'
+  | 'academy'
+  | 'academyResponsable'
+  | 'academyTeacher'
+> & {
+  profiles: { askProfile: boolean; adding: boolean };
+  api: { deviceToken: string | null } | null;
+  adminPage: object | null;
+  direction: object | null;
+};
+
+/** What the application shows first, from what the device knows now: the first test that holds decides. */
+export function firstScreen(app: Facts): FirstScreen {
+  if (!app.ready) return 'SplashScreen';
+  if (app.storageError !== null) return 'StorageErrorPage';
+  if (app.profiles.askProfile) return 'ProfileChoiceScreen';
+  if (app.profiles.adding) return 'AddProfileScreen';
+  if (!app.configured) return 'FirstRunFlow';
+  if (app.mode === 'portail' && !app.api?.deviceToken) return 'EnrollScreen';
+  if (!app.signedIn) return app.adminPage ? 'AdminLoginScreen' : 'LoginScreen';
+  return homeOf(app, app.mode ?? 'portail');
+}
+
+function homeOf(app: Facts, mode: AppMode): 'GateScreen' | Home {
+  switch (mode) {
+    case 'portail':
+      return 'GateScreen';
+    case 'parent':
+      return app.academy ? 'GuarantorHome' : 'ParentHome';
+    case 'eleve':
+      return app.academy ? 'AcademyStudentHome' : 'StudentHome';
+    case 'enseignant':
+      if (app.academyResponsable) return 'AcadResponsableHome';
+      if (app.academyTeacher) return 'VacataireHome';
+      return app.direction ? 'DirectionHome' : 'TeacherHome';
+  }
+}

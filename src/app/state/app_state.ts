@@ -1,0 +1,213 @@
+import { OneAtATime } from '../../core/one_at_a_time';
+import type { Platform } from '../../core/platform/platform';
+import { type Branding, brandingFromStored } from '../../core/rules/branding';
+import { UserRights } from '../../core/rules/user_rights';
+import { BrindeloApi } from '../../core/server/api';
+import { createServerClient } from '../../core/server/server_trust';
+import { LocalStore, StorageNotEncrypted } from '../../core/store/local_store';
+import { OfflineCache, scopeOf } from '../../core/store/offline_cache';
+import { Outbox } from '../../core/sync/outbox';
+import { ReferenceStore } from '../../core/sync/reference_store';
+import { SyncEngine } from '../../core/sync/sync_engine';
+import { AdminPages } from './admin_pages';
+import { Appearance } from './appearance';
+import { Configuration } from './configuration';
+import { Device } from './device';
+import { DATABASE, DeviceFacts } from './device_facts';
+import { Notifications } from './notifications';
+import { Profiles } from './profiles';
+import { QuickUnlock } from './quick_unlock';
+import { Session } from './session';
+import { Sync } from './sync';
+import { Timers } from './timers';
+import { Welcome } from './welcome';
+
+/**
+ * The one state that every screen receives and watches. It owns what is open (store, client, synchronisation) and
+ * is alone to replace it; what can be done with it stands by theme in the files beside this one.
+ */
+export class AppState extends DeviceFacts {
+  readonly platform: Platform;
+
+  outbox: Outbox | null = null;
+  referenceStore: ReferenceStore | null = null;
+  syncEngine: SyncEngine | null = null;
+  api: BrindeloApi | null = null;
+  offlineCache: OfflineCache | null = null;
+
+  /** Replaces every screen when the store cannot be opened. */
+  storageError: string | null = null;
+  /** Shown once, then cleared. */
+  notice: string | null = null;
+  ready = false;
+  /**
+   * A sign-in is complete. The client holds a token a little earlier, for the second factor or for the choice of a
+   * personal password: that token opens no home, and is never stored.
+   */
+  signedIn = false;
+  /** A synchronisation is under way. */
+  syncing = false;
+  /** Grows when everything that was shown must go: at every sign-out and erasure. */
+  sessionGeneration = 0;
+  branding: Branding | null = null;
+  /** The certificate authority (PEM) trusted for the configured server. */
+  serverCa: string | null = null;
+  /** Empties what screens keep in memory for an account; the root view sets it. */
+  onForgetAccountCaches: (() => void) | null = null;
+
+  readonly rights = new UserRights();
+  readonly appearance = new Appearance(this);
+  readonly configuration = new Configuration(this);
+  readonly session = new Session(this);
+  readonly sync = new Sync(this);
+  readonly profiles = new Profiles(this);
+  readonly quickUnlock = new QuickUnlock(this);
+  readonly adminPages = new AdminPages(this);
+  readonly device = new Device(this);
+  readonly welcome = new Welcome(this);
+  readonly timers = new Timers(this);
+  readonly notifications: Notifications;
+
+  private readonly _changes = new OneAtATime();
+  private _disposed = false;
+
+  constructor(platform: Platform) {
+    super();
+    this.platform = platform;
+    this.notifications = new Notifications(this);
+  }
+
+  /**
+   * Runs a change of account, of establishment or of device alone, so that two of them never mix their secrets.
+   * Nothing inside may wait for a synchronisation: a pass may itself order the erasure of the device.
+   */
+  exclusive<T>(change: () => Promise<T>): Promise<T> {
+    return this._changes.run(change);
+  }
+
+  /** Opens the store and builds what stands on it. Never fails: a store that won't open becomes `storageError`. */
+  async init(): Promise<void> {
+    try {
+      await this._openStore();
+      await this.buildApi();
+      void this.notifications.start();
+      if (!this.meta('profile_id') && this.userId && this.configured && !this.api?.deviceToken) {
+        await this.profiles.registerActive();
+      }
+      this.profiles.decideChoiceAtLaunch();
+    } catch (error) {
+      this.storageError = storageErrorText(error);
+    }
+    this.ready = true;
+    this.notifyListeners();
+    if (this.store) {
+      this.session.touch();
+      this.timers.start();
+      void this.sync.quietly();
+      void this.session.detectAgain();
+    }
+  }
+
+  private async _openStore(): Promise<void> {
+    const { secrets, database } = this.platform;
+    let key = await secrets.read('db_key');
+    if (key === null) {
+      key = LocalStore.newKey();
+      await secrets.write('db_key', key);
+    }
+    this.store = await LocalStore.open(database, DATABASE, key);
+    this.outbox = new Outbox(this.store);
+    this.referenceStore = new ReferenceStore(this.store);
+    this.offlineCache = new OfflineCache(
+      this.store,
+      () => this._offlineScope,
+      () => this._draftScope,
+    );
+    this.branding = brandingFromStored(this.meta('branding'));
+    await this.store.persist();
+  }
+
+  /** (Re)builds the client and the synchronisation from what is stored. */
+  async buildApi(): Promise<void> {
+    this.syncEngine?.stop();
+    this.api?.close();
+    this.api = null;
+    this.syncEngine = null;
+    this.signedIn = false;
+    const { store, outbox, referenceStore, serverUrl } = this;
+    if (!store || !outbox || !referenceStore || !serverUrl) return;
+
+    const { secrets } = this.platform;
+    this.serverCa = await secrets.read('server_ca');
+    const api = new BrindeloApi({
+      client: createServerClient(this.platform, this.serverCa),
+      baseUrl: serverUrl,
+      token: await secrets.read('session_token'),
+      deviceToken: await secrets.read('device_token'),
+      cache: this.offlineCache,
+      onSessionEnded: () => this.session.endedByServer(),
+    });
+    this.api = api;
+    this.signedIn = api.token !== null;
+    this.syncEngine = new SyncEngine({
+      store,
+      outbox,
+      referenceStore,
+      api,
+      wipeLocal: () => this.device.wipeLocal(),
+      authorUserId: this.userId,
+    });
+    await this.quickUnlock.load();
+  }
+
+  /** Drafts belong to a signed-in person; a gate device keeps none. */
+  private get _draftScope(): string | null {
+    if (!this.signedIn || !this.api || this.api.deviceToken || !this.userId) return null;
+    return scopeOf(this.serverUrl, this.tenant, this.userId);
+  }
+
+  /** Copies of reads are for families, pupils and students alone. */
+  private get _offlineScope(): string | null {
+    return this.mode === 'parent' || this.mode === 'eleve' ? this._draftScope : null;
+  }
+
+  clearNotice(): void {
+    this.notice = null;
+    this.notifyListeners();
+  }
+
+  /** Closes everything that stands on the store, before the device's data is deleted. */
+  async closeAll(): Promise<void> {
+    this.timers.stop();
+    this.syncEngine?.stop();
+    const { store, api } = this;
+    this.store = null;
+    this.outbox = null;
+    this.referenceStore = null;
+    this.offlineCache = null;
+    this.syncEngine = null;
+    this.api = null;
+    this.branding = null;
+    this.signedIn = false;
+    api?.close();
+    await store?.close();
+  }
+
+  override notifyListeners(): void {
+    if (!this._disposed) super.notifyListeners();
+  }
+
+  dispose(): void {
+    this._disposed = true;
+    this.timers.stop();
+    this.releaseListeners();
+  }
+}
+
+function storageErrorText(error: unknown): string {
+  if (error instanceof StorageNotEncrypted) return error.message;
+  const detail = String(error instanceof Error ? error.message : error)
+    .split(/Causing statement|pragma/)[0]!
+    .trim();
+  return `Stockage local chiffré indisponible sur cet appareil (${detail}). Aucune donnée n’est enregistrée en clair ; le mode hors ligne est désactivé.`;
+}

@@ -1,0 +1,141 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { PASSWORD } from '../../../practice/people';
+import { createPracticeSchool } from '../../../practice/school';
+import { sessionSecretKey } from '../../core/rules/profiles';
+import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
+import { firstScreen } from '../root/first_screen';
+import { AppState } from './app_state';
+
+const opened: AppState[] = [];
+
+afterEach(() => {
+  for (const app of opened.splice(0)) app.dispose();
+});
+
+/** A device with one teacher in a school and one in another, the second being in use. */
+async function twoTeachers() {
+  const palmiers = createPracticeSchool({ codes: ['palmiers'] });
+  const flamboyants = createPracticeSchool({ codes: ['flamboyants'] });
+  const device = new PracticeDevice(new PracticeNetwork(palmiers, flamboyants));
+  const app = new AppState(device);
+  opened.push(app);
+  await app.init();
+  await add(app, 'palmiers', 'enseignant');
+  const first = app.profiles.activeId!;
+  await app.profiles.beginAdd();
+  await add(app, 'flamboyants', 'enseignant');
+  return { app, device, palmiers, flamboyants, first, second: app.profiles.activeId! };
+}
+
+async function add(app: AppState, code: string, username: string): Promise<void> {
+  await app.configuration.configure('enseignant', `https://${code}.test`, code);
+  await app.session.login(username, PASSWORD);
+  await app.sync.settled();
+}
+
+const roll = { label: 'Algorithmique', session: 'seance-1', marks: { 'el-1': 'ABSENT' } };
+
+describe('two accounts on two servers', () => {
+  test('switch back and forth under a running synchronisation without mixing anything', async () => {
+    const { app, device, palmiers, flamboyants, first, second } = await twoTeachers();
+    const tokens = new Map([
+      [first, device.secrets.values.get(sessionSecretKey(first))],
+      [second, device.secrets.values.get(sessionSecretKey(second))],
+    ]);
+    app.sync.saveMessageDraft('nouveau', 'pour les Flamboyants');
+    device.requests.length = 0;
+    for (const id of [first, second, first, second, first]) {
+      void app.sync.quietly();
+      await app.profiles.switchProfile(id);
+      expect(app.api?.token).toBe(tokens.get(id));
+      expect(app.sync.messageDraft('nouveau')).toBe(id === second ? 'pour les Flamboyants' : null);
+    }
+    for (const { url, headers } of device.requests) {
+      const owner = url.includes('palmiers') ? first : second;
+      if (headers.Authorization) expect(headers.Authorization).toBe(`Bearer ${tokens.get(owner)}`);
+    }
+    expect(palmiers).not.toBe(flamboyants);
+  });
+
+  test('a roll call that waits for the network holds its account back', async () => {
+    const { app, device, first } = await twoTeachers();
+    device.offline = true;
+    await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
+    await expect(app.profiles.switchProfile(first)).rejects.toMatchObject({ code: 'PENDING' });
+    device.offline = false;
+    await app.sync.syncNow();
+    await app.profiles.switchProfile(first);
+    expect(app.tenant).toBe('palmiers');
+  });
+
+  test('a session that ended while its account was parked asks for the password, and keeps the account', async () => {
+    const { app, palmiers, first } = await twoTeachers();
+    palmiers.control.refuse('/api/v1/auth/me', 401, 'SESSION_EXPIRED');
+    await app.profiles.switchProfile(first);
+    expect(firstScreen(app)).toBe('LoginScreen');
+    expect(app.profiles.list).toHaveLength(2);
+  });
+
+  test('nothing of a removed account is left on the device', async () => {
+    const { app, device, first, second } = await twoTeachers();
+    app.sync.saveMessageDraft('nouveau', 'un brouillon');
+    await app.sync.cacheTeachingDay({ sessions: [] });
+    await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
+    await app.sync.syncNow();
+    const userId = app.userId!;
+    await app.profiles.remove(second);
+    expect(app.profiles.activeId).toBe(first);
+    const left = JSON.stringify([
+      [...device.secrets.values.keys()],
+      app.store?.rows('select * from meta'),
+      app.store?.rows('select * from outbox'),
+      app.store?.rows('select * from offline_cache'),
+    ]);
+    expect(left).not.toContain(second);
+    expect(left).not.toContain(userId);
+  });
+});
+
+test('an addition that is given up reopens the account in use', async () => {
+  const { app, second } = await twoTeachers();
+  await app.profiles.beginAdd();
+  expect(firstScreen(app)).toBe('AddProfileScreen');
+  await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
+  await app.session.login('enseignant.code', PASSWORD);
+  await app.profiles.cancelAdd();
+  expect(app.profiles.activeId).toBe(second);
+  expect(app.tenant).toBe('flamboyants');
+  expect(firstScreen(app)).toBe('TeacherHome');
+});
+
+test('the same account added twice keeps one profile', async () => {
+  const { app } = await twoTeachers();
+  await app.profiles.beginAdd();
+  await add(app, 'palmiers', 'enseignant');
+  expect(app.profiles.list.map((profile) => profile.meta.tenant)).toEqual(['flamboyants', 'palmiers']);
+  expect(app.profiles.takeSnack()?.text).toContain('aucun doublon');
+});
+
+test('another establishment on the sign-in screen leaves the first account parked under its own address', async () => {
+  const { app, first } = await twoTeachers();
+  await app.profiles.switchProfile(first);
+  await app.configuration.configure('enseignant', 'https://flamboyants.test', 'flamboyants');
+  expect(firstScreen(app)).toBe('LoginScreen');
+  expect(app.branding).toBeNull();
+  const parked = app.profiles.list.find((profile) => profile.id === first);
+  expect(parked?.meta).toMatchObject({ server_url: 'https://palmiers.test', tenant: 'palmiers' });
+  await app.profiles.switchProfile(first);
+  expect(firstScreen(app)).toBe('TeacherHome');
+});
+
+test('a certificate that is none changes nothing of the configuration', async () => {
+  const { app } = await twoTeachers();
+  const configure = app.configuration.configure(
+    'parent',
+    'https://palmiers.test',
+    'palmiers',
+    'pas un certificat',
+  );
+  await expect(configure).rejects.toMatchObject({ code: 'CERT_INVALID' });
+  expect([app.tenant, app.mode, app.signedIn]).toEqual(['flamboyants', 'enseignant', true]);
+});

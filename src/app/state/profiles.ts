@@ -1,0 +1,288 @@
+import {
+  type AppProfile,
+  caSecretKey,
+  decodeProfiles,
+  encodeProfiles,
+  profileChipLabel,
+  profileSchoolName,
+  sessionSecretKey,
+  sortedProfiles,
+} from '../../core/rules/profiles';
+import { ApiException } from '../../core/server/api_exception';
+import { logout, me } from '../../core/server/endpoints/session';
+import { clearScope, scopeOf } from '../../core/store/offline_cache';
+import type { QueuedOp } from '../../core/sync/queued_op';
+import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
+import type { AppState } from './app_state';
+import { eraseAccountData } from './erasure';
+import { shortLivedApi } from './short_lived_api';
+
+export const MOST_PROFILES = 5;
+
+/** A notice shown once, after a profile was opened. */
+export interface ProfileSnack {
+  chip: string | null;
+  school: string | null;
+  text: string;
+  /** The profile to go back to. */
+  previousId: string | null;
+}
+
+/**
+ * The accounts kept on this device. The active one lives in the ordinary keys, as if it were alone; the others are
+ * parked: a copy of their keys in one list, their secrets under the same names followed by `@` and their identifier.
+ */
+export class Profiles {
+  /** The choice of a profile is due, at launch. */
+  askProfile = false;
+
+  private readonly _app: AppState;
+  private _switched = false;
+  private _snack: ProfileSnack | null = null;
+
+  constructor(app: AppState) {
+    this._app = app;
+  }
+
+  get list(): AppProfile[] {
+    return decodeProfiles(this._app.meta('profiles'));
+  }
+
+  get activeId(): string | null {
+    return this._app.meta('profile_id');
+  }
+
+  /** A gate device belongs to the establishment: it has no profiles. */
+  get available(): boolean {
+    return this._app.store !== null && !this._app.api?.deviceToken;
+  }
+
+  /** The profile to reopen if the addition under way is cancelled; empty when there was none. */
+  get addingFrom(): string | null {
+    return this._app.meta('profile_return');
+  }
+
+  get adding(): boolean {
+    return this.addingFrom !== null;
+  }
+
+  get askAtLaunch(): boolean {
+    return (this._app.meta('profiles_ask_at_launch') ?? '1') === '1';
+  }
+
+  set askAtLaunch(ask: boolean) {
+    this._app.store?.setMeta('profiles_ask_at_launch', ask ? '1' : '0');
+    this._app.notifyListeners();
+  }
+
+  get bannerPermanent(): boolean {
+    return this._app.meta('profiles_banner') === 'permanent';
+  }
+
+  set bannerPermanent(permanent: boolean) {
+    this._app.store?.setMeta('profiles_banner', permanent ? 'permanent' : 'bascule');
+    this._app.notifyListeners();
+  }
+
+  get showBanner(): boolean {
+    return this.available && this.list.length >= 2 && (this.bannerPermanent || this._switched);
+  }
+
+  get hasSnack(): boolean {
+    return this._snack !== null;
+  }
+
+  takeSnack(): ProfileSnack | null {
+    const snack = this._snack;
+    this._snack = null;
+    return snack;
+  }
+
+  decideChoiceAtLaunch(): void {
+    this.askProfile = this.available && this.list.length >= 2 && this.askAtLaunch && !this.adding;
+  }
+
+  finishChoice(): void {
+    this.askProfile = false;
+    this._app.notifyListeners();
+  }
+
+  async hasSession(id: string): Promise<boolean> {
+    if (id === this.activeId) return this._app.signedIn;
+    return (await this._app.platform.secrets.read(sessionSecretKey(id))) !== null;
+  }
+
+  /** What this person recorded and the server has not received yet. */
+  pendingFor(userId: string | null): QueuedOp[] {
+    return (userId && this._app.outbox?.pending(userId, 100)) || [];
+  }
+
+  async switchProfile(id: string, { announce = true } = {}): Promise<void> {
+    if (id === this.activeId) return;
+    await this._app.sync.settled();
+    await this._app.exclusive(() => this._switch(id, announce));
+    await this._checkSession(id);
+    void this._app.sync.quietly();
+  }
+
+  private async _switch(id: string, announce: boolean): Promise<void> {
+    const target = this.list.find((profile) => profile.id === id);
+    if (!target) throw refusal('PROFILE_UNKNOWN', 'Profil introuvable sur cet appareil.');
+    this._mayLeave();
+    const previousId = this.activeId;
+    await this._leaveActive();
+    await loadProfile(this._app, target);
+    await parkActive(this._app);
+    this.askProfile = false;
+    if (previousId && announce) {
+      this._switched = true;
+      this._snack = {
+        chip: profileChipLabel(target),
+        school: profileSchoolName(target),
+        text: 'Profil ouvert : ',
+        previousId,
+      };
+    }
+    this._app.notifyListeners();
+  }
+
+  /** A parked session may have ended meanwhile: the person then signs in again, and keeps their drafts. */
+  private async _checkSession(id: string): Promise<void> {
+    const app = this._app;
+    const { api, store, userId } = app;
+    if (!api || !app.signedIn) return;
+    const failure = await me(api).then(
+      () => null,
+      (error: unknown) => error,
+    );
+    if (app.api !== api || !(failure instanceof ApiException) || !failure.sessionExpired) return;
+    api.token = null;
+    app.signedIn = false;
+    await app.platform.secrets.delete('session_token');
+    await app.platform.secrets.delete(sessionSecretKey(id));
+    if (store && userId) clearScope(store, scopeOf(app.serverUrl, app.tenant, userId), { drafts: false });
+    app.notifyListeners();
+  }
+
+  /** Makes room for another account: the root view then shows the addition of a profile. */
+  async beginAdd(): Promise<void> {
+    await this._app.sync.settled();
+    await this._app.exclusive(async () => {
+      if (this.list.length >= MOST_PROFILES) {
+        throw refusal(
+          'PROFILES_MAX',
+          'Cet appareil garde déjà 5 profils : retirez-en un pour en ajouter un autre.',
+        );
+      }
+      this._mayLeave();
+      this.askProfile = false;
+      const returnTo = this.activeId ?? '';
+      await this._leaveActive();
+      await forgetActive(this._app, { profile_return: returnTo });
+      this._app.notifyListeners();
+    });
+  }
+
+  async cancelAdd(): Promise<void> {
+    await this._app.exclusive(async () => {
+      await this._app.session.abandonSignIn();
+      const target = this.list.find((profile) => profile.id === this.addingFrom);
+      if (target) await loadProfile(this._app, target);
+      else this._app.store?.setMeta('profile_return', null);
+      this._app.notifyListeners();
+    });
+  }
+
+  async remove(id: string): Promise<void> {
+    await this._app.sync.settled();
+    await this._app.exclusive(async () => {
+      const profile = this.list.find((candidate) => candidate.id === id);
+      if (!profile) return;
+      if (this.pendingFor(profile.meta.user_id).length > 0) {
+        throw refusal(
+          'PENDING',
+          'Ce profil a des envois en attente (appel fait hors ligne) : ouvrez-le et synchronisez avant de le retirer.',
+        );
+      }
+      const active = id === this.activeId;
+      if (active) {
+        this._mayLeave();
+        await this._app.session.close();
+      } else {
+        await this._closeParkedSession(profile);
+      }
+      await this._erase(profile);
+      if (active) await this._openMostRecent();
+      this._app.notifyListeners();
+    });
+  }
+
+  private async _closeParkedSession(profile: AppProfile): Promise<void> {
+    const { secrets } = this._app.platform;
+    const token = await secrets.read(sessionSecretKey(profile.id));
+    if (token === null || profile.meta.server_url === null) return;
+    const trustedCa = await secrets.read(caSecretKey(profile.id));
+    await shortLivedApi(this._app, profile.meta.server_url, { trustedCa, token }, logout).catch(
+      () => undefined,
+    );
+  }
+
+  private async _erase(profile: AppProfile): Promise<void> {
+    const { platform, quickUnlock } = this._app;
+    await quickUnlock.forgetOnServer(profile);
+    await quickUnlock.drop(profile.id);
+    await platform.secrets.delete(sessionSecretKey(profile.id));
+    await platform.secrets.delete(caSecretKey(profile.id));
+    const others = this.list.filter((other) => other.id !== profile.id);
+    await eraseAccountData(this._app, profile, others);
+    this._save(others);
+  }
+
+  private async _openMostRecent(): Promise<void> {
+    const next = sortedProfiles(this.list, null)[0];
+    if (next) await loadProfile(this._app, next);
+    else await forgetActive(this._app);
+  }
+
+  /** Registers the account that has just signed in; an account added a second time keeps one profile. */
+  async registerActive(): Promise<void> {
+    const { adding } = this;
+    const replaced = await registerActive(this._app);
+    if (replaced.length === 0 || !adding) return;
+    this._snack = {
+      chip: null,
+      school: null,
+      text: 'Ce profil était déjà sur l’appareil : il est ouvert, aucun doublon n’a été créé.',
+      previousId: null,
+    };
+  }
+
+  private async _leaveActive(): Promise<void> {
+    await this._app.session.abandonSignIn();
+    if (this._app.signedIn) await this._app.notifications.leave({ server: true, resume: true });
+    await parkActive(this._app);
+  }
+
+  private _save(profiles: AppProfile[]): void {
+    this._app.store?.setMeta('profiles', encodeProfiles(profiles));
+  }
+
+  private _mayLeave(): void {
+    if (this._app.api?.deviceToken) {
+      throw refusal(
+        'PROFILES_UNAVAILABLE',
+        'Appareil enregistré pour le pointage du portail : les profils ne sont pas disponibles.',
+      );
+    }
+    if (this.pendingFor(this._app.userId).length > 0) {
+      throw refusal(
+        'PENDING',
+        'Des opérations de ce profil attendent encore leur envoi : synchronisez avant de changer de profil.',
+      );
+    }
+  }
+}
+
+function refusal(code: string, message: string): ApiException {
+  return new ApiException(0, code, message);
+}

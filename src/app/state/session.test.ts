@@ -1,0 +1,170 @@
+import { afterEach, describe, expect, test } from 'vitest';
+import { PASSWORD, SECOND_FACTOR } from '../../../practice/people';
+import { createPracticeSchool } from '../../../practice/school';
+import type { AppMode } from '../../core/rules/app_mode';
+import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
+import { firstScreen } from '../root/first_screen';
+import { AppState } from './app_state';
+
+const NEW_PASSWORD = 'Rentree-2027';
+const opened: AppState[] = [];
+
+afterEach(() => {
+  for (const app of opened.splice(0)) app.dispose();
+});
+
+async function start(device: PracticeDevice): Promise<AppState> {
+  const app = new AppState(device);
+  opened.push(app);
+  await app.init();
+  return app;
+}
+
+/** The same device, started again: what was only in memory is gone. */
+async function restart(app: AppState): Promise<AppState> {
+  app.dispose();
+  await app.closeAll();
+  return start(app.platform as PracticeDevice);
+}
+
+async function connected(mode: AppMode, code = 'palmiers') {
+  const school = createPracticeSchool({ codes: [code] });
+  const device = new PracticeDevice(new PracticeNetwork(school));
+  const app = await start(device);
+  await app.configuration.configure(mode, `https://${code}.test`, code);
+  return { app, device, school };
+}
+
+describe('an unfinished sign-in is not a session', () => {
+  test('the second factor is owed, also after a restart', async () => {
+    const { app, device } = await connected('enseignant');
+    expect(await app.session.login('enseignant.code', PASSWORD)).toBe(true);
+    expect(firstScreen(app)).toBe('LoginScreen');
+    expect(await app.sync.syncNow()).toBeNull();
+    expect(device.secrets.values.has('session_token')).toBe(false);
+    expect(firstScreen(await restart(app))).toBe('LoginScreen');
+  });
+
+  test('the right code opens the home, a wrong one leaves the step as it was', async () => {
+    const { app } = await connected('enseignant');
+    await app.session.login('enseignant.code', PASSWORD);
+    await expect(app.session.verifyMfa('000000')).rejects.toThrow();
+    await app.session.verifyMfa(SECOND_FACTOR);
+    expect(firstScreen(app)).toBe('TeacherHome');
+    expect(firstScreen(await restart(app))).toBe('TeacherHome');
+  });
+
+  test('a provisional password is owed after the second factor too', async () => {
+    const { app } = await connected('enseignant');
+    expect(await app.session.login('enseignant.double', PASSWORD)).toBe(true);
+    await expect(app.session.verifyMfa(SECOND_FACTOR)).rejects.toMatchObject({
+      code: 'PASSWORD_CHANGE_REQUIRED',
+    });
+    expect(firstScreen(app)).toBe('LoginScreen');
+    expect(await app.device.replaceProvisional('enseignant.double', PASSWORD, NEW_PASSWORD)).toBe(true);
+    await app.session.verifyMfa(SECOND_FACTOR);
+    expect(firstScreen(app)).toBe('TeacherHome');
+  });
+
+  test('a password already changed is not asked for again when the sign-in after it fails', async () => {
+    const { app, school } = await connected('enseignant');
+    await expect(app.session.login('enseignant.provisoire', PASSWORD)).rejects.toThrow();
+    school.control.refuse('/api/v1/auth/login', 503, 'BUSY', 'Serveur occupé.', { once: true });
+    const change = () => app.device.replaceProvisional('enseignant.provisoire', PASSWORD, NEW_PASSWORD);
+    await expect(change()).rejects.toThrow('Serveur occupé.');
+    expect(await change()).toBe(false);
+    expect(firstScreen(app)).toBe('TeacherHome');
+  });
+
+  test('leaving the step signs out on the server', async () => {
+    const { app, device } = await connected('enseignant');
+    await app.session.login('enseignant.code', PASSWORD);
+    await app.session.abandonSignIn();
+    expect(device.requests.at(-1)?.url).toContain('/auth/logout');
+    expect(app.api?.token).toBeNull();
+  });
+
+  test('a failure of the account read drops the token and keeps the previous person', async () => {
+    const { app, school } = await connected('parent');
+    await app.session.login('parent', PASSWORD);
+    const previous = app.userId;
+    await app.session.logout();
+    school.control.refuse('/api/v1/auth/me', 500, 'X', 'Panne.');
+    await expect(app.session.login('parent.sansmail', PASSWORD)).rejects.toThrow('Panne.');
+    expect(app.api?.token).toBeNull();
+    expect(app.userId).toBe(previous);
+  });
+});
+
+test('on a gate device a family is refused, and signed out on the server', async () => {
+  const { app, device } = await connected('portail');
+  await expect(app.session.login('parent', PASSWORD)).rejects.toThrow('Compte parent');
+  expect(device.requests.at(-1)?.url).toContain('/auth/logout');
+  expect(app.signedIn).toBe(false);
+  expect(device.secrets.values.has('session_token')).toBe(false);
+});
+
+test.each([
+  ['palmiers', 'parent', 'parent', 'ParentHome'],
+  ['palmiers', 'eleve', 'eleve', 'StudentHome'],
+  ['palmiers', 'enseignant', 'enseignant', 'TeacherHome'],
+  ['palmiers', 'enseignant', 'direction', 'DirectionHome'],
+  ['univ-demo', 'eleve', 'etudiant', 'AcademyStudentHome'],
+  ['univ-demo', 'parent', 'garant', 'GuarantorHome'],
+  ['univ-demo', 'enseignant', 'vacataire', 'VacataireHome'],
+  ['univ-demo', 'enseignant', 'permanent', 'VacataireHome'],
+  ['univ-demo', 'enseignant', 'responsable', 'AcadResponsableHome'],
+  ['univ-demo', 'enseignant', 'doyen', 'DirectionHome'],
+] as const)('%s, mode %s: "%s" arrives in %s', async (code, mode, username, home) => {
+  const { app } = await connected(mode, code);
+  await app.session.login(username, PASSWORD);
+  expect(firstScreen(app)).toBe(home);
+});
+
+test('a head keeps the question open when the schools cannot be read, and gets their home later', async () => {
+  const { app, school } = await connected('enseignant');
+  school.control.refuse('/api/v1/schools', 500, 'X');
+  await app.session.login('direction', PASSWORD);
+  expect(firstScreen(app)).toBe('TeacherHome');
+  school.control.restore();
+  await app.session.detectAgain();
+  expect(firstScreen(app)).toBe('DirectionHome');
+});
+
+describe('the end of a session', () => {
+  test('a sign-out keeps the account and its drafts, without its token', async () => {
+    const { app, device } = await connected('parent');
+    await app.session.login('parent', PASSWORD);
+    app.sync.saveMessageDraft('nouveau', 'Bonjour Madame,');
+    await app.session.logout();
+    expect(firstScreen(app)).toBe('LoginScreen');
+    expect(app.session.signOutReason).toBe('user');
+    expect(app.sessionGeneration).toBe(1);
+    expect([...device.secrets.values.keys()].filter((key) => key.startsWith('session_token'))).toEqual([]);
+    await app.session.login('parent', PASSWORD);
+    expect(app.sync.messageDraft('nouveau')).toBe('Bonjour Madame,');
+  });
+
+  test('the server ends it in the middle of a read', async () => {
+    const { app, school } = await connected('parent');
+    await app.session.login('parent', PASSWORD);
+    school.control.refuse('/api/v1/me/attendance', 401, 'SESSION_EXPIRED');
+    await expect(app.api?.get('/api/v1/me/attendance')).rejects.toThrow();
+    await expect.poll(() => app.session.signOutReason).toBe('expired');
+    expect(firstScreen(app)).toBe('LoginScreen');
+  });
+
+  test('a revoked device erases everything and starts again', async () => {
+    const { app, device, school } = await connected('enseignant');
+    await app.session.login('enseignant', PASSWORD);
+    const key = device.secrets.values.get('db_key');
+    school.control.refuse('/api/v1/sync/status', 403, 'DEVICE_REVOKED', 'Appareil révoqué.', {
+      details: { wipe: true },
+    });
+    await expect.poll(() => app.syncing).toBe(false);
+    await app.sync.syncNow();
+    expect(firstScreen(app)).toBe('FirstRunFlow');
+    expect(app.notice).toContain('révoqué par l’établissement');
+    expect(device.secrets.values.get('db_key')).not.toBe(key);
+  });
+});

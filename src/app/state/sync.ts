@@ -1,0 +1,142 @@
+import type { JsonObject } from '../../core/server/readers';
+import { GateService, type ScanFeedback } from '../../core/sync/gate_service';
+import type { QueuedOp } from '../../core/sync/queued_op';
+import type { LocalClass } from '../../core/sync/reference_items';
+import { type RollEntry, RollService, rollCounts, rollPayload } from '../../core/sync/roll_service';
+import type { SyncReport } from '../../core/sync/sync_report';
+import type { AppState } from './app_state';
+import { jsonObject } from './device_facts';
+
+const PAUSE = 50;
+/** How long a sign-out or a switch of profile waits for a pass under way: ten seconds. */
+const PAUSES = 200;
+
+/** Work recorded without the network by staff and gate devices, and the passes that send it. */
+export class Sync {
+  private readonly _app: AppState;
+
+  constructor(app: AppState) {
+    this._app = app;
+  }
+
+  /**
+   * Runs one pass, unless one is under way. Families, pupils and students have nothing to synchronise. Its error is
+   * shown once, except when nobody asked for the pass (`quiet`).
+   */
+  async syncNow({ quiet = false } = {}): Promise<SyncReport | null> {
+    const app = this._app;
+    const { syncEngine, api, mode } = app;
+    if (!syncEngine || !api || !app.signedIn || mode === 'parent' || mode === 'eleve' || app.syncing)
+      return null;
+    app.syncing = true;
+    app.notifyListeners();
+    try {
+      const report = await syncEngine.syncOnce();
+      // The account changed meanwhile: this pass says nothing about the new one.
+      if (app.api !== api || !report) return null;
+      if (report.state === 'sessionExpiree') await this._dropSession();
+      if (!quiet && report.error !== null && report.state !== 'revoque') app.notice = report.error;
+      return report;
+    } finally {
+      app.syncing = false;
+      app.notifyListeners();
+    }
+  }
+
+  /** A pass that nobody waits for: its failures show in the synchronisation bar only. */
+  async quietly(): Promise<void> {
+    await this.syncNow({ quiet: true }).catch(() => null);
+  }
+
+  /** The server refused the session during a pass: the sign-in screen shows, and what was recorded stays. */
+  private async _dropSession(): Promise<void> {
+    const { api, platform } = this._app;
+    if (api) api.token = null;
+    this._app.signedIn = false;
+    await platform.secrets.delete('session_token');
+  }
+
+  /** Waits for a pass under way, at most ten seconds. */
+  async settled(): Promise<void> {
+    for (let pause = 0; this._app.syncing && pause < PAUSES; pause += 1) {
+      await new Promise((resolve) => setTimeout(resolve, PAUSE));
+    }
+  }
+
+  /** The last pass before the account or its data goes. */
+  async lastPass(): Promise<void> {
+    await this.settled();
+    await this.quietly();
+  }
+
+  async gateRead(input: string, typed: boolean): Promise<ScanFeedback> {
+    const { outbox, referenceStore } = this._app;
+    this._app.session.touch();
+    const gate = new GateService(required(outbox), required(referenceStore));
+    const feedback = await gate.read(input, required(this._app.userId), new Date(), typed);
+    this._app.notifyListeners();
+    if (feedback.op) this._app.timers.syncSoon();
+    return feedback;
+  }
+
+  saveRoll(schoolClass: LocalClass, day: string, marks: RollEntry[], slot: string): Promise<QueuedOp> {
+    const rolls = new RollService(required(this._app.outbox));
+    return this._recorded(rolls.save(required(this._app.userId), schoolClass, day, marks, new Date(), slot));
+  }
+
+  /** The roll call of a university session: `marks` goes from a student's identifier to their status. */
+  saveSessionRoll(label: string, sessionId: string, statuses: Record<string, string>): Promise<QueuedOp> {
+    const marks = Object.entries(statuses).map(([studentId, status]) => ({ studentId, status }));
+    const operation = required(this._app.outbox).enqueue({
+      type: 'APPEL_SEANCE',
+      author: required(this._app.userId),
+      at: new Date(),
+      label: `Appel ${label} - ${rollCounts(marks)}`,
+      payload: { sessionId, ...rollPayload(marks) },
+      subject: sessionRollSubject(sessionId),
+    });
+    return this._recorded(operation);
+  }
+
+  lastSessionRoll(sessionId: string): QueuedOp | null {
+    return this._app.outbox?.lastFor(sessionRollSubject(sessionId)) ?? null;
+  }
+
+  private async _recorded(operation: Promise<QueuedOp>): Promise<QueuedOp> {
+    const recorded = await operation;
+    this._app.notifyListeners();
+    this._app.timers.syncSoon();
+    return recorded;
+  }
+
+  /** The university teaching day read last, for a roll call without the network. */
+  get cachedTeachingDay(): JsonObject | null {
+    return jsonObject(this._app.meta(this._teachingDayKey));
+  }
+
+  async cacheTeachingDay(day: JsonObject): Promise<void> {
+    const { store } = this._app;
+    store?.setMeta(this._teachingDayKey, JSON.stringify(day));
+    await store?.flush();
+  }
+
+  private get _teachingDayKey(): string {
+    return `acad_appel_jour:${this._app.userId ?? ''}`;
+  }
+
+  messageDraft(key: string): string | null {
+    return this._app.offlineCache?.draft(key) ?? null;
+  }
+
+  saveMessageDraft(key: string, text: string): void {
+    this._app.offlineCache?.saveDraft(key, text);
+  }
+}
+
+const sessionRollSubject = (sessionId: string) => `appel-seance:${sessionId}`;
+
+/** Nothing may be recorded without a store and a signed-in person: the screen shows the failure. */
+function required<T>(value: T | null): T {
+  if (value === null) throw new Error('Enregistrement impossible : aucune session ouverte sur cet appareil.');
+  return value;
+}

@@ -1,0 +1,51 @@
+import type { AppState } from './app_state';
+
+const TICK = 30_000;
+const SOON = 400;
+
+/**
+ * What happens by itself while the application is in the foreground: the end of an idle session and quiet
+ * synchronisations. In the background nothing ticks, or an idle sign-out would silence the reminders that it
+ * cancels; the return to the foreground makes up for it at once.
+ */
+export class Timers {
+  private readonly _app: AppState;
+  private _tick: ReturnType<typeof setInterval> | null = null;
+  private _soon: ReturnType<typeof setTimeout> | null = null;
+  private _foreground = true;
+
+  constructor(app: AppState) {
+    this._app = app;
+  }
+
+  start(): void {
+    this.stop();
+    this._tick = setInterval(() => {
+      if (this._foreground) void this._run();
+    }, TICK);
+  }
+
+  stop(): void {
+    if (this._tick !== null) clearInterval(this._tick);
+    if (this._soon !== null) clearTimeout(this._soon);
+    this._tick = null;
+    this._soon = null;
+  }
+
+  setForeground(foreground: boolean): void {
+    const returned = foreground && !this._foreground;
+    this._foreground = foreground;
+    if (returned && this._tick !== null) void this._run().then(() => this._app.session.detectAgain());
+  }
+
+  /** One quiet synchronisation for a burst of recordings, shortly after the last of them. */
+  syncSoon(): void {
+    if (this._soon !== null) clearTimeout(this._soon);
+    this._soon = setTimeout(() => void this._app.sync.quietly(), SOON);
+  }
+
+  private async _run(): Promise<void> {
+    await this._app.session.checkIdle();
+    await this._app.sync.quietly();
+  }
+}

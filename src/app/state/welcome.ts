@@ -1,0 +1,69 @@
+import type { AppMode } from '../../core/rules/app_mode';
+import { defaultBranding } from '../../core/rules/branding';
+import { isPrivateHost } from '../../core/server/reseau_local';
+import type { AppState } from './app_state';
+
+/** Where the configured school server is: in the establishment, at the maker's, or elsewhere. */
+export type DataHosting = 'local' | 'publisher' | 'unknown';
+
+/** The answers given during the welcome, and what they imply before any sign-in. */
+export class Welcome {
+  private readonly _app: AppState;
+
+  constructor(app: AppState) {
+    this._app = app;
+  }
+
+  get seen(): boolean {
+    return this._app.meta('accueil_vu') === '1';
+  }
+
+  markSeen(): void {
+    this._app.store?.setMeta('accueil_vu', '1');
+  }
+
+  get choice(): 'SCOLAIRE' | 'ACADEMY' | null {
+    const choice = this._app.meta('accueil_choix');
+    return choice === 'ACADEMY' || choice === 'SCOLAIRE' ? choice : null;
+  }
+
+  set choice(choice: 'SCOLAIRE' | 'ACADEMY') {
+    this._app.store?.setMeta('accueil_choix', choice);
+  }
+
+  get profile(): AppMode | null {
+    const profile = this._app.meta('accueil_profil');
+    return profile === 'eleve' || profile === 'enseignant' || profile === 'parent' ? profile : null;
+  }
+
+  set profile(profile: AppMode) {
+    this._app.store?.setMeta('accueil_profil', profile);
+  }
+
+  get serverEdition(): string | null {
+    return this._app.meta('accueil_edition_serveur');
+  }
+
+  /** Whether to speak of students rather than pupils: the account knows best, then the server, then the person. */
+  get academy(): boolean {
+    const edition = this._app.meta('edition') ?? this.serverEdition;
+    if (edition !== null && edition !== 'MIXTE') return edition === 'ACADEMY';
+    return this.choice === 'ACADEMY';
+  }
+
+  get knownSchoolName(): string | null {
+    const branded = this._app.branding?.name;
+    if (branded?.trim() && branded !== defaultBranding.name) return branded;
+    const found = this._app.meta('accueil_nom');
+    return found?.trim() ? found : null;
+  }
+
+  get dataHosting(): DataHosting {
+    const { serverUrl, platform } = this._app;
+    const host = serverUrl !== null && URL.canParse(serverUrl) ? new URL(serverUrl).hostname : '';
+    if (host === '') return 'unknown';
+    if (isPrivateHost(host)) return 'local';
+    const { publisherDomain } = platform.settings;
+    return publisherDomain && `.${host}`.endsWith(`.${publisherDomain}`) ? 'publisher' : 'unknown';
+  }
+}
