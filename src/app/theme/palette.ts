@@ -75,13 +75,16 @@ export function alpha(colour: string, opacity: number): string {
   return dayNight(faded(day), faded(night));
 }
 
-/** The colour that lies the fraction `t` of the way from the base to a colour, readable by night too. */
-export function mixc(colour: string, t: number, base: string = PK.surface): string {
-  const [inks, grounds] = [sides(fgc(colour)), sides(base)];
-  if (![...inks, ...grounds].every(isHex)) return `color-mix(in srgb, ${fgc(colour)} ${t * 100}%, ${base})`;
-  const blend = (side: 0 | 1) => toHex(mix(parseHex(grounds[side]), parseHex(inks[side]), t));
-  return dayNight(blend(0), blend(1));
+/** The colour that lies the fraction `t` of the way from the base to another. */
+export function blend(colour: string, t: number, base: string = PK.surface): string {
+  const [colours, bases] = [sides(colour), sides(base)];
+  if (![...colours, ...bases].every(isHex)) return `color-mix(in srgb, ${colour} ${t * 100}%, ${base})`;
+  const side = (i: 0 | 1) => toHex(mix(parseHex(bases[i]), parseHex(colours[i]), t));
+  return dayNight(side(0), side(1));
 }
+
+/** A tint of a colour written for the day, readable on the dark surfaces of the night too. */
+export const mixc = (colour: string, t: number, base?: string): string => blend(fgc(colour), t, base);
 
 /** The CSS variables behind `PRIMARY` and its shades; the theme sets them on the root. */
 export function primaryVariables(primary: string): Record<string, string> {

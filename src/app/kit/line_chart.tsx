@@ -1,0 +1,105 @@
+import { styled } from '@mui/material/styles';
+import { useLayoutEffect, useRef, useState } from 'react';
+import { num } from '../format/amounts';
+import { PK, tonec } from '../theme/palette';
+import { CHART_HEIGHT, type ChartLabel, type ChartPoint, lineChartLayout } from './line_chart_layout';
+
+export interface ChartSeries {
+  readonly color: string;
+  readonly points: readonly ChartPoint[];
+}
+
+interface LineChartProps {
+  series: readonly ChartSeries[];
+  labels: readonly ChartLabel[];
+  /** Tints the surface under each line. */
+  fill?: boolean;
+  /** Writes each mark above its point. */
+  showValues?: boolean;
+}
+
+/** Marks from 0 to 20 over time. */
+export function LineChart({ series, labels, fill = false, showValues = false }: LineChartProps) {
+  const place = useRef<HTMLDivElement>(null);
+  const width = useWidth(place);
+  const chart = lineChartLayout(width);
+  return (
+    <Place ref={place}>
+      {width > 0 && (
+        <svg width={width} height={CHART_HEIGHT} role="img" aria-label={spoken(series, labels)}>
+          {chart.grid.map(({ mark, y, from, to }) => (
+            <g key={mark}>
+              <line x1={from} x2={to} y1={y} y2={y} stroke={tonec('#E5EAF2')} />
+              <Text x={26} y={y} textAnchor="end">
+                {mark}
+              </Text>
+            </g>
+          ))}
+          {labels.map(([x, text]) => (
+            <Text key={`${x} ${text}`} x={chart.labelAt(x)} y={chart.labelsY}>
+              {text}
+            </Text>
+          ))}
+          {series.map(({ color, points }, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a series has no other identity than its place
+            <g key={index} fill={color}>
+              {fill && <path d={chart.area(points) ?? ''} fillOpacity={0.12} />}
+              <path
+                d={chart.line(points)}
+                fill="none"
+                stroke={color}
+                strokeWidth={2.4}
+                strokeLinejoin="round"
+              />
+              {points.map(([x, y]) => (
+                <g key={`${x} ${y}`}>
+                  <circle cx={chart.across(x)} cy={chart.down(y)} r={4} />
+                  {showValues && (
+                    <Value x={chart.across(x)} y={chart.down(y) - 12} fill={color}>
+                      {num(y)}
+                    </Value>
+                  )}
+                </g>
+              ))}
+            </g>
+          ))}
+        </svg>
+      )}
+    </Place>
+  );
+}
+
+/** The marks in words, each after the label under it. */
+function spoken(series: readonly ChartSeries[], labels: readonly ChartLabel[]): string {
+  const label = (at: number) => labels.find(([x]) => x === at)?.[1] ?? '';
+  return series.map(({ points }) => points.map(([x, y]) => `${label(x)} ${num(y)}`).join(', ')).join(' ; ');
+}
+
+function useWidth(element: React.RefObject<HTMLElement | null>): number {
+  const [width, setWidth] = useState(0);
+  useLayoutEffect(() => {
+    if (!element.current) return;
+    const observer = new ResizeObserver(([entry]) => setWidth(entry?.contentRect.width ?? 0));
+    observer.observe(element.current);
+    setWidth(element.current.clientWidth);
+    return () => observer.disconnect();
+  }, [element]);
+  return width;
+}
+
+const Place = styled('div')({ height: CHART_HEIGHT, overflow: 'hidden' });
+
+const Text = styled('text')({
+  fill: PK.muted,
+  fontSize: 11,
+  dominantBaseline: 'central',
+  textAnchor: 'middle',
+  '&[text-anchor="end"]': { textAnchor: 'end' },
+});
+
+const Value = styled('text')({
+  fontSize: 12,
+  fontWeight: 800,
+  dominantBaseline: 'central',
+  textAnchor: 'middle',
+});

@@ -1,0 +1,134 @@
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { alpha, blend, fgc, PK, PRIMARY } from '../theme/palette';
+import { FitText } from './fit_text';
+import type { Icon } from './icon';
+
+interface KpiCardProps {
+  icon: Icon;
+  color: string;
+  label: string;
+  value: string;
+  hint?: string | null;
+  valueColor?: string;
+}
+
+/** One large figure beside its icon. */
+export function KpiCard({ icon: CardIcon, color, label, value, hint, valueColor = PK.ink }: KpiCardProps) {
+  return (
+    <Card sx={{ backgroundColor: blend(color, 0.07), borderColor: alpha(color, 0.18) }}>
+      <IconSquare sx={{ backgroundColor: alpha(color, 0.14), color }}>
+        <CardIcon />
+      </IconSquare>
+      <Texts>
+        <CardLabel>{label}</CardLabel>
+        <Strong sx={{ color: valueColor }}>
+          <FitText text={value} size={21} />
+        </Strong>
+        {hint && <Line sx={{ color: PK.muted, fontSize: 12 }}>{hint}</Line>}
+      </Texts>
+    </Card>
+  );
+}
+
+interface StatTileProps {
+  icon: Icon;
+  label: string;
+  value: string;
+  sub: string;
+  iconColor: string;
+  borderColor: string;
+  onTap?: () => void;
+  vertical?: boolean;
+}
+
+/** A compact statistic; with an action, the whole tile opens it. */
+export function StatTile(props: StatTileProps) {
+  const { icon: TileIcon, label, value, sub, iconColor, borderColor, onTap, vertical = false } = props;
+  const colours = { backgroundColor: blend(borderColor, 0.55), borderColor };
+  return (
+    <Stat as={onTap && ButtonBase} onClick={onTap} data-vertical={vertical} sx={colours}>
+      <Badge data-vertical={vertical} sx={{ backgroundColor: alpha(iconColor, 0.14), color: iconColor }}>
+        <TileIcon />
+      </Badge>
+      <Texts>
+        <Line sx={{ color: fgc('#374151'), fontSize: 12.5, fontWeight: 600 }}>{label}</Line>
+        <Strong sx={{ color: PK.title, fontSize: vertical ? 20 : 19 }}>{value}</Strong>
+        <Line sx={{ color: PK.muted, fontSize: 11.5 }}>{sub}</Line>
+      </Texts>
+      {onTap && !vertical && <ChevronRight sx={{ color: PK.muted }} />}
+    </Stat>
+  );
+}
+
+const Card = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 12,
+  padding: 14,
+  border: '1px solid',
+  borderRadius: 16,
+});
+
+const IconSquare = styled('span')({
+  display: 'grid',
+  placeItems: 'center',
+  flex: 'none',
+  width: 46,
+  height: 46,
+  borderRadius: 13,
+  '& svg': { fontSize: 24 },
+});
+
+const Texts = styled('span')({ flex: 1, minWidth: 0, textAlign: 'left' });
+
+const CardLabel = styled('span')({
+  display: '-webkit-box',
+  WebkitBoxOrient: 'vertical',
+  WebkitLineClamp: 2,
+  overflow: 'hidden',
+  color: PK.body,
+  fontSize: 12.5,
+  fontWeight: 600,
+});
+
+const Line = styled('span')({
+  display: 'block',
+  overflow: 'hidden',
+  textOverflow: 'ellipsis',
+  whiteSpace: 'nowrap',
+});
+
+const Strong = styled('span')({ display: 'block', fontWeight: 800, lineHeight: 1.15 });
+
+const Stat = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  width: '100%',
+  padding: '9px 12px',
+  border: '1px solid',
+  borderRadius: 14,
+  '&[data-vertical=true]': { flexDirection: 'column', alignItems: 'stretch', gap: 6 },
+});
+
+const Badge = styled('span')({
+  display: 'grid',
+  placeItems: 'center',
+  flex: 'none',
+  width: 36,
+  height: 36,
+  borderRadius: '50%',
+  '& svg': { fontSize: 20 },
+  '&[data-vertical=true]': { width: 30, height: 30, '& svg': { fontSize: 17 } },
+});
+
+/** The tinted card at the top of a page of figures. */
+export const Hero = styled('div')({
+  marginBottom: 14,
+  padding: 16,
+  border: `1px solid ${alpha(PRIMARY, 0.18)}`,
+  borderRadius: 18,
+  background: `linear-gradient(to bottom right, ${alpha(PRIMARY, 0.1)}, ${alpha(PRIMARY, 0.03)})`,
+});
