@@ -1,8 +1,9 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react';
+import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { PK, solidc } from '../theme/palette';
 import { useObservable } from '../use_observable';
+import { useShown } from '../use_shown';
 import { Messenger } from './messenger';
 
 const MessengerContext = createContext(new Messenger());
@@ -39,20 +40,14 @@ export function MessengerHost({ messenger, children }: { messenger: Messenger; c
 /** Shows short messages. A failure that arrives once this component has gone shows nothing. */
 export function useSnack(): Pick<Messenger, 'show' | 'error' | 'clear'> {
   const messenger = useContext(MessengerContext);
-  const shown = useRef(false);
-  useEffect(() => {
-    shown.current = true;
-    return () => {
-      shown.current = false;
-    };
-  }, []);
+  const shown = useShown();
   return useMemo(
     () => ({
       show: (text, options) => messenger.show(text, options),
-      error: (failure) => shown.current && messenger.error(failure),
+      error: (failure) => shown() && messenger.error(failure),
       clear: () => messenger.clear(),
     }),
-    [messenger],
+    [messenger, shown],
   );
 }
 

@@ -1,0 +1,100 @@
+import Refresh from '@mui/icons-material/Refresh';
+import Button from '@mui/material/Button';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { fgc, fillc, mixc, PK, solidc } from '../theme/palette';
+import type { Icon } from './icon';
+
+interface MBtnProps {
+  label: string;
+  /** Without it the button is grey and inert. */
+  onTap?: (() => void) | null | false;
+  icon?: Icon;
+  trailing?: Icon;
+  color?: string;
+  /** Outlined. */
+  secondary?: boolean;
+  /** Without any surface. */
+  ghost?: boolean;
+  compact?: boolean;
+  'data-testid'?: string;
+}
+
+/** The application's button. */
+export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look }: MBtnProps) {
+  const { secondary, ghost, compact, color = secondary ? PK.brand : PK.brandFill } = look;
+  const colours = ghost
+    ? { color: PK.text2 }
+    : secondary
+      ? {
+          color: fgc(color),
+          backgroundColor: PK.surface,
+          border: `1.5px solid ${mixc(color, 0.4, PK.border)}`,
+        }
+      : { color: '#FFFFFF', backgroundColor: onTap ? solidc(color) : fillc('#CBD5E1') };
+  return (
+    <Surface
+      data-testid={look['data-testid']}
+      data-compact={compact || undefined}
+      disabled={!onTap}
+      onClick={onTap || undefined}
+      sx={colours}
+    >
+      {Leading && <Leading />}
+      {label}
+      {Trailing && <Trailing />}
+    </Surface>
+  );
+}
+
+interface PrimaryProps {
+  label: string;
+  icon: Icon;
+  onTap?: (() => void) | null | false;
+  'data-testid'?: string;
+}
+
+/** The one action of a form, as wide as its place. */
+export function Primary({ label, icon: Leading, onTap, ...keyed }: PrimaryProps) {
+  return (
+    <Button
+      {...keyed}
+      fullWidth
+      variant="contained"
+      startIcon={<Leading />}
+      disabled={!onTap}
+      onClick={onTap || undefined}
+      sx={{ minHeight: 52, borderRadius: '12px', fontSize: 15, fontWeight: 700 }}
+    >
+      {label}
+    </Button>
+  );
+}
+
+/** Leads to a whole list. */
+export function SeeAll({ label = 'Voir tout', onTap }: { label?: string; onTap: () => void }) {
+  return (
+    <Button onClick={onTap} sx={{ minHeight: 40, fontWeight: 700 }}>
+      {label}
+    </Button>
+  );
+}
+
+export function RetryButton({ onTap }: { onTap: () => void }) {
+  return (
+    <Button variant="outlined" startIcon={<Refresh />} onClick={onTap}>
+      Réessayer
+    </Button>
+  );
+}
+
+const Surface = styled(ButtonBase)({
+  gap: 8,
+  minHeight: 44,
+  padding: '0 16px',
+  borderRadius: 12,
+  fontSize: 14.5,
+  fontWeight: 700,
+  '& svg': { fontSize: 18 },
+  '&[data-compact]': { minHeight: 36, padding: '0 12px', borderRadius: 10, fontSize: 13 },
+});

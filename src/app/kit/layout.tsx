@@ -1,0 +1,124 @@
+import { styled } from '@mui/material/styles';
+import type { CSSProperties, ReactNode } from 'react';
+
+/**
+ * Arranges a page. Pieces inside a page go by the width that they are given, not by the window's, so that the same
+ * page is right on a phone, in a window and beside the menu of a tablet.
+ */
+
+interface ScrollProps {
+  children: ReactNode;
+  maxWidth?: number;
+  padding?: CSSProperties['padding'];
+}
+
+/** The content of a page: centred at the top, no wider than asked. The page around it scrolls. */
+export function Scroll({ children, maxWidth = 1400, padding = '8px 16px 24px' }: ScrollProps) {
+  return <Column sx={{ maxWidth, padding }}>{children}</Column>;
+}
+
+/** A form or a list that wide lines would make hard to read. */
+export function CenteredList({ children, maxWidth }: { children: ReactNode; maxWidth: number }) {
+  return (
+    <Scroll maxWidth={maxWidth} padding="16px">
+      {children}
+    </Scroll>
+  );
+}
+
+interface GridProps {
+  children: ReactNode;
+  /** The narrowest a tile may be, as long as there is more than one. */
+  minTile: number;
+  gap: number;
+  /** The most tiles in a row. */
+  most: number;
+}
+
+/** Tiles of one width, as many in a row as fit. */
+export function Grid({ children, minTile, gap, most }: GridProps) {
+  const rows: Record<string, object> = {};
+  for (let tiles = 2; tiles <= most; tiles += 1) {
+    const wideEnough = `@container (min-width: ${tiles * minTile}px)`;
+    rows[wideEnough] = { gridTemplateColumns: `repeat(${tiles}, minmax(0, 1fr))` };
+  }
+  return (
+    <Measured>
+      <Tiles sx={{ gap: `${gap}px`, ...rows }}>{children}</Tiles>
+    </Measured>
+  );
+}
+
+/** Two columns where there is room for them. */
+export function AdaptiveGrid({ children }: { children: ReactNode }) {
+  return (
+    <Grid minTile={320} gap={12} most={2}>
+      {children}
+    </Grid>
+  );
+}
+
+interface TwoColsProps {
+  main: ReactNode;
+  side?: ReactNode;
+  sideWidth?: number;
+  stackBelow?: number;
+}
+
+/** A main column, and beside it a narrower one that goes below when the place is too narrow for both. */
+export function TwoCols({ main, side, sideWidth = 340, stackBelow = 760 }: TwoColsProps) {
+  const beside = `@container (min-width: ${stackBelow}px)`;
+  return (
+    <Measured>
+      <Stack sx={{ [beside]: { flexDirection: 'row', alignItems: 'flex-start', gap: '18px' } }}>
+        <Stack sx={{ [beside]: { flex: 1, minWidth: 0 } }}>{main}</Stack>
+        {side && (
+          <SideTiles sx={{ [beside]: { gridTemplateColumns: 'minmax(0, 1fr)', width: sideWidth } }}>
+            {side}
+          </SideTiles>
+        )}
+      </Stack>
+    </Measured>
+  );
+}
+
+interface ColsProps {
+  left: ReactNode;
+  right: ReactNode;
+  /** The share of the left column, against 6 for the right one. */
+  leftFlex?: number;
+}
+
+/** In a window of 900 or more, two columns; otherwise everything in the column around, the left part first. */
+export function Cols({ left, right, leftFlex = 5 }: ColsProps) {
+  return (
+    <Halves>
+      <Half sx={{ flex: leftFlex }}>{left}</Half>
+      <Half sx={{ flex: 6 }}>{right}</Half>
+    </Halves>
+  );
+}
+
+const Column = styled('div')({ boxSizing: 'border-box', width: '100%', margin: '0 auto' });
+
+const Measured = styled('div')({ containerType: 'inline-size' });
+
+const Tiles = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)' });
+
+const Stack = styled('div')({ display: 'flex', flexDirection: 'column', gap: 16 });
+
+const SideTiles = styled(Tiles)({
+  gap: 16,
+  flex: 'none',
+  '@container (min-width: 680px)': { gridTemplateColumns: 'repeat(2, minmax(0, 1fr))' },
+});
+
+const Halves = styled('div')({
+  display: 'contents',
+  '@media (min-width: 900px)': { display: 'flex', alignItems: 'flex-start', gap: 16 },
+});
+
+const Half = styled('div')({
+  display: 'contents',
+  '@media (min-width: 900px)': { display: 'block', minWidth: 0 },
+});

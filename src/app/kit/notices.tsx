@@ -1,0 +1,234 @@
+import CloudOffOutlined from '@mui/icons-material/CloudOffOutlined';
+import Button from '@mui/material/Button';
+import CircularProgress from '@mui/material/CircularProgress';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { staleWhen } from '../../core/store/offline_cache';
+import { alpha, fgc, fillc, PK } from '../theme/palette';
+import {
+  type CalloutKind,
+  calloutTones,
+  type InfoKind,
+  infoTones,
+  StatusColors,
+} from '../theme/status_colors';
+import { RetryButton } from './buttons';
+import type { Icon } from './icon';
+import { calloutIcons, infoIcons } from './status_pill';
+
+interface Keyed {
+  'data-testid'?: string;
+}
+
+interface CalloutProps extends Keyed {
+  kind: CalloutKind;
+  title?: string;
+  children: ReactNode;
+  action?: { label: string; onTap: () => void };
+}
+
+/** A notice in the page. */
+export function Callout({ kind, title, children, action, ...keyed }: CalloutProps) {
+  const { background, foreground } = calloutTones[kind];
+  const KindIcon = calloutIcons[kind];
+  return (
+    <Box
+      {...keyed}
+      role={kind === 'alerte' ? 'alert' : undefined}
+      sx={{
+        backgroundColor: background,
+        borderColor: alpha(foreground, 0.35),
+        borderRadius: '10px',
+        marginBottom: 1.5,
+      }}
+    >
+      <KindIcon sx={{ color: foreground, fontSize: 22 }} />
+      <div>
+        {title && <Strong sx={{ color: foreground }}>{title}</Strong>}
+        <Text sx={{ color: fgc('#1F2937') }}>{children}</Text>
+        {action && (
+          <Button size="small" onClick={action.onTap} sx={{ color: foreground, marginLeft: -1 }}>
+            {action.label}
+          </Button>
+        )}
+      </div>
+    </Box>
+  );
+}
+
+interface MInfoProps extends Keyed {
+  kind: InfoKind;
+  title?: string;
+  children: ReactNode;
+}
+
+/** A compact notice. */
+export function MInfo({ kind, title, children, ...keyed }: MInfoProps) {
+  const { background, border, foreground, icon } = infoTones[kind];
+  const KindIcon = infoIcons[kind];
+  return (
+    <Box
+      {...keyed}
+      role={kind === 'bad' ? 'alert' : undefined}
+      sx={{
+        backgroundColor: background,
+        borderColor: border,
+        color: foreground,
+        borderRadius: '14px',
+        padding: '10px 12px',
+      }}
+    >
+      <KindIcon sx={{ color: icon, fontSize: 17 }} />
+      <div>
+        {title && <Strong sx={{ fontSize: 13 }}>{title}</Strong>}
+        <Text sx={{ fontSize: 12.5 }}>{children}</Text>
+      </div>
+    </Box>
+  );
+}
+
+interface AcadInfoProps extends Keyed {
+  icon: Icon;
+  children: ReactNode;
+  bg?: string;
+  fg?: string;
+}
+
+/** A notice with an icon and colours of its own; amber unless told otherwise. */
+export function AcadInfo({
+  icon: InfoIcon,
+  children,
+  bg = fillc('#FFF8EC'),
+  fg = fgc('#7C3A02'),
+  ...keyed
+}: AcadInfoProps) {
+  return (
+    <Box
+      {...keyed}
+      sx={{
+        backgroundColor: bg,
+        borderColor: alpha(fg, 0.18),
+        color: fg,
+        borderRadius: '12px',
+        marginBottom: 1.5,
+      }}
+    >
+      <InfoIcon sx={{ fontSize: 20 }} />
+      <Text sx={{ fontSize: 13.5 }}>{children}</Text>
+    </Box>
+  );
+}
+
+/** Says that the page shows copies, and how old the oldest is. */
+export function StaleBanner({ savedAt, onRetry }: { savedAt: Date; onRetry: () => void }) {
+  return (
+    <Band role="status">
+      <CloudOffOutlined sx={{ fontSize: 20 }} />
+      <strong data-testid="stale-banner">{`Données du ${staleWhen(savedAt)} - hors connexion`}</strong>
+      <Button size="small" color="inherit" onClick={onRetry} data-testid="stale-retry">
+        Réessayer
+      </Button>
+    </Band>
+  );
+}
+
+/** Stands for a page that needs the server. */
+export function OfflineUnavailable({ title, onRetry }: { title: string; onRetry?: () => void }) {
+  return (
+    <Centre>
+      <CloudOffOutlined sx={{ fontSize: 56, color: PK.muted }} />
+      <Heading sx={{ fontWeight: 600 }}>{`${title} : indisponible hors ligne`}</Heading>
+      <Text>
+        Cette consultation nécessite une connexion au serveur. Aucune donnée n’est affichée à la place.
+      </Text>
+      {onRetry && <RetryButton onTap={onRetry} />}
+    </Centre>
+  );
+}
+
+interface EmptyStateProps extends Keyed {
+  icon: Icon;
+  title: string;
+  text?: string;
+  /** A button. */
+  action?: ReactNode;
+}
+
+/** Stands for a list that holds nothing, or a page that could not be shown. */
+export function EmptyState({ icon: StateIcon, title, text, action, ...keyed }: EmptyStateProps) {
+  return (
+    <Centre {...keyed}>
+      <StateIcon sx={{ fontSize: 44, color: PK.muted }} />
+      <Heading>{title}</Heading>
+      {text && <Text>{text}</Text>}
+      {action}
+    </Centre>
+  );
+}
+
+/** The title of a page, with what it is for. */
+export function PageIntro({ title, text }: { title: string; text: string }) {
+  return (
+    <Intro>
+      <h2>{title}</h2>
+      <p>{text}</p>
+    </Intro>
+  );
+}
+
+/** Shown while a page waits for the server. */
+export function Waiting() {
+  return (
+    <Centre>
+      <CircularProgress aria-label="Chargement" />
+    </Centre>
+  );
+}
+
+const Box = styled('div')({
+  display: 'flex',
+  alignItems: 'flex-start',
+  gap: 10,
+  padding: 12,
+  border: '1px solid',
+  '& > svg': { flex: 'none' },
+  '& > div': { flex: 1, minWidth: 0 },
+});
+
+const Strong = styled('strong')({ display: 'block', fontWeight: 700, marginBottom: 2 });
+const Text = styled('div')({ fontSize: 14, lineHeight: 1.4, overflowWrap: 'anywhere' });
+const Heading = styled('h2')({ margin: 0, fontSize: 17, fontWeight: 700, color: PK.ink });
+
+const Band = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  padding: '4px 8px 4px 16px',
+  backgroundColor: StatusColors.surveillerBg,
+  color: StatusColors.surveillerFg,
+  fontSize: 13.5,
+  '& > strong': { flex: 1 },
+});
+
+const Centre = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 10,
+  flex: '1 0 auto',
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: 420,
+  minHeight: 240,
+  margin: '0 auto',
+  padding: 24,
+  color: PK.body,
+  textAlign: 'center',
+});
+
+const Intro = styled('header')({
+  marginBottom: 16,
+  '& h2': { margin: 0, fontSize: 22, fontWeight: 700, color: PK.title },
+  '& p': { margin: '4px 0 0', color: PK.body, lineHeight: 1.45 },
+});

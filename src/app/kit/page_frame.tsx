@@ -1,0 +1,111 @@
+import ArrowBack from '@mui/icons-material/ArrowBack';
+import ArrowBackIosNew from '@mui/icons-material/ArrowBackIosNew';
+import QuestionMark from '@mui/icons-material/QuestionMark';
+import Button from '@mui/material/Button';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import Tooltip from '@mui/material/Tooltip';
+import type { ReactNode } from 'react';
+import { usePage } from '../navigation/navigator';
+import { alpha, PK, PRIMARY } from '../theme/palette';
+import { useIsWide } from '../use_is_wide';
+import { useObservable } from '../use_observable';
+import { type ParentTab, ParentTabs, pupilHomeMounted } from './parent_tabs';
+import { useTabletEmbed } from './tablet_embed';
+
+interface ParentScaffoldProps {
+  title: string;
+  children: ReactNode;
+  /** Opens the help of this page. */
+  onHelp?: () => void;
+  /** On a phone, shows the parent's tabs under the page, with this one selected. */
+  tab?: ParentTab;
+}
+
+/**
+ * The frame of a page: a way back, the title, help, and the content, which scrolls. Inside the content area of a
+ * home it keeps to a light header, because the home has its own bars.
+ */
+export function ParentScaffold({ title, children, onHelp, tab }: ParentScaffoldProps) {
+  const embedded = useTabletEmbed();
+  const phone = !useIsWide(700);
+  const pupil = useObservable(pupilHomeMounted).value;
+
+  return (
+    <Frame>
+      {embedded ? <LightHeader title={title} onHelp={onHelp} /> : <TopBar title={title} onHelp={onHelp} />}
+      <Body>{children}</Body>
+      {tab !== undefined && phone && !pupil && !embedded && <ParentTabs selected={tab} />}
+    </Frame>
+  );
+}
+
+type HeaderProps = Pick<ParentScaffoldProps, 'title' | 'onHelp'>;
+
+function TopBar({ title, onHelp }: HeaderProps) {
+  const page = usePage();
+  return (
+    <Bar>
+      <Tooltip title="Retour">
+        <IconButton onClick={() => void page.back()} sx={{ color: PK.title }}>
+          <ArrowBackIosNew sx={{ fontSize: 20 }} />
+        </IconButton>
+      </Tooltip>
+      <h1>{title}</h1>
+      {onHelp && <HelpButton onHelp={onHelp} />}
+    </Bar>
+  );
+}
+
+function LightHeader({ title, onHelp }: HeaderProps) {
+  const page = usePage();
+  if (!page.canGoBack && !onHelp) return null;
+  return (
+    <Bar data-light>
+      {page.canGoBack && (
+        <Button startIcon={<ArrowBack />} onClick={() => void page.back()}>
+          Retour
+        </Button>
+      )}
+      <h1>{page.canGoBack && title}</h1>
+      {onHelp && <HelpButton onHelp={onHelp} />}
+    </Bar>
+  );
+}
+
+function HelpButton({ onHelp }: { onHelp: () => void }) {
+  return (
+    <Tooltip title="Aide">
+      <IconButton onClick={onHelp} sx={{ color: PRIMARY, backgroundColor: alpha(PRIMARY, 0.1) }}>
+        <QuestionMark sx={{ fontSize: 20 }} />
+      </IconButton>
+    </Tooltip>
+  );
+}
+
+const Frame = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  height: '100%',
+  backgroundColor: PK.page,
+});
+
+const Bar = styled('header')({
+  display: 'flex',
+  alignItems: 'center',
+  flex: 'none',
+  minHeight: 56,
+  padding: '0 10px 0 4px',
+  '& h1': { flex: 1, minWidth: 0, margin: 0, fontSize: 20, fontWeight: 800, color: PK.title },
+  '&[data-light]': { gap: 4, minHeight: 0, padding: '8px 16px 0 12px', '& h1': { fontSize: 17 } },
+});
+
+/** Scrolls; what stands in it keeps its height. */
+const Body = styled('main')({
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 1,
+  minHeight: 0,
+  overflow: 'auto',
+  '& > *': { flexShrink: 0 },
+});

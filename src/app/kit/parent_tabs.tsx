@@ -1,0 +1,51 @@
+import ChatBubble from '@mui/icons-material/ChatBubble';
+import ChatBubbleOutlined from '@mui/icons-material/ChatBubbleOutlined';
+import Description from '@mui/icons-material/Description';
+import DescriptionOutlined from '@mui/icons-material/DescriptionOutlined';
+import EventAvailable from '@mui/icons-material/EventAvailable';
+import EventAvailableOutlined from '@mui/icons-material/EventAvailableOutlined';
+import GridView from '@mui/icons-material/GridView';
+import GridViewOutlined from '@mui/icons-material/GridViewOutlined';
+import Home from '@mui/icons-material/Home';
+import HomeOutlined from '@mui/icons-material/HomeOutlined';
+import { useEffect } from 'react';
+import { useNavigator } from '../navigation/navigator';
+import { Notifier } from '../notifier';
+import { TabBar } from './tab_bar';
+
+const tabs = [
+  { label: 'Accueil', icon: HomeOutlined, selectedIcon: Home },
+  { label: 'Présences', icon: EventAvailableOutlined, selectedIcon: EventAvailable },
+  { label: 'Documents', icon: DescriptionOutlined, selectedIcon: Description },
+  { label: 'Messages', icon: ChatBubbleOutlined, selectedIcon: ChatBubble },
+  { label: 'Plus', icon: GridViewOutlined, selectedIcon: GridView },
+] as const;
+
+/** The place of a tab in the parent's home, from 0 "Accueil" to 4 "Plus". */
+export type ParentTab = 0 | 1 | 2 | 3 | 4;
+
+/** A tab that a page asks the parent's home to show; the home empties it. */
+export const parentTabRequest = new Notifier<ParentTab | null>(null);
+
+/** While the home of a pupil or of a student is shown, its pages never carry the parent's tabs. */
+export const pupilHomeMounted = new Notifier(false);
+
+/** For the homes of pupils and students. */
+export function usePupilHomeMounted(): void {
+  useEffect(() => {
+    pupilHomeMounted.value = true;
+    return () => {
+      pupilHomeMounted.value = false;
+    };
+  }, []);
+}
+
+/** The parent's tabs under a page opened from the home: choosing one leaves the page. */
+export function ParentTabs({ selected }: { selected: ParentTab }) {
+  const navigator = useNavigator();
+  const choose = (tab: number) => {
+    navigator.popUntilFirst();
+    parentTabRequest.value = tab as ParentTab;
+  };
+  return <TabBar tabs={tabs} selected={selected} onSelect={choose} />;
+}

@@ -1,0 +1,78 @@
+import Refresh from '@mui/icons-material/Refresh';
+import { styled } from '@mui/material/styles';
+import { type ReactNode, type TouchEvent, useRef, useState } from 'react';
+import { PK, PRIMARY } from '../theme/palette';
+
+/** How far the finger goes, and how far the sign follows it. */
+const FAR_ENOUGH = 120;
+const FOLLOWS = 0.5;
+
+interface PullToRefreshProps {
+  onRefresh: () => void;
+  children: ReactNode;
+}
+
+/** Content that asks for fresh data when it is pulled down from its top. */
+export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
+  const start = useRef<number | null>(null);
+  const [pulled, setPulled] = useState(0);
+
+  const down = (event: TouchEvent<HTMLElement>) => {
+    const alone = event.touches.length === 1;
+    start.current = alone && atTop(event.target as Element) ? event.touches[0]!.clientY : null;
+  };
+  const move = (event: TouchEvent<HTMLElement>) => {
+    if (start.current === null) return;
+    setPulled(Math.min(FAR_ENOUGH, Math.max(0, event.touches[0]!.clientY - start.current)));
+  };
+  const up = () => {
+    start.current = null;
+    setPulled(0);
+    if (pulled === FAR_ENOUGH) onRefresh();
+  };
+  return (
+    <Place onTouchStart={down} onTouchMove={move} onTouchEnd={up} onTouchCancel={() => setPulled(0)}>
+      {pulled > 0 && (
+        <Sign
+          aria-hidden
+          data-ready={pulled === FAR_ENOUGH || undefined}
+          style={{ transform: `translateY(${pulled * FOLLOWS}px) rotate(${pulled * 2}deg)` }}
+        >
+          <Refresh />
+        </Sign>
+      )}
+      {children}
+    </Place>
+  );
+}
+
+/** Whether nothing around the touched element is scrolled down. */
+function atTop(touched: Element): boolean {
+  for (let element: Element | null = touched; element; element = element.parentElement) {
+    if (element.scrollTop > 0) return false;
+  }
+  return true;
+}
+
+const Place = styled('div')({
+  position: 'relative',
+  display: 'flex',
+  flexDirection: 'column',
+  flex: '1 0 auto',
+});
+
+const Sign = styled('div')({
+  position: 'absolute',
+  top: -40,
+  left: 'calc(50% - 20px)',
+  zIndex: 1,
+  display: 'grid',
+  placeItems: 'center',
+  width: 40,
+  height: 40,
+  borderRadius: '50%',
+  backgroundColor: PK.surface,
+  color: PK.muted,
+  boxShadow: '0 2px 8px rgba(15, 23, 42, 0.25)',
+  '&[data-ready]': { color: PRIMARY },
+});

@@ -1,0 +1,48 @@
+import Badge from '@mui/material/Badge';
+import BottomNavigation from '@mui/material/BottomNavigation';
+import BottomNavigationAction from '@mui/material/BottomNavigationAction';
+import { PK } from '../theme/palette';
+import type { Icon } from './icon';
+
+export interface Tab {
+  readonly label: string;
+  readonly icon: Icon;
+  readonly selectedIcon: Icon;
+  /** A count shown on the icon. */
+  readonly badge?: number;
+}
+
+interface TabBarProps {
+  tabs: readonly Tab[];
+  selected: number;
+  onSelect: (tab: number) => void;
+}
+
+/** The main places of a space, at the bottom of a phone. */
+export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
+  return (
+    <BottomNavigation
+      component="nav"
+      showLabels
+      value={selected}
+      onChange={(_, tab: number) => onSelect(tab)}
+      sx={{ flex: 'none', height: 72, borderTop: `1px solid ${PK.line}` }}
+    >
+      {tabs.map(({ label, icon, selectedIcon, badge }, place) => {
+        const TabIcon = place === selected ? selectedIcon : icon;
+        return (
+          <BottomNavigationAction
+            key={label}
+            label={label}
+            aria-current={place === selected ? 'page' : undefined}
+            icon={
+              <Badge badgeContent={badge}>
+                <TabIcon />
+              </Badge>
+            }
+          />
+        );
+      })}
+    </BottomNavigation>
+  );
+}

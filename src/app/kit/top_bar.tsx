@@ -1,0 +1,46 @@
+import ArrowBack from '@mui/icons-material/ArrowBack';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import Tooltip from '@mui/material/Tooltip';
+import { PK } from '../theme/palette';
+
+interface MTop2Props {
+  title: string;
+  subtitle?: string;
+  onBack: () => void;
+}
+
+/** A compact title bar, for pages that decide themselves what going back means. */
+export function MTop2({ title, subtitle, onBack }: MTop2Props) {
+  return (
+    <Bar>
+      <Tooltip title="Retour">
+        <IconButton data-testid="mtop-back" onClick={onBack} sx={{ color: PK.iconInk }}>
+          <ArrowBack />
+        </IconButton>
+      </Tooltip>
+      <div>
+        <h1>{title}</h1>
+        {subtitle && <p>{subtitle}</p>}
+      </div>
+    </Bar>
+  );
+}
+
+const Bar = styled('header')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 8,
+  flex: 'none',
+  margin: '4px 8px 8px',
+  '& > div': { minWidth: 0 },
+  '& h1': { margin: 0, fontSize: 17, fontWeight: 700, color: PK.ink },
+  '& p': {
+    margin: 0,
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+    fontSize: 12,
+    color: PK.text3,
+  },
+});
