@@ -1,5 +1,6 @@
 import { timingSafeEqual, X509Certificate } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
+import { isIP } from 'node:net';
 import { Refusal } from './refusal';
 import type { ShellSettings } from './settings';
 
@@ -37,7 +38,7 @@ export function refuseForeignHost(request: IncomingMessage, certificate: string 
     : '';
   if (LOOPBACK.includes(name)) return;
   const names = certificate && new X509Certificate(certificate);
-  if (name && names && (names.checkHost(name) || names.checkIP(name))) return;
+  if (names && (isIP(name) ? names.checkIP(name) : names.checkHost(name))) return;
   throw new Refusal(421, `Ce service ne répond pas sous le nom « ${name} ».`);
 }
 

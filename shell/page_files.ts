@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile } from 'node:fs/promises';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { extname, join, sep } from 'node:path';
+import { extname, join, relative, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants } from 'node:zlib';
 import { Refusal } from './refusal';
@@ -54,8 +54,11 @@ interface PageFile {
 
 /** Serves what the folder held at the start, and nothing else: no path can lead out of it. */
 export async function pageFiles(folder: string) {
-  const names = await readdir(folder, { recursive: true }).catch(() => [] as string[]);
-  const paths = new Map(names.map((name) => [`/${name.split(sep).join('/')}`, join(folder, name)]));
+  const entries = await readdir(folder, { recursive: true, withFileTypes: true }).catch(() => []);
+  const files = entries
+    .filter((entry) => entry.isFile())
+    .map(({ parentPath, name }) => join(parentPath, name));
+  const paths = new Map(files.map((file) => [`/${relative(folder, file).split(sep).join('/')}`, file]));
   const index = paths.get('/index.html');
   if (!index) throw new Error(`Aucune page construite dans ${folder} : lancez « npm run build ».`);
   paths.set('/', index);

@@ -1,0 +1,149 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { writeFile } from 'node:fs/promises';
+import type { RequestListener } from 'node:http';
+import { join } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { gzipSync } from 'node:zlib';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { createHttpClient } from '../src/core/platform/tls_client_io';
+import { BrindeloApi } from '../src/core/server/api';
+import { LocalNetworkClient } from '../src/core/server/reseau_local';
+import { probeHttpsUpgrade } from '../src/core/server/server_trust';
+import { type Certificate, createAuthority, issueCertificate } from '../tools/certificates';
+import { startShell } from './serve';
+import { defaultSettings } from './settings';
+import { listen, pageFolder } from './testing';
+
+const cleanups: (() => unknown)[] = [];
+const send = globalThis.fetch;
+
+let ours: Certificate;
+let foreign: Certificate;
+/** A school server whose certificate comes from `ours`. */
+let school: string;
+let page: string;
+
+/** Acts as the page that this shell serves: browsers add its address, and its origin to every POST. */
+function openPage(url: string): void {
+  vi.stubGlobal('fetch', (path: string, init: RequestInit) =>
+    send(new URL(path, url), { ...init, headers: { ...init.headers, origin: url } }),
+  );
+}
+
+async function serve(answer: RequestListener, certificate?: Certificate): Promise<string> {
+  const { url, close } = await listen(answer, certificate);
+  cleanups.push(close);
+  return url;
+}
+
+function get(url: string, trustedCa: string | null = null, timeout = 5000, signal?: AbortSignal) {
+  return createHttpClient(trustedCa).send({ method: 'GET', url, headers: {}, timeout, signal });
+}
+
+beforeAll(async () => {
+  [ours, foreign] = await Promise.all([createAuthority('École'), createAuthority('Ailleurs')]);
+  const certificate = await issueCertificate(ours, ['127.0.0.1']);
+  school = await serve((_, response) => response.end('"bonjour"'), certificate);
+  const shell = await startShell({ ...defaultSettings, port: 0, pageFolder: await pageFolder() });
+  cleanups.push(shell.close);
+  page = shell.url;
+  openPage(page);
+});
+
+afterAll(async () => {
+  vi.unstubAllGlobals();
+  for (const cleanup of cleanups) await cleanup();
+});
+
+it('trusts one authority alone when it is given one', async () => {
+  const api = (trustedCa: string | null) =>
+    new BrindeloApi({
+      client: new LocalNetworkClient(createHttpClient(trustedCa)),
+      baseUrl: school,
+      retryDelay: 0,
+    });
+  expect(await api(ours.cert).get('/')).toBe('bonjour');
+  for (const trustedCa of [foreign.cert, null, 'ceci n’est pas un certificat']) {
+    await expect(api(trustedCa).get('/')).rejects.toMatchObject({ code: 'CERT_UNTRUSTED' });
+  }
+});
+
+it('trusts the authorities of the system otherwise, and those alone', async () => {
+  const folder = await pageFolder();
+  const authorities = join(folder, 'authorities.pem');
+  await writeFile(authorities, ours.cert);
+  const shell = spawn(
+    process.execPath,
+    ['--import', 'tsx', 'shell/main.ts', '--port', '0', '--page', folder],
+    {
+      env: { ...process.env, NODE_EXTRA_CA_CERTS: authorities },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    },
+  );
+  cleanups.push(() => shell.kill());
+  const [said] = await once(shell.stdout, 'data');
+  openPage(/http:\S+/.exec(String(said))![0]);
+  try {
+    expect((await get(school)).status).toBe(200);
+    await expect(get(school, foreign.cert)).rejects.toMatchObject({ kind: 'certificate' });
+  } finally {
+    openPage(page);
+  }
+});
+
+it('shows a redirect to https, from a server that never ends its answer, and connects with what it offers', async () => {
+  const old = await serve((request, response) => {
+    if (request.url === '/certificat/brindelo-ac.crt') return response.end(ours.cert);
+    response.writeHead(302, { location: `${school}/api/v1/auth/me` }).write('…');
+  });
+  const proposal = await probeHttpsUpgrade(createHttpClient(null), old);
+  expect(proposal?.httpsUrl).toBe(school);
+  expect((await get(proposal!.httpsUrl, proposal!.pem)).status).toBe(200);
+});
+
+it('gives up on an answer that never ends, and hangs up when the page does', async () => {
+  const hungUp = vi.fn();
+  const endless = await serve((request, response) => {
+    response.write('…');
+    request.on('close', hungUp);
+  });
+  await expect(get(endless, null, 300)).rejects.toMatchObject({ kind: 'timeout' });
+  await vi.waitFor(() => expect(hungUp).toHaveBeenCalledTimes(1));
+
+  const leaving = new AbortController();
+  const cancelled = get(endless, null, 5000, leaving.signal);
+  setTimeout(() => leaving.abort(), 200);
+  await expect(cancelled).rejects.toMatchObject({ kind: 'other' });
+  await vi.waitFor(() => expect(hungUp).toHaveBeenCalledTimes(2));
+
+  const client = createHttpClient(null);
+  const abandoned = client.send({ method: 'POST', url: endless, headers: {}, body: '{}', timeout: 5000 });
+  setTimeout(() => client.close(), 200);
+  await expect(abandoned).rejects.toMatchObject({ kind: 'other' });
+  await vi.waitFor(() => expect(hungUp).toHaveBeenCalledTimes(3));
+});
+
+it('gives a cut answer as a failure, and a stopped server as one that refuses', async () => {
+  const cut = await serve((_, response) => {
+    response.writeHead(200, { 'content-length': '100' }).write('…', () => response.destroy());
+  });
+  await expect(get(cut)).rejects.toMatchObject({ kind: 'other' });
+
+  const stopped = await listen(() => {});
+  stopped.close();
+  await expect(get(stopped.url)).rejects.toMatchObject({ kind: 'refused' });
+});
+
+it('carries bodies, packed answers and accented headers unharmed', async () => {
+  const echo = await serve(async (request, response) => {
+    const body = await text(request);
+    response.writeHead(201, { 'content-encoding': 'gzip', 'x-name': 'é%"' });
+    response.end(gzipSync(`${request.method} ${request.headers['x-device-token']} ${body}`));
+  });
+  const headers = { 'X-Device-Token': 'portail' };
+  const request = { method: 'PUT', url: echo, headers, body: 'Élève', timeout: 5000 };
+  const answer = await createHttpClient(null).send(request);
+  expect(answer).toMatchObject({ status: 201, headers: { 'x-name': 'é%"' } });
+  expect(new TextDecoder().decode(answer.body)).toBe('PUT portail Élève');
+});
