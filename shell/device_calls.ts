@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { carryRequest } from './carry_request';
 import { refuseForeignPage, refuseWithoutSecret } from './guards';
+import { givePushToken, passPushOn } from './push';
 import { Refusal, sendJson } from './refusal';
 import type { ShellSettings } from './settings';
 
@@ -9,7 +10,11 @@ import type { ShellSettings } from './settings';
 type DeviceCall = (body: unknown, settings: ShellSettings, response: ServerResponse) => Promise<void>;
 
 /** What the page may ask of the device: `POST /device/<name>` with a JSON body. */
-const CALLS = new Map<string, DeviceCall>([['request', carryRequest]]);
+const CALLS = new Map<string, DeviceCall>([
+  ['request', carryRequest],
+  ['push-token', givePushToken],
+  ['push', passPushOn],
+]);
 
 /** Room for a message with several attachments, and an end to anything longer. */
 const LONGEST_BODY = 40_000_000;

@@ -5,6 +5,7 @@ import type { AddressInfo } from 'node:net';
 import { deviceCalls } from './device_calls';
 import { checkExposure, refuseForeignHost } from './guards';
 import { pageFiles } from './page_files';
+import { receivePush } from './push';
 import { Refusal, sendJson } from './refusal';
 import type { ShellSettings } from './settings';
 
@@ -25,6 +26,7 @@ export async function startShell(settings: ShellSettings): Promise<RunningShell>
       refuseForeignHost(request, settings.certificate);
       const path = request.url!.split('?')[0]!;
       if (path.startsWith('/device/')) await answerCall(path.slice('/device/'.length), request, response);
+      else if (path.startsWith('/push/')) await receivePush(path.slice('/push/'.length), request, response);
       else await sendPageFile(path, request, response);
     } catch (failure) {
       if (!(failure instanceof Refusal)) console.error(failure);

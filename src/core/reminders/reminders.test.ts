@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { MemoryNotifications } from '../../testing/memory_notifications';
 import { LocalReminders } from './local_reminders';
+import { type PlannedNotice, takeDue } from './planned_notices';
 import { actionReminderAt, actionReminderId, formatHm, nextDaily, parseHm } from './reminders_logic';
 
 const homeZone = process.env.TZ;
@@ -103,4 +104,48 @@ test('alerts of the school stand side by side, and begin again after a thousand'
   expect(notifications.shown.size).toBe(1_000);
   expect(notifications.shown.get(900_000)?.title).toBe('Avis 1000');
   expect(notifications.shown.get(900_999)?.title).toBe('Avis 999');
+});
+
+describe('planned notices', () => {
+  const notice = { id: 1, title: 'Titre', body: 'Texte', secret: false };
+  const at = (instant: string) => new Date(instant);
+  const daily = { notice, when: { hour: 7, minute: 30 }, since: at('2025-03-05T05:00:00Z').getTime() };
+
+  test('a daily one is shown once a day, late when the device slept', () => {
+    process.env.TZ = 'Indian/Antananarivo';
+    const shown = [
+      '2025-03-06T04:29:00Z',
+      '2025-03-08T09:00:00Z',
+      '2025-03-08T09:01:00Z',
+      '2025-03-09T04:30:00Z',
+    ];
+
+    let planned: PlannedNotice[] = [daily];
+    const days = shown.filter((instant) => {
+      const { due, left } = takeDue(planned, at(instant));
+      planned = left;
+      return due.length > 0;
+    });
+
+    expect(days).toEqual([shown[1], shown[3]]);
+  });
+
+  test('a daily one keeps to the clock of the place where the device is', () => {
+    const planned = { ...daily, since: at('2025-03-05T07:00:00Z').getTime() };
+    const due = (zone: string, instant: string) => {
+      process.env.TZ = zone;
+      return takeDue([planned], at(instant)).due;
+    };
+
+    expect(due('Indian/Antananarivo', '2025-03-06T04:30:00Z')).toEqual([notice]);
+    expect(due('Europe/Paris', '2025-03-06T04:30:00Z')).toEqual([]);
+    expect(due('Europe/Paris', '2025-03-06T06:30:00Z')).toEqual([notice]);
+  });
+
+  test('a single one is shown once', () => {
+    const single = { notice, when: at('2025-03-05T15:00:00Z').getTime(), since: 0 };
+
+    expect(takeDue([single], at('2025-03-05T14:59:59Z'))).toEqual({ due: [], left: [single] });
+    expect(takeDue([single], at('2025-03-05T15:00:00Z'))).toEqual({ due: [notice], left: [] });
+  });
 });
