@@ -108,6 +108,8 @@ function loadEngine(): Promise<Sqlite> {
 }
 
 async function startEngine(): Promise<Sqlite> {
+  // It would say at each start that a file layer of its own, which we don't use, is not available to pages.
+  Object.assign(globalThis, { sqlite3ApiConfig: { warn: () => {} } });
   const sqlite = await initSqlite({ print: () => {}, printErr: () => {} });
   installMirrorVfs(sqlite, VFS, mounts);
   const ciphers = sqlite.capi as unknown as {

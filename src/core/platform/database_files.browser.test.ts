@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { LocalStore } from '../store/local_store';
+import { BrowserDatabaseFiles } from './database_files';
+import { StorageInUse } from './platform';
+
+const KEY = LocalStore.newKey();
+
+test('keeps the database on disk, for one window at a time', async () => {
+  const name = `${crypto.randomUUID()}.db`;
+  const files = new BrowserDatabaseFiles();
+  const store = await LocalStore.open(files, name, KEY);
+  store.setMeta('tenant', 'palmiers');
+  await store.persist();
+
+  const otherWindow = new BrowserDatabaseFiles();
+  await expect(LocalStore.open(otherWindow, name, KEY)).rejects.toThrow(StorageInUse);
+  store.setMeta('mode', 'parent');
+  await store.close();
+
+  const reopened = await LocalStore.open(otherWindow, name, KEY);
+  expect([reopened.meta('tenant'), reopened.meta('mode')]).toEqual(['palmiers', 'parent']);
+  await reopened.close();
+  await files.delete(name);
+  expect((await files.open(name)).get(name)).toHaveLength(0);
+  await files.close();
+});
