@@ -2,6 +2,7 @@ import { type ComponentType, createContext, useContext } from 'react';
 import type { AppMode } from '../core/rules/app_mode';
 import type { LocatedAdminPage } from './state/admin_pages';
 import type { AppState } from './state/app_state';
+import type { DataHosting } from './state/welcome';
 
 interface Screen {
   app: AppState;
@@ -40,9 +41,23 @@ export interface Destinations {
 
   // Profiles, settings, welcome and support.
   ProfilesScreen: Page;
+  /** A sheet: offers the other profiles of the device, and does itself what the person chooses. */
+  ProfileSheet: Page;
   SettingsScreen: Page;
   QuestionScreen: ComponentType<{ onChoice: (edition: 'SCOLAIRE' | 'ACADEMY') => void; onSkip: () => void }>;
-  PresentationScreen: Page<{ onRole: (role: AppMode) => void; onDone: () => void }>;
+  PresentationScreen: ComponentType<PresentationProps>;
+}
+
+/** The same whether it is shown at the first start or again from the settings: all of it is in `app.welcome`. */
+export interface PresentationProps {
+  academy: boolean;
+  hosting: DataHosting;
+  /** The role chosen before. */
+  role: AppMode | null;
+  /** The establishment's name, where it is known. */
+  school: string | null;
+  onRole: (role: AppMode) => void;
+  onDone: () => void;
 }
 
 const DestinationsContext = createContext<Destinations | null>(null);
