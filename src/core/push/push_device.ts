@@ -58,6 +58,8 @@ export class PushDevice {
     } catch {
       this.visible = false;
     }
+    // The network may have been missing when the account in use was opened.
+    void this.onLogin();
   }
 
   status(): Promise<PushDeviceState> {

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { PASSWORD } from '../../../practice/people';
+import { createPracticeSchool } from '../../../practice/school';
+import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
+import { AppState } from './app_state';
+
+test('the device shows the messages of the profile in use, and finds them again with it', async () => {
+  const school = createPracticeSchool();
+  const device = new PracticeDevice(new PracticeNetwork(school));
+  school.deliver = (token, message) => void device.push.send(token, message);
+  const shown = () => [...device.notifications.shown.values()].map(({ title }) => title);
+
+  const app = new AppState(device);
+  await app.init();
+  await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');
+  await app.session.login('parent', PASSWORD);
+  const parent = app.profiles.activeId!;
+  expect(await app.notifications.push.enable()).toBe('on');
+  school.notify('parent', 'Absence', 'Ce matin');
+  expect(shown()).toEqual(['Absence']);
+
+  await app.profiles.beginAdd();
+  await app.configuration.configure('eleve', 'https://palmiers.test', 'palmiers');
+  await app.session.login('eleve', PASSWORD);
+  expect(await app.notifications.push.status()).toBe('off');
+  expect(school.notify('parent', 'Bulletin', 'À lire')).toBe(0);
+
+  await app.profiles.switchProfile(parent);
+  await vi.waitFor(() => expect(school.notify('parent', 'Message', 'À lire')).toBe(1));
+  expect(shown()).toEqual(['Absence', 'Message']);
+  app.dispose();
+  await app.closeAll();
+});
