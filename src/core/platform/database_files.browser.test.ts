@@ -24,3 +24,22 @@ test('keeps the database on disk, for one window at a time', async () => {
   expect((await files.open(name)).get(name)).toHaveLength(0);
   await files.close();
 });
+
+test('tells that the disk refused a write, and catches up once it accepts', async () => {
+  const name = crypto.randomUUID();
+  const [files, other] = [new BrowserDatabaseFiles(), new BrowserDatabaseFiles()];
+  await other.open(name);
+  const write = (offset: number, value: number) =>
+    files.apply([{ op: 'write', name, offset, bytes: new Uint8Array([value]) }]);
+  write(0, 7);
+  await expect(files.flush()).rejects.toThrow();
+  write(1, 8);
+  await expect(files.flush()).rejects.toThrow();
+
+  await other.close();
+  await files.flush();
+  await files.close();
+  expect((await other.open(name)).get(name)).toEqual(new Uint8Array([7, 8]));
+  await other.close();
+  await other.delete(name);
+});
