@@ -31,6 +31,12 @@ export const badgesOf = memory(async ({ establishments, classes }) => {
   return (await Promise.all(cards)).flat();
 });
 
+/** A sound card that no pupil holds: the gate doesn't know it, and neither does the school. */
+export async function strayBadge(): Promise<Pick<Badge, 'number' | 'token'>> {
+  const number = cardNumber(9_999_999);
+  return { number, token: await badgeToken(number) };
+}
+
 function cardNumber(serial: number): string {
   const digits = `26${String(serial).padStart(7, '0')}`;
   return `B26-${digits.slice(2)}-${checkDigit(digits)}`;

@@ -3,6 +3,7 @@ import { administration } from './administration';
 import { type Asked, refuse, type SchoolEnv } from './frame';
 import { enrolment } from './gate';
 import { help } from './help';
+import { panelOf } from './panel';
 import { devicesOf, messageFor, type PushMessage, push } from './push';
 import { quickUnlock, quickUnlockDoor } from './quick_unlock';
 import { reception } from './reception';
@@ -52,17 +53,18 @@ export class PracticeSchool {
       await next();
     });
     this._paths.route('/api/v1', api);
+    this._paths.route('/practice', panelOf(this));
   }
 
   /** `Response.error()` stands for a connection cut before any answer. */
   fetch = async (request: Request): Promise<Response> => {
-    const { protocol, host, pathname } = new URL(request.url);
+    const { protocol, host, pathname, search } = new URL(request.url);
+    if (pathname.startsWith('/practice')) return this._paths.fetch(request);
+    if (this.control.off) return Response.error();
     if (pathname === CERTIFICATE_PATH) return this._certificate();
     if (this.authority && protocol === 'http:') {
-      return new Response(null, { status: 307, headers: { location: `https://${host}${pathname}` } });
+      return Response.redirect(`https://${host}${pathname}${search}`, 307);
     }
-    if (!pathname.startsWith('/api/')) return this._paths.fetch(request);
-    if (this.control.off) return Response.error();
     const effect = this.control.effectOn(request.method, pathname);
     if (effect?.kind === 'silence') return new Promise(() => {});
     if (effect?.kind === 'refuse') return Response.json(effect.body, { status: effect.status });

@@ -1,0 +1,69 @@
+import { fileURLToPath } from 'node:url';
+import { parseArgs } from 'node:util';
+import { PASSWORD } from '../people';
+import { buildPage } from './page';
+import { type RunningSchools, startSchools } from './schools';
+import { startShell } from './shell';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+const folder = fileURLToPath(new URL('../../.practice', import.meta.url));
+
+const { values } = parseArgs({
+  options: {
+    /** Of the page. */
+    port: { type: 'string', default: '8700' },
+    /** Of the first school; the others follow it. */
+    'schools-port': { type: 'string', default: '8600' },
+  },
+});
+
+try {
+  await buildPage(root);
+  const schools = await startSchools(folder, Number(values['schools-port']));
+  const { directoryUrl, authority } = schools;
+  const shell = await startShell({ root, folder, port: Number(values.port), directoryUrl, authority });
+  for (const { school } of schools.schools) {
+    school.deliver = (token, message) => {
+      const sent = fetch(`${shell.url}/push/${token}`, { method: 'POST', body: JSON.stringify(message) });
+      sent.catch(() => {});
+    };
+  }
+  welcome(shell.url, schools);
+
+  const stop = () => {
+    shell.close();
+    schools.close();
+    process.exit();
+  };
+  process.on('SIGINT', stop);
+  process.on('SIGTERM', stop);
+  void shell.stopped.then(stop);
+} catch (failure) {
+  console.error(explain(failure as NodeJS.ErrnoException & { port?: number }));
+  process.exit(1);
+}
+
+function welcome(url: string, { schools }: RunningSchools): void {
+  const panels = schools.map(({ school, url }) => {
+    const names = school.state.establishments.map(({ name }) => name).join(', ');
+    return `  ${url.replace('https', 'http')}/practice  ${names}`;
+  });
+  console.log(`
+Ouvrez ${url} dans Chrome ou Edge.
+
+Pour commencer, donnez le code de l’établissement, puis un identifiant.
+  palmiers   (école)       parent, eleve, enseignant, direction, portail
+  univ-demo  (université)  etudiant, garant, vacataire, permanent, responsable, doyen
+Le mot de passe est toujours : ${PASSWORD}
+
+Tous les comptes, les pannes à essayer et les QR codes à scanner :
+${panels.join('\n')}
+
+Ctrl+C arrête tout.`);
+}
+
+function explain(failure: NodeJS.ErrnoException & { port?: number }): string {
+  if (failure.code !== 'EADDRINUSE') return failure.message;
+  return `Le port ${failure.port} est déjà pris, peut-être par un autre « npm start ». Arrêtez-le, ou changez de ports :
+  npm start -- --port 8800 --schools-port 8900`;
+}
