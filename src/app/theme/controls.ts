@@ -12,6 +12,8 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
     MuiCssBaseline: {
       styleOverrides: { ':root': { ...primaryVariables(accent), '--dark-fill': accents.nightFill } },
     },
+    // A browser gives buttons a font of its own.
+    MuiButtonBase: { styleOverrides: { root: { fontFamily: 'inherit' } } },
     MuiAppBar: {
       defaultProps: { elevation: 0 },
       styleOverrides: {

@@ -79,10 +79,10 @@ function Palette() {
 
 function Controls() {
   return (
-    <Card sx={{ padding: 2 }}>
+    <Card sx={{ padding: 2, marginBottom: 2 }}>
       <Row>
         <Button variant="contained">Enregistrer</Button>
-        <Button variant="contained" sx={{ backgroundColor: solidc(PK.danger), color: '#FFFFFF' }}>
+        <Button variant="contained" sx={{ backgroundColor: solidc('#DC2626'), color: '#FFFFFF' }}>
           Supprimer
         </Button>
         <Button variant="contained" disabled>
