@@ -6,15 +6,16 @@ import InfoOutlined from '@mui/icons-material/InfoOutlined';
 import WarningAmber from '@mui/icons-material/WarningAmber';
 import { styled } from '@mui/material/styles';
 import { type CalloutKind, calloutTones, type InfoKind, neutralTone } from '../theme/status_colors';
+import type { Icon } from './icon';
 
-export const calloutIcons: Readonly<Record<CalloutKind, typeof Info>> = {
+export const calloutIcons: Readonly<Record<CalloutKind, Icon>> = {
   aide: Info,
   surveiller: WarningAmber,
   alerte: ErrorIcon,
   confirme: CheckCircle,
 };
 
-export const infoIcons: Readonly<Record<InfoKind, typeof Info>> = {
+export const infoIcons: Readonly<Record<InfoKind, Icon>> = {
   info: InfoOutlined,
   warn: WarningAmber,
   bad: ErrorOutline,

@@ -43,18 +43,18 @@ const counterparts = new Map(
 
 const counterpart = (colour: Rgba) => counterparts.get(toHex(opaque(colour)));
 
-export function withAlphaOf(result: Rgba, source: Rgba): Rgba {
+function withAlphaOf(result: Rgba, source: Rgba): Rgba {
   return source.alpha < 255 ? { ...result, alpha: source.alpha } : result;
 }
 
-export function isNeutral(hsl: Hsl): boolean {
+function isNeutral(hsl: Hsl): boolean {
   const { red, green, blue } = fromHsl(hsl);
   const spread = (Math.max(red, green, blue) - Math.min(red, green, blue)) / 255;
   return spread < 0.07 || hsl.saturation < 0.22 || hsl.lightness < 0.04;
 }
 
 /** The night surface tinted with the fraction `t` of a colour. */
-export const over = (colour: Rgba, t: number): Rgba => mix(SURFACE, colour, t);
+const over = (colour: Rgba, t: number): Rgba => mix(SURFACE, colour, t);
 
 function vivid(colour: Rgba): Rgba {
   const known = counterpart(colour);

@@ -88,7 +88,7 @@ export const mixc = (colour: string, t: number, base?: string): string => blend(
 
 /** The CSS variables behind `PRIMARY` and its shades; the theme sets them on the root. */
 export function primaryVariables(primary: string): Record<string, string> {
-  const variables: Record<string, string> = { [PRIMARY.slice(4, -1)]: primary };
+  const variables: Record<string, string> = { '--primary': primary };
   for (const [name, shade] of Object.entries(shades)) variables[`--primary-${name}`] = shade(primary);
   return variables;
 }
