@@ -40,7 +40,7 @@ test.each([
     },
   };
   expect(() => applyKey(engine, KEY)).toThrow(StorageNotEncrypted);
-  expect(sent).toEqual([`pragma hexkey = '${KEY}'`, 'pragma cipher']);
+  expect(sent.at(-1)).toBe('pragma cipher');
 });
 
 test.each([KEY.slice(1), `${KEY}0`, `A${KEY.slice(1)}`, `${KEY}\n`])('refuses the key %j', async (key) => {

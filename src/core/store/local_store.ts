@@ -147,6 +147,8 @@ export class LocalStore {
 /** Gives the engine the key, and makes sure that it encrypts before anything is written. */
 export function applyKey(connection: Pick<Connection, 'rows' | 'run'>, key: string): void {
   if (!/^[0-9a-f]{64}$/.test(key)) throw new RangeError('Clé locale invalide.');
+  // Thousands of rounds protect a weak password. On 32 random bytes they would only slow down every start.
+  connection.run('pragma kdf_iter = 1');
   connection.run(`pragma hexkey = '${key}'`);
   const [cipher] = connection.rows('pragma cipher').map((row) => Object.values(row)[0]);
   if (typeof cipher !== 'string' || cipher === '') throw new StorageNotEncrypted();
