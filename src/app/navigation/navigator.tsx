@@ -7,6 +7,7 @@ import { type BackGuard, type PageEntry, PageStack } from './page_stack';
 
 const StackContext = createContext(new PageStack());
 const PageContext = createContext<PageEntry | null>(null);
+const CoveredContext = createContext(false);
 
 interface NavigatorProps {
   /** Given by whoever must reach the stack from outside; otherwise the navigator makes its own. */
@@ -21,6 +22,7 @@ interface NavigatorProps {
  */
 export function Navigator({ stack: given, children }: NavigatorProps) {
   const around = useContext(PageContext);
+  const covered = useContext(CoveredContext);
   const [own] = useState(() => given ?? new PageStack());
   const stack = useObservable(given ?? own);
   useEffect(() => (around ? stack.drawnIn(around) : backGesture.follow(stack)), [stack, around]);
@@ -32,9 +34,11 @@ export function Navigator({ stack: given, children }: NavigatorProps) {
       <Frame data-root={around ? undefined : true}>
         {stack.entries.map((entry, place) => (
           <PageContext key={entry.id} value={entry}>
-            <Layer entry={entry} active={entry === stack.top} hidden={hidden.includes(entry)}>
-              {place === 0 ? children : entry.content}
-            </Layer>
+            <CoveredContext value={covered || hidden.includes(entry)}>
+              <Layer entry={entry} active={entry === stack.top} hidden={hidden.includes(entry)}>
+                {place === 0 ? children : entry.content}
+              </Layer>
+            </CoveredContext>
           </PageContext>
         ))}
       </Frame>
@@ -63,6 +67,11 @@ export function useRootNavigator(): PageStack {
 export function usePage<T = void>(): PageEntry<T> {
   const stack = useContext(StackContext);
   return (useContext(PageContext) ?? stack.entries[0]) as PageEntry<T>;
+}
+
+/** Whether another page lies over this one, for what must rest meanwhile. */
+export function useCovered(): boolean {
+  return useContext(CoveredContext);
 }
 
 /**

@@ -3,6 +3,7 @@ import { ThemeProvider } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
 import { defaultBranding } from '../../core/rules/branding';
 import { type Destinations, DestinationsProvider } from '../destinations';
+import { CameraProvider } from '../kit/camera_scanner';
 import { Messenger } from '../navigation/messenger';
 import { MessengerHost } from '../navigation/messenger_host';
 import { Navigator } from '../navigation/navigator';
@@ -35,13 +36,18 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
     <ThemeProvider theme={themeOf(app.branding ?? defaultBranding, app.academy)}>
       <CssBaseline />
       <DestinationsProvider value={pages}>
-        <MessengerHost messenger={messenger}>
-          <div onPointerDownCapture={() => app.session.touch()}>
-            <Navigator stack={stack}>
-              <FirstPage key={`profil-${app.profiles.activeId ?? '-'}-${app.sessionGeneration}`} app={app} />
-            </Navigator>
-          </div>
-        </MessengerHost>
+        <CameraProvider value={app.platform.camera}>
+          <MessengerHost messenger={messenger}>
+            <div onPointerDownCapture={() => app.session.touch()}>
+              <Navigator stack={stack}>
+                <FirstPage
+                  key={`profil-${app.profiles.activeId ?? '-'}-${app.sessionGeneration}`}
+                  app={app}
+                />
+              </Navigator>
+            </div>
+          </MessengerHost>
+        </CameraProvider>
       </DestinationsProvider>
     </ThemeProvider>
   );

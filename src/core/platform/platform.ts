@@ -12,6 +12,7 @@ export interface Platform {
   readonly database: DatabaseFiles;
   readonly coursFiles: CoursFiles;
   readonly picker: FilePicker;
+  readonly camera: Camera;
   readonly openedFiles: OpenedFiles;
   readonly notifications: LocalNotifications;
   readonly push: PushBinding;
@@ -81,6 +82,27 @@ export interface FilePicker {
   pickFile(): Promise<Attachment | null>;
   /** A photo of at most 1600 by 1600. */
   takePhoto(): Promise<Attachment | null>;
+}
+
+/** The rear lens, which reads QR codes. */
+export interface Camera {
+  /**
+   * Shows in `view` what the lens sees, until `signal` stops it. Several times a second, `onLook` receives the text of
+   * the QR code in sight, or null. Fails with a `CameraFailure`, also when the camera is lost on the way.
+   */
+  film(view: HTMLVideoElement, onLook: (code: string | null) => void, signal: AbortSignal): Promise<void>;
+}
+
+export type CameraFailureKind = 'refused' | 'missing' | 'busy' | 'unsupported' | 'other';
+
+export class CameraFailure extends Error {
+  readonly kind: CameraFailureKind;
+
+  constructor(kind: CameraFailureKind, message: string = kind) {
+    super(message);
+    this.name = 'CameraFailure';
+    this.kind = kind;
+  }
 }
 
 /** Copies of received files that other applications read: they outlive the page that opened them. */
