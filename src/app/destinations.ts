@@ -36,6 +36,13 @@ export interface Destinations {
   // Connection and sign-in.
   SetupScreen: Page<{ onBack?: () => void }>;
   ActivationScreen: Page<{ username?: string }>;
+  /**
+   * Closes with true when the second factor is still to be entered, with false once signed in, and with nothing when
+   * the person gave up.
+   */
+  ProvisionalPasswordScreen: Page<{ username: string; provisional: string }>;
+  /** A dialog. Without `app` it only says whom to ask. Closes with the user name for which a code was sent. */
+  ForgotPasswordDialog: ComponentType<{ academy: boolean; app?: AppState; username?: string }>;
   ChangePasswordScreen: Page;
   QuickUnlockScreen: Page;
 
