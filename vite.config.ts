@@ -1,8 +1,9 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { offlinePage } from './tools/offline_page.ts';
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), offlinePage()],
   build: {
     target: 'es2023',
     outDir: 'dist',

@@ -1,0 +1,23 @@
+/**
+ * A newer version of the page waits on the device until nobody uses the old one: it takes over here, before anything
+ * is shown. Otherwise a page that is only ever reloaded would never change.
+ */
+export async function openNewestPage(): Promise<void> {
+  const waiting = (await navigator.serviceWorker?.getRegistration())?.waiting;
+  if (!waiting) return;
+  await new Promise((resolve) => {
+    navigator.serviceWorker.addEventListener('controllerchange', resolve, { once: true });
+    waiting.postMessage({ takeOver: true });
+  });
+  location.reload();
+  await new Promise(() => {});
+}
+
+/** Keeps on the device what the page has loaded so far, and what it loads from now on. Call it once all has started. */
+export async function keepPageOffline(): Promise<void> {
+  if (!import.meta.env.PROD || !navigator.serviceWorker) return;
+  await navigator.serviceWorker.register('/service_worker.js');
+  const { active } = await navigator.serviceWorker.ready;
+  const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname);
+  active?.postMessage({ used });
+}

@@ -1,0 +1,83 @@
+/*
+ * Keeps the page's own files on the device, so that it opens without network, and at once on a slow one. The build
+ * puts the list of its files in place of `__BUILD__`.
+ */
+
+interface Build {
+  version: string;
+  /** Every file of the page, by its path. */
+  files: string[];
+  /** Those that it needs to open. */
+  start: string[];
+}
+
+/** What only service workers have, and the types of the page therefore leave out. */
+interface WorkerEvent extends Event {
+  waitUntil(work: Promise<unknown>): void;
+  respondWith(answer: Promise<Response>): void;
+  request: Request;
+  data: { used?: string[]; takeOver?: boolean };
+}
+interface Worker {
+  addEventListener(name: string, listener: (event: WorkerEvent) => void): void;
+  skipWaiting(): Promise<void>;
+  clients: { claim(): Promise<void> };
+}
+
+declare const __BUILD__: Build;
+const { version, files, start } = __BUILD__;
+const worker = self as unknown as Worker;
+
+/** A file's name without what the build adds to tell its versions apart. */
+const stem = (path: string) => path.replace(/-[\w-]{8}(?=\.\w+$)/, '');
+
+async function keptPaths(): Promise<string[]> {
+  const names = await caches.keys();
+  const requests = await Promise.all(names.map(async (name) => (await caches.open(name)).keys()));
+  return requests.flat().map((request) => new URL(request.url).pathname);
+}
+
+/** What an older version kept under the same name is the same file. */
+async function keep(path: string): Promise<void> {
+  const cache = await caches.open(version);
+  if (await cache.match(path)) return;
+  const same = path === '/' ? undefined : await caches.match(path);
+  await (same ? cache.put(path, same) : cache.add(path));
+}
+
+/** The spaces that this device has used before must open offline in the new version too. */
+async function install(): Promise<void> {
+  const used = new Set((await keptPaths()).map(stem));
+  const wanted = files.filter((path) => start.includes(path) || used.has(stem(path)));
+  await Promise.all(wanted.map(keep));
+}
+
+async function activate(): Promise<void> {
+  await worker.clients.claim();
+  const outdated = (await caches.keys()).filter((name) => name !== version);
+  await Promise.all(outdated.map((name) => caches.delete(name)));
+}
+
+async function answer(path: string, request: Request): Promise<Response> {
+  const cache = await caches.open(version);
+  const kept = await cache.match(path);
+  if (kept) return kept;
+  const fresh = await fetch(request);
+  // A full device must not keep the page from its file.
+  if (fresh.ok) cache.put(path, fresh.clone()).catch(() => {});
+  return fresh;
+}
+
+worker.addEventListener('install', (event) => event.waitUntil(install()));
+worker.addEventListener('activate', (event) => event.waitUntil(activate()));
+worker.addEventListener('fetch', (event) => {
+  const { origin, pathname } = new URL(event.request.url);
+  // Everything else, the calls to the device first of all, goes its own way.
+  const ours = origin === location.origin && event.request.method === 'GET' && files.includes(pathname);
+  if (ours) event.respondWith(answer(pathname, event.request));
+});
+worker.addEventListener('message', (event) => {
+  const { used = [], takeOver } = event.data;
+  if (takeOver) event.waitUntil(worker.skipWaiting());
+  event.waitUntil(Promise.all(used.filter((path) => files.includes(path)).map(keep)));
+});

@@ -1,0 +1,90 @@
+import { mkdtemp, writeFile } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { type Browser, chromium, type Page } from 'playwright';
+import { build } from 'vite';
+import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { type RunningShell, startShell } from '../shell/serve';
+import { defaultSettings } from '../shell/settings';
+import { browserPath } from './browser';
+import { offlinePage } from './offline_page';
+
+const PAGE_CODE = fileURLToPath(new URL('../src/core/platform/offline_page.ts', import.meta.url));
+
+let browser: Browser;
+let root: string;
+let shell: RunningShell | undefined;
+let port = 0;
+
+/** Publishes a page with one space, which it loads when asked. */
+async function publish(version: string): Promise<void> {
+  await writeFile(join(root, 'index.html'), '<title>…</title><script type="module" src="/main.js"></script>');
+  await writeFile(join(root, 'space.js'), `export const text = 'espace ${version}';`);
+  await writeFile(
+    join(root, 'main.js'),
+    `import { keepPageOffline, openNewestPage } from ${JSON.stringify(PAGE_CODE)};
+     await openNewestPage();
+     window.openSpace = async () => (await import('./space.js')).text;
+     document.title = 'page ${version}';
+     keepPageOffline();`,
+  );
+  const outDir = join(root, 'dist');
+  await build({
+    root,
+    configFile: false,
+    logLevel: 'error',
+    plugins: [offlinePage()],
+    build: { outDir, emptyOutDir: true },
+  });
+  await shell?.close();
+  shell = await startShell({ ...defaultSettings, port, pageFolder: outDir });
+  port = Number(new URL(shell.url).port);
+}
+
+async function open(page: Page): Promise<{ title: string; space: string }> {
+  await page.goto(`http://127.0.0.1:${port}/`);
+  await page.waitForFunction(() => document.title.startsWith('page'));
+  const space = await page.evaluate(() =>
+    (window as unknown as { openSpace(): Promise<string> }).openSpace(),
+  );
+  return { title: await page.title(), space };
+}
+
+function filesKept(page: Page): Promise<number> {
+  return page.evaluate(async () => {
+    const caches = await Promise.all((await self.caches.keys()).map((name) => self.caches.open(name)));
+    return (await Promise.all(caches.map((cache) => cache.keys()))).flat().length;
+  });
+}
+
+function newVersionWaits(page: Page): Promise<boolean> {
+  return page.evaluate(async () => (await navigator.serviceWorker.ready).waiting !== null);
+}
+
+beforeAll(async () => {
+  vi.stubEnv('NODE_ENV', 'production');
+  browser = await chromium.launch({ executablePath: await browserPath(), args: ['--no-sandbox'] });
+  root = await mkdtemp(join(tmpdir(), 'offline-'));
+});
+
+afterAll(async () => {
+  vi.unstubAllEnvs();
+  await browser.close();
+  await shell?.close();
+});
+
+it('opens the page without network, and moves to a new version with the spaces that were in use', async () => {
+  const page = await browser.newPage();
+  await publish('1');
+  expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
+  await expect.poll(() => filesKept(page)).toBe(3);
+  await shell!.close();
+  expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
+
+  await publish('2');
+  expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
+  await expect.poll(() => newVersionWaits(page), { timeout: 10_000 }).toBe(true);
+  await shell!.close();
+  expect(await open(page)).toEqual({ title: 'page 2', space: 'espace 2' });
+}, 30_000);
