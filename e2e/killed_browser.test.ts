@@ -5,26 +5,18 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
 import { chromium } from 'playwright';
-import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { browserPath } from '../tools/browser';
+import { serveModule } from '../tools/module_page';
 
-const PAGE = '<!doctype html><script type="module" src="/e2e/endless_writes.ts"></script>';
 const SWITCHES = ['--headless', '--no-sandbox', '--disable-gpu', '--remote-debugging-port=0', 'about:blank'];
 
 let folder: string;
-let server: ViteDevServer;
+let server: Awaited<ReturnType<typeof serveModule>>;
 
 beforeAll(async () => {
   folder = await mkdtemp(join(tmpdir(), 'killed-browser-'));
-  server = await createServer({
-    configFile: false,
-    logLevel: 'error',
-    cacheDir: join(folder, 'vite'),
-    optimizeDeps: { noDiscovery: true },
-    server: { port: 0, hmr: false, watch: null },
-  });
-  await server.listen();
+  server = await serveModule('e2e/endless_writes.ts');
 });
 
 afterAll(async () => {
@@ -63,8 +55,7 @@ async function writeThenKill(writes: number) {
           session.onDisk = n;
           if (n >= session.found + writes) resolve();
         })
-        .then(() => page.route('**/page', (route) => route.fulfill({ contentType: 'text/html', body: PAGE })))
-        .then(() => page.goto(new URL('page', server.resolvedUrls!.local[0]).href))
+        .then(() => page.goto(server.address))
         .catch(reject);
     });
   } finally {

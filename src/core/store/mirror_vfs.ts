@@ -105,7 +105,9 @@ export function installMirrorVfs(sqlite: Sqlite, vfsName: string, mounts: Map<st
     },
     xFileControl: (_pFile: number, _op: number, _pArg: number) => capi.SQLITE_NOTFOUND,
     xSectorSize: (_pFile: number) => 4096,
-    xDeviceCharacteristics: (_pFile: number) => capi.SQLITE_IOCAP_UNDELETABLE_WHEN_OPEN,
+    // As on every usual system, a write cut short never damages the bytes beside it: no padding between commits.
+    xDeviceCharacteristics: (_pFile: number) =>
+      capi.SQLITE_IOCAP_UNDELETABLE_WHEN_OPEN | capi.SQLITE_IOCAP_POWERSAFE_OVERWRITE,
   };
 
   const layerMethods = {
