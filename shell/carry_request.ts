@@ -13,7 +13,7 @@ type Wanted = Omit<HttpRequest, 'signal' | 'url'> & { url: URL; trustedCa?: stri
 const GRACE = 5000;
 /** Slow networks need longer than Node's quarter of a second to try each address of a server. */
 const agents = (keepAlive: boolean) => {
-  const options = { keepAlive, autoSelectFamilyAttemptTimeout: 3000 };
+  const options = { keepAlive, autoSelectFamilyAttemptTimeout: 2000 };
   return { 'http:': new http.Agent(options), 'https:': new https.Agent(options) };
 };
 /** A kept connection may be closing as it is used again: a read is repeated then, a write must not be. */

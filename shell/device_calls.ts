@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { json } from 'node:stream/consumers';
 import { carryRequest } from './carry_request';
 import { refuseForeignPage, refuseWithoutSecret } from './guards';
 import { givePushToken, passPushOn } from './push';
@@ -38,16 +39,10 @@ export function deviceCalls(settings: ShellSettings) {
 }
 
 async function readJson(request: IncomingMessage): Promise<unknown> {
-  const parts: Buffer[] = [];
-  let length = 0;
-  for await (const part of request) {
-    length += part.length;
-    if (length > LONGEST_BODY) throw new Refusal(413, 'Envoi trop volumineux.');
-    parts.push(part);
+  if (!(Number(request.headers['content-length']) <= LONGEST_BODY)) {
+    throw new Refusal(413, 'Envoi trop volumineux.');
   }
-  try {
-    return JSON.parse(Buffer.concat(parts).toString());
-  } catch {
+  return json(request).catch(() => {
     throw new Refusal(400, 'Demande illisible.');
-  }
+  });
 }

@@ -35,7 +35,7 @@ function ask(
 ): Promise<Asked> {
   const { protocol, hostname, port } = new URL(url);
   const method = body === undefined ? 'GET' : 'POST';
-  const options = { hostname, port, path, method, headers, rejectUnauthorized: false };
+  const options = { hostname, port, path, method, headers, agent: false as const, rejectUnauthorized: false };
   return new Promise((resolve, reject) => {
     const request = (protocol === 'https:' ? https : http).request(options, async (answer) =>
       resolve({ status: answer.statusCode!, headers: answer.headers, body: await text(answer) }),
@@ -100,6 +100,7 @@ describe('a call to the device', () => {
     ['from another service of this machine', 403, () => ({ ...page(), origin: 'http://127.0.0.1:1' })],
     ['from no origin', 403, () => ({ 'x-device-secret': secret })],
     ['without the secret', 401, () => ({ origin: shell.url })],
+    ['with too long a body', 413, () => ({ ...page(), 'content-length': '50000000' })],
     ['with an old secret', 401, () => ({ ...page(), 'x-device-secret': 'a'.repeat(secret.length) })],
   ])('is refused %s', async (_, status, headers) => {
     const answer = await ask(shell.url, '/device/request', headers(), wanted(shell.url));
