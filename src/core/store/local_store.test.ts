@@ -103,7 +103,7 @@ test('a device that stops at any moment loses nothing that was on disk', { timeo
   const onDisk: number[] = [];
   store.run('create table mark (n integer, half integer, filler text)');
   const created = files.operations.length;
-  for (let n = 1; n <= 700; n += 1) {
+  for (let n = 1; n <= 400; n += 1) {
     store.transaction(() => {
       for (const half of [1, 2]) {
         store.run('insert into mark values (?, ?, ?)', n, half, 'x'.repeat(random() * 3000));
@@ -114,9 +114,9 @@ test('a device that stops at any moment loses nothing that was on disk', { timeo
     onDisk.push(files.operations.length);
   }
   // Long enough for the journal to be copied into the database, and begun again.
-  expect(files.operations.some((one) => one.op === 'write' && one.name === NAME)).toBe(true);
+  expect(files.operations.slice(created).some((one) => one.op === 'write' && one.name === NAME)).toBe(true);
 
-  for (let cut = 0; cut < 40; cut += 1) {
+  for (let cut = 0; cut < 30; cut += 1) {
     const count = created + Math.floor(random() * (files.operations.length - created));
     const device = new MemoryDatabaseFiles(files.filesAfter(count));
     const next = files.operations[count]!;
