@@ -1,3 +1,4 @@
+import ArrowBack from '@mui/icons-material/ArrowBack';
 import Settings from '@mui/icons-material/SettingsOutlined';
 import MuiAppBar from '@mui/material/AppBar';
 import IconButton from '@mui/material/IconButton';
@@ -5,14 +6,31 @@ import Toolbar from '@mui/material/Toolbar';
 import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import { useDestinations } from '../destinations';
-import { useNavigator } from '../navigation/navigator';
+import { useNavigator, usePage } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 
-/** The bar of a first page, in the establishment's colour. */
-export function AppBar({ title, actions }: { title: string; actions?: ReactNode }) {
+interface AppBarProps {
+  title: string;
+  actions?: ReactNode;
+  /** What going back means, where it isn't closing the page. */
+  onBack?: () => void;
+  backTestId?: string;
+}
+
+/** The bar of a page, in the establishment's colour. It has a way back when there is something to go back to. */
+export function AppBar({ title, actions, onBack, backTestId }: AppBarProps) {
+  const page = usePage();
+  const goBack = onBack ?? (page.canGoBack && (() => void page.back()));
   return (
     <MuiAppBar position="static" sx={{ flex: 'none' }}>
       <Toolbar sx={{ gap: 1 }}>
+        {goBack && (
+          <Tooltip title="Retour">
+            <IconButton edge="start" color="inherit" onClick={goBack} data-testid={backTestId}>
+              <ArrowBack />
+            </IconButton>
+          </Tooltip>
+        )}
         <h1 style={{ flex: 1, minWidth: 0, margin: 0, fontSize: 20, fontWeight: 600 }}>{title}</h1>
         {actions}
       </Toolbar>

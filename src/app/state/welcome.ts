@@ -40,6 +40,18 @@ export class Welcome {
     this._app.store?.setMeta('accueil_profil', profile);
   }
 
+  /**
+   * Nobody has said how the device will be used: the application took the likeliest role. The server may know better;
+   * what a person or the establishment's link has named stays.
+   */
+  get modeGuessed(): boolean {
+    return this._app.meta('accueil_mode_suppose') === '1';
+  }
+
+  set modeGuessed(guessed: boolean) {
+    this._app.store?.setMeta('accueil_mode_suppose', guessed ? '1' : null);
+  }
+
   get serverEdition(): string | null {
     return this._app.meta('accueil_edition_serveur');
   }

@@ -1,0 +1,31 @@
+import { type AppMode, appMode } from './app_mode';
+
+/**
+ * What an establishment hands out to connect a device: a QR code that holds a configuration link,
+ * `brindelo://configurer?serveur=192.168.1.20:8600&etablissement=palmiers&mode=parent`, or a short code.
+ */
+export interface ConfigLink {
+  /** As the administration shows it, with or without a scheme. */
+  server: string;
+  tenant: string;
+  /** How the device will be used, when the establishment has decided it. */
+  mode: AppMode | null;
+}
+
+/** Reads a scanned text; null when it is anything but a configuration link. */
+export function parseConfigQr(scanned: string): ConfigLink | null {
+  const text = scanned.trim();
+  if (!URL.canParse(text)) return null;
+  const { protocol, hostname, searchParams } = new URL(text);
+  if (protocol !== 'brindelo:' || hostname.toLowerCase() !== 'configurer') return null;
+  const server = searchParams.get('serveur')?.trim();
+  const tenant = searchParams.get('etablissement')?.trim();
+  if (!server || !tenant) return null;
+  return { server, tenant, mode: appMode(searchParams.get('mode')) };
+}
+
+/** A code as people write a name, "Collège Saint Joseph", in the form that the directory knows. */
+export function cleanSchoolCode(typed: string): string {
+  const withoutAccents = typed.trim().toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
+  return withoutAccents.replaceAll(' ', '-');
+}
