@@ -31,6 +31,10 @@ test('belongs to one account of one establishment', async () => {
   await courses.save(document(1));
   const other = CoursStore.open(local, files, null, 'u-1')!;
   expect([other.all, await other.bytes('cours/1 é')]).toEqual([[], null]);
+  await other.save(document(2));
+  await courses.eraseAll();
+  expect([courses.all, await other.bytes('cours/1 é')]).toEqual([[], new Uint8Array([2])]);
+  expect(files.files.size).toBe(1);
 });
 
 test('a document stays marked as downloaded until its version changes', async () => {
