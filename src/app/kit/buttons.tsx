@@ -2,7 +2,7 @@ import Refresh from '@mui/icons-material/Refresh';
 import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { fgc, fillc, mixc, PK, solidc } from '../theme/palette';
+import { dayNight, fgc, fillc, mixc, PK, solidc } from '../theme/palette';
 import type { Icon } from './icon';
 
 interface MBtnProps {
@@ -31,7 +31,9 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
           backgroundColor: PK.surface,
           border: `1.5px solid ${mixc(color, 0.4, PK.border)}`,
         }
-      : { color: '#FFFFFF', backgroundColor: onTap ? solidc(color) : fillc('#CBD5E1') };
+      : onTap
+        ? { color: '#FFFFFF', backgroundColor: solidc(color) }
+        : { color: dayNight('#FFFFFF', '#9AA3C3'), backgroundColor: fillc('#CBD5E1') };
   return (
     <Surface
       data-testid={look['data-testid']}

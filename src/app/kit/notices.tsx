@@ -47,7 +47,11 @@ export function Callout({ kind, title, children, action, ...keyed }: CalloutProp
         {title && <Strong sx={{ color: foreground }}>{title}</Strong>}
         <Text sx={{ color: fgc('#1F2937') }}>{children}</Text>
         {action && (
-          <Button size="small" onClick={action.onTap} sx={{ color: foreground, marginLeft: -1 }}>
+          <Button
+            size="small"
+            onClick={action.onTap}
+            sx={{ color: foreground, minHeight: 36, margin: '2px 0 -4px -8px' }}
+          >
             {action.label}
           </Button>
         )}

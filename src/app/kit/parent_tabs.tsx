@@ -1,5 +1,5 @@
 import ChatBubble from '@mui/icons-material/ChatBubble';
-import ChatBubbleOutlined from '@mui/icons-material/ChatBubbleOutlined';
+import ChatBubbleOutline from '@mui/icons-material/ChatBubbleOutlineOutlined';
 import Description from '@mui/icons-material/Description';
 import DescriptionOutlined from '@mui/icons-material/DescriptionOutlined';
 import EventAvailable from '@mui/icons-material/EventAvailable';
@@ -17,7 +17,7 @@ const tabs = [
   { label: 'Accueil', icon: HomeOutlined, selectedIcon: Home },
   { label: 'Présences', icon: EventAvailableOutlined, selectedIcon: EventAvailable },
   { label: 'Documents', icon: DescriptionOutlined, selectedIcon: Description },
-  { label: 'Messages', icon: ChatBubbleOutlined, selectedIcon: ChatBubble },
+  { label: 'Messages', icon: ChatBubbleOutline, selectedIcon: ChatBubble },
   { label: 'Plus', icon: GridViewOutlined, selectedIcon: GridView },
 ] as const;
 

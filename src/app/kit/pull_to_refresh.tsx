@@ -15,23 +15,27 @@ interface PullToRefreshProps {
 /** Content that asks for fresh data when it is pulled down from its top. */
 export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const start = useRef<number | null>(null);
+  const distance = useRef(0);
   const [pulled, setPulled] = useState(0);
+  const pull = (to: number) => {
+    distance.current = Math.min(FAR_ENOUGH, Math.max(0, to));
+    setPulled(distance.current);
+  };
 
   const down = (event: TouchEvent<HTMLElement>) => {
     const alone = event.touches.length === 1;
     start.current = alone && atTop(event.target as Element) ? event.touches[0]!.clientY : null;
   };
   const move = (event: TouchEvent<HTMLElement>) => {
-    if (start.current === null) return;
-    setPulled(Math.min(FAR_ENOUGH, Math.max(0, event.touches[0]!.clientY - start.current)));
+    if (start.current !== null) pull(event.touches[0]!.clientY - start.current);
   };
   const up = () => {
-    start.current = null;
-    setPulled(0);
-    if (pulled === FAR_ENOUGH) onRefresh();
+    const far = distance.current === FAR_ENOUGH;
+    pull(0);
+    if (far) onRefresh();
   };
   return (
-    <Place onTouchStart={down} onTouchMove={move} onTouchEnd={up} onTouchCancel={() => setPulled(0)}>
+    <Place onTouchStart={down} onTouchMove={move} onTouchEnd={up} onTouchCancel={() => pull(0)}>
       {pulled > 0 && (
         <Sign
           aria-hidden

@@ -35,6 +35,7 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
             key={label}
             label={label}
             aria-current={place === selected ? 'page' : undefined}
+            sx={{ minWidth: 0, padding: 0 }}
             icon={
               <Badge badgeContent={badge}>
                 <TabIcon />

@@ -1,15 +1,21 @@
+import type { ReactNode } from 'react';
 import { Observable } from '../../core/observable';
 import { ApiException, errorMessage } from '../../core/server/api_exception';
 
+export interface SnackAction {
+  label: string;
+  onPressed: () => void;
+}
+
 export interface SnackOptions {
   seconds?: 2 | 4 | 7;
-  action?: { label: string; onPressed: () => void };
+  action?: SnackAction;
   testId?: string;
 }
 
 export interface Snack extends SnackOptions {
   id: number;
-  text: string;
+  text: ReactNode;
   alert: boolean;
 }
 
@@ -19,7 +25,7 @@ export class Messenger extends Observable {
   private _count = 0;
   private _timer: ReturnType<typeof setTimeout> | undefined;
 
-  show(text: string, options: SnackOptions = {}): void {
+  show(text: ReactNode, options: SnackOptions = {}): void {
     this._put({ ...options, text, alert: false });
   }
 

@@ -1,36 +1,41 @@
 import Button from '@mui/material/Button';
+import SnackbarContent from '@mui/material/SnackbarContent';
 import { styled } from '@mui/material/styles';
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
-import { PK, solidc } from '../theme/palette';
+import { solidc } from '../theme/palette';
+import { StatusColors } from '../theme/status_colors';
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
-import { Messenger } from './messenger';
+import { Messenger, type SnackAction } from './messenger';
 
 const MessengerContext = createContext(new Messenger());
 
 /** Shows the messages of its messenger over everything that it holds. */
 export function MessengerHost({ messenger, children }: { messenger: Messenger; children: ReactNode }) {
   const snack = useObservable(messenger).current;
+  const act = ({ onPressed }: SnackAction) => {
+    messenger.clear();
+    onPressed();
+  };
   return (
     <MessengerContext value={messenger}>
       {children}
       <Place role="status">
         {snack && (
-          <Bar key={snack.id} data-testid={snack.testId} data-alert={snack.alert || undefined}>
-            <span>{snack.text}</span>
-            {snack.action && (
-              <Button
-                color="inherit"
-                size="small"
-                onClick={() => {
-                  messenger.clear();
-                  snack.action?.onPressed();
-                }}
-              >
-                {snack.action.label}
-              </Button>
-            )}
-          </Bar>
+          <Bar
+            key={snack.id}
+            role="none"
+            data-testid={snack.testId}
+            data-alert={snack.alert || undefined}
+            message={snack.text}
+            action={
+              snack.action && (
+                <Button size="small" onClick={() => act(snack.action!)}>
+                  {snack.action.label}
+                </Button>
+              )
+            }
+          />
         )}
       </Place>
     </MessengerContext>
@@ -61,20 +66,12 @@ const Place = styled('div')({
   pointerEvents: 'none',
 });
 
-const Bar = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: 12,
+const Bar = styled(SnackbarContent)({
   maxWidth: 560,
-  padding: '12px 16px',
   borderRadius: 12,
-  background: PK.navyFill,
-  color: '#FFFFFF',
   fontSize: 14.5,
-  lineHeight: 1.4,
-  boxShadow: '0 6px 24px rgba(15, 23, 42, 0.28)',
   pointerEvents: 'auto',
-  '&[data-alert]': { background: solidc('#B42318') },
+  '&[data-alert]': { backgroundColor: solidc(StatusColors.alerteFg), color: '#FFFFFF' },
   '@media (prefers-reduced-motion: no-preference)': { animation: 'snack-in 160ms ease-out' },
   '@keyframes snack-in': { from: { opacity: 0, transform: 'translateY(12px)' } },
 });

@@ -150,7 +150,7 @@ test('a dialog opened from a nested stack covers the application; Escape and a t
 
   const outside = inner.dialog(<Named name="Still sure?" />);
   await expect.element(title('Still sure?')).toBeVisible();
-  await userEvent.click(document.elementFromPoint(195, 5)!, { position: { x: 195, y: 5 } });
+  (document.elementFromPoint(195, 5) as HTMLElement).click();
   expect(await outside).toBeUndefined();
 
   const second = inner.sheet<boolean>(<Named name="Choose" guard={async () => false} />);

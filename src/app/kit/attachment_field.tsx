@@ -1,0 +1,130 @@
+import AttachFile from '@mui/icons-material/AttachFile';
+import Close from '@mui/icons-material/Close';
+import ImageOutlined from '@mui/icons-material/ImageOutlined';
+import PhotoCameraOutlined from '@mui/icons-material/PhotoCameraOutlined';
+import PictureAsPdfOutlined from '@mui/icons-material/PictureAsPdfOutlined';
+import Button from '@mui/material/Button';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import Tooltip from '@mui/material/Tooltip';
+import { ATTACHMENT_LIMIT, type Attachment, attachmentProblem } from '../../core/files/attachment';
+import type { FilePicker } from '../../core/platform/platform';
+import { errorMessage } from '../../core/server/api_exception';
+import { useSnack } from '../navigation/messenger_host';
+import { PK } from '../theme/palette';
+import { calloutTones, StatusColors } from '../theme/status_colors';
+import { useAction } from './use_action';
+
+interface AttachmentFieldProps {
+  /** `app.platform.picker` */
+  picker: FilePicker;
+  label: string;
+  hint: string;
+  attachment: Attachment | null;
+  onChange: (attachment: Attachment | null) => void;
+  /** In bytes. A file above it stays chosen, with its problem: the form refuses to send it. */
+  max?: number;
+}
+
+/** Lets a form take one photo or file. The form keeps it. */
+export function AttachmentField({
+  picker,
+  label,
+  hint,
+  attachment,
+  onChange,
+  max = ATTACHMENT_LIMIT,
+}: AttachmentFieldProps) {
+  const problem = attachmentProblem(attachment, max);
+  return (
+    <Field>
+      <legend>{label}</legend>
+      <small>{hint}</small>
+      {attachment ? (
+        <Chosen attachment={attachment} tooBig={problem !== null} onRemove={() => onChange(null)} />
+      ) : (
+        <Choices picker={picker} onChosen={onChange} />
+      )}
+      {problem && <Problem role="alert">{problem}</Problem>}
+    </Field>
+  );
+}
+
+function Choices({ picker, onChosen }: { picker: FilePicker; onChosen: (attachment: Attachment) => void }) {
+  const snack = useSnack();
+  const picking = useAction((failure) => snack.show(`Pièce jointe impossible : ${errorMessage(failure)}`));
+  const pick = (choose: () => Promise<Attachment | null>) =>
+    picking.run(choose, (chosen) => chosen && onChosen(chosen));
+  return (
+    <Buttons>
+      <Button
+        variant="outlined"
+        startIcon={<PhotoCameraOutlined />}
+        data-testid="attach-photo"
+        onClick={() => pick(() => picker.takePhoto())}
+      >
+        Prendre une photo
+      </Button>
+      <Button
+        variant="outlined"
+        startIcon={<AttachFile />}
+        data-testid="attach-file"
+        onClick={() => pick(() => picker.pickFile())}
+      >
+        Choisir un fichier
+      </Button>
+    </Buttons>
+  );
+}
+
+interface ChosenProps {
+  attachment: Attachment;
+  tooBig: boolean;
+  onRemove: () => void;
+}
+
+function Chosen({ attachment, tooBig, onRemove }: ChosenProps) {
+  const { filename, sizeLabel } = attachment;
+  const { background, foreground } = calloutTones[tooBig ? 'alerte' : 'confirme'];
+  const FileIcon = filename.toLowerCase().endsWith('.pdf') ? PictureAsPdfOutlined : ImageOutlined;
+  return (
+    <File sx={{ backgroundColor: background }}>
+      <FileIcon sx={{ color: foreground }} />
+      <span>{`${filename} · ${sizeLabel}`}</span>
+      <Tooltip title="Retirer la pièce jointe">
+        <IconButton size="small" onClick={onRemove}>
+          <Close />
+        </IconButton>
+      </Tooltip>
+    </File>
+  );
+}
+
+const Field = styled('fieldset')({
+  minWidth: 0,
+  margin: 0,
+  padding: 0,
+  border: 'none',
+  '& > legend': { padding: 0, fontSize: 14, fontWeight: 600, color: PK.ink },
+  '& > small': { display: 'block', margin: '4px 0 8px', fontSize: 12.5, color: PK.muted },
+});
+
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8 });
+
+const File = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  padding: '6px 4px 6px 12px',
+  borderRadius: 10,
+  color: PK.ink,
+  '& > span': {
+    flex: 1,
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+    fontWeight: 600,
+  },
+});
+
+const Problem = styled('p')({ margin: '6px 0 0', fontSize: 12.5, color: StatusColors.alerteFg });

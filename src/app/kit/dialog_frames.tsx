@@ -1,0 +1,81 @@
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { usePage } from '../navigation/navigator';
+import { PK, solidc } from '../theme/palette';
+import { StatusColors } from '../theme/status_colors';
+
+interface FrameProps {
+  title: string;
+  children: ReactNode;
+  'data-testid'?: string;
+}
+
+/** What a dialog shows: `await navigator.dialog(<DialogFrame …/>)`. Its title names it for screen readers. */
+export function DialogFrame({ title, children, actions, ...keyed }: FrameProps & { actions: ReactNode }) {
+  const { id } = usePage();
+  return (
+    <Dialog {...keyed}>
+      <h2 id={id}>{title}</h2>
+      <div>{children}</div>
+      <footer>{actions}</footer>
+    </Dialog>
+  );
+}
+
+/** What a bottom sheet shows: `await navigator.sheet(<SheetFrame …/>)`. */
+export function SheetFrame({ title, children, ...keyed }: FrameProps) {
+  const { id } = usePage();
+  return (
+    <Sheet {...keyed}>
+      <h2 id={id}>{title}</h2>
+      {children}
+    </Sheet>
+  );
+}
+
+interface ConfirmDialogProps {
+  title: string;
+  text: string;
+  /** What the person agrees to, in a word or two. */
+  confirm: string;
+  cancel?: string;
+  /** Something is lost for good. */
+  danger?: boolean;
+}
+
+/** Asks before acting: `if (await navigator.dialog<boolean>(<ConfirmDialog …/>)) …` */
+export function ConfirmDialog({ title, text, confirm, cancel = 'Annuler', danger }: ConfirmDialogProps) {
+  const page = usePage<boolean>();
+  const colours = danger ? { backgroundColor: solidc(StatusColors.alerteFg), color: '#FFFFFF' } : undefined;
+  return (
+    <DialogFrame
+      title={title}
+      actions={
+        <>
+          <Button onClick={() => page.close()}>{cancel}</Button>
+          <Button variant="contained" sx={colours} onClick={() => page.close(true)}>
+            {confirm}
+          </Button>
+        </>
+      }
+    >
+      {text}
+    </DialogFrame>
+  );
+}
+
+const Dialog = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  minHeight: 0,
+  padding: '22px 24px 16px',
+  '& > h2': { margin: '0 0 10px', fontSize: 20, fontWeight: 700, color: PK.ink },
+  '& > div': { minHeight: 0, overflow: 'auto', color: PK.body, lineHeight: 1.5 },
+  '& > footer': { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, marginTop: 18 },
+});
+
+const Sheet = styled('div')({
+  padding: '0 18px 16px',
+  '& > h2': { margin: 0, fontSize: 18, fontWeight: 800, color: PK.ink },
+});

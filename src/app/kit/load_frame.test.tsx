@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import type { ServerVerbs } from '../../core/server/api';
+import { objects } from '../../core/server/readers';
+import { showScreen } from '../../testing/show_screen';
+import { signedInApp } from '../../testing/signed_in_app';
+import { Online } from './load_frame';
+
+interface Sheet {
+  title?: string;
+}
+
+const PLACE = '/api/v1/aide/fiches';
+const sheets = async (api: ServerVerbs) => objects<Sheet>(await api.get(PLACE));
+
+let parent: Awaited<ReturnType<typeof signedInApp>>;
+
+beforeEach(async () => {
+  parent = await signedInApp('parent', 'parent');
+});
+
+const show = (draw = (list: Sheet[]) => <p>{list.length} fiches</p>) =>
+  showScreen(
+    <Online app={parent.app} title="Fiches d’aide" load={sheets}>
+      {draw}
+    </Online>,
+  );
+const content = browser.getByText(/^\d+ fiches$/);
+const stale = browser.getByTestId('stale-banner');
+const retry = browser.getByRole('button', { name: 'Réessayer' });
+
+test('waits, shows what the server answers, and reads again when it is pulled down', async () => {
+  parent.school.control.slow(PLACE, 200);
+  await show();
+  await expect.element(browser.getByRole('progressbar')).toBeVisible();
+  await expect.element(content).toBeVisible();
+  await expect.element(stale).not.toBeInTheDocument();
+
+  pullDown(content.element());
+  await expect.element(browser.getByRole('progressbar')).toBeVisible();
+  await expect.element(content).toBeVisible();
+});
+
+test('without the network shows the copy and its age, until the server is back', async () => {
+  const first = await show();
+  await expect.element(content).toBeVisible();
+  await first.unmount();
+
+  parent.device.offline = true;
+  await show();
+  await expect.element(content).toBeVisible();
+  await expect.element(stale).toHaveTextContent(/^Données du \d\d\/\d\d à \d+ h \d\d - hors connexion$/);
+
+  parent.device.offline = false;
+  await retry.click();
+  await expect.element(content).toBeVisible();
+  await expect.element(stale).not.toBeInTheDocument();
+});
+
+test('without the network and without a copy says that the page needs the server', async () => {
+  parent.device.offline = true;
+  await show();
+  const notice = browser.getByRole('heading', { name: 'Fiches d’aide : indisponible hors ligne' });
+  await expect.element(notice).toBeVisible();
+  parent.device.offline = false;
+  await retry.click();
+  await expect.element(content).toBeVisible();
+});
+
+test('shows the message of a server that refuses, also when a copy exists', async () => {
+  const first = await show();
+  await expect.element(content).toBeVisible();
+  await first.unmount();
+  parent.school.control.refuse(PLACE, 500, 'PANNE', 'Le service des fiches est en panne.');
+  await show();
+  await expect
+    .element(browser.getByRole('heading', { name: 'Fiches d’aide : chargement impossible' }))
+    .toBeVisible();
+  await expect.element(browser.getByText('Le service des fiches est en panne.')).toBeVisible();
+  parent.school.control.restore();
+  await retry.click();
+  await expect.element(content).toBeVisible();
+});
+
+test('a failure while drawing stays in the frame, and can be tried again', async () => {
+  let sound = false;
+  await show((list) => {
+    if (!sound) throw new TypeError('cannot read');
+    return <p>{list.length} fiches</p>;
+  });
+  await expect
+    .element(browser.getByRole('heading', { name: 'Fiches d’aide : chargement impossible' }))
+    .toBeVisible();
+  sound = true;
+  await retry.click();
+  await expect.element(content).toBeVisible();
+});
+
+function pullDown(element: Element): void {
+  const touch = (type: string, y: number) => {
+    const finger = new Touch({ identifier: 0, target: element, clientX: 100, clientY: y });
+    const touches = type === 'touchend' ? [] : [finger];
+    element.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }));
+  };
+  touch('touchstart', 100);
+  touch('touchmove', 150);
+  touch('touchmove', 300);
+  touch('touchend', 300);
+}

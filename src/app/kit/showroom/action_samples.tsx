@@ -1,0 +1,92 @@
+import Add from '@mui/icons-material/Add';
+import ArrowForward from '@mui/icons-material/ArrowForward';
+import Send from '@mui/icons-material/Send';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { Attachment } from '../../../core/files/attachment';
+import { ApiException } from '../../../core/server/api_exception';
+import { useSnack } from '../../navigation/messenger_host';
+import { useNavigator } from '../../navigation/navigator';
+import { AttachmentField } from '../attachment_field';
+import { MBtn, Primary, SeeAll } from '../buttons';
+import { ConfirmDialog } from '../dialog_frames';
+import { HeaderAvatar } from '../header_avatar';
+import { AdaptiveGrid } from '../layout';
+import { showOnComputer } from '../on_computer';
+import { sampleApp } from './sample_app';
+
+const nothing = () => {};
+const file = (name: string, size: number) => new Attachment(name, new Uint8Array(size));
+const picker = {
+  pickFile: async () => file('Certificat médical.pdf', 240_000),
+  takePhoto: async () => file('photo.jpg', 1_900_000),
+};
+
+export function ActionSamples() {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const [attachment, setAttachment] = useState<Attachment | null>(null);
+
+  const remove = async () => {
+    const agreed = await navigator.dialog<boolean>(
+      <ConfirmDialog
+        danger
+        title="Retirer ce brouillon ?"
+        text="Le texte et la pièce jointe seront perdus."
+        confirm="Retirer"
+      />,
+    );
+    if (agreed) snack.show('Brouillon retiré.', { action: { label: 'Annuler', onPressed: nothing } });
+  };
+  return (
+    <>
+      <Row>
+        <MBtn label="Continuer" trailing={ArrowForward} onTap={nothing} />
+        <MBtn label="Ajouter" icon={Add} secondary onTap={nothing} />
+        <MBtn label="Plus tard" ghost onTap={nothing} />
+        <MBtn label="Envoyer" icon={Send} />
+        <MBtn label="Court" compact onTap={nothing} />
+        <MBtn label="Court" compact secondary color="#0B7285" onTap={nothing} />
+        <SeeAll onTap={nothing} />
+      </Row>
+      <Row>
+        <MBtn label="Question" secondary onTap={remove} />
+        <MBtn label="Feuille" secondary onTap={() => void showOnComputer(navigator, 'Créer une classe')} />
+        <MBtn label="Message" secondary onTap={() => snack.show('Message envoyé à la famille.')} />
+        <MBtn
+          label="Échec"
+          secondary
+          onTap={() => snack.error(new ApiException(500, 'HTTP_500', 'Le serveur a rencontré une erreur.'))}
+        />
+        <HeaderAvatar app={sampleApp()} initials="AK" color="#5E46B0" />
+        <HeaderAvatar app={sampleApp({ profiles: false })} initials="" color="#0B7285" onTap={nothing} />
+      </Row>
+      <Primary label="Envoyer la demande" icon={Send} onTap={nothing} />
+      <Row />
+      <AdaptiveGrid>
+        <AttachmentField
+          picker={picker}
+          label="Pièce jointe (facultative)"
+          hint="PDF ou photo, 1,5 Mo au maximum."
+          attachment={attachment}
+          onChange={setAttachment}
+        />
+        <AttachmentField
+          picker={picker}
+          label="Photo de la convocation"
+          hint="Trop lourde, elle reste choisie."
+          attachment={file('convocation.jpg', 1_900_000)}
+          onChange={nothing}
+        />
+      </AdaptiveGrid>
+    </>
+  );
+}
+
+const Row = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: 10,
+  margin: '14px 0',
+});

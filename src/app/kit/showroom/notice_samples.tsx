@@ -1,0 +1,70 @@
+import EventBusy from '@mui/icons-material/EventBusy';
+import School from '@mui/icons-material/School';
+import { AdaptiveGrid } from '../layout';
+import { Online } from '../load_frame';
+import { AcadInfo, Callout, EmptyState, MInfo, OfflineUnavailable, PageIntro } from '../notices';
+import { SyncBar } from '../sync_bar';
+import { sampleApp } from './sample_app';
+
+const nothing = () => {};
+const morning = new Date(2025, 2, 12, 8, 2);
+
+const links = [
+  sampleApp({ linkState: 'jamais', signedIn: false }),
+  sampleApp({ linkState: 'enLigne', lastSyncAt: morning }),
+  sampleApp({
+    linkState: 'horsLigne',
+    offlineSince: new Date(2025, 2, 12, 8, 15),
+    pending: 3,
+    lastSyncAt: morning,
+  }),
+  sampleApp({ linkState: 'enLigne', syncing: true, pending: 1 }),
+  sampleApp({ linkState: 'erreur', pending: 1 }),
+  sampleApp({ linkState: 'revoque' }),
+];
+
+const copy = sampleApp({
+  answer: async (_path, reads) => {
+    reads.add(morning);
+    return ['Mathématiques : 14,5', 'Français : 12'];
+  },
+});
+
+export function NoticeSamples() {
+  return (
+    <>
+      {links.map((app, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+        <SyncBar key={place} app={app} />
+      ))}
+      <PageIntro title="Absences" text="Ce que l’établissement a relevé, et ce que vous pouvez justifier." />
+      <AdaptiveGrid>
+        <Callout kind="aide" title="Bon à savoir">
+          Les notes paraissent le vendredi soir.
+        </Callout>
+        <Callout kind="surveiller" action={{ label: 'Voir les frais', onTap: nothing }}>
+          Une échéance arrive dans trois jours.
+        </Callout>
+        <Callout kind="alerte" title="Envoi impossible">
+          Le serveur ne répond pas. Votre texte est gardé.
+        </Callout>
+        <Callout kind="confirme">Votre demande est enregistrée.</Callout>
+        <MInfo kind="info" title="Votre session a expiré">
+          Saisissez votre mot de passe pour continuer.
+        </MInfo>
+        <MInfo kind="warn">Une seule tentative avant le blocage du compte.</MInfo>
+        <MInfo kind="bad" title="Établissement non connecté">
+          Ce code n’est pas connu.
+        </MInfo>
+        <AcadInfo icon={School}>La session de rattrapage ouvre le 2 juin.</AcadInfo>
+      </AdaptiveGrid>
+      <Online app={copy} title="Notes" load={(api) => api.get('/api/v1/example/marks') as Promise<string[]>}>
+        {(marks) => marks.map((mark) => <p key={mark}>{mark}</p>)}
+      </Online>
+      <AdaptiveGrid>
+        <OfflineUnavailable title="Emploi du temps" onRetry={nothing} />
+        <EmptyState icon={EventBusy} title="Aucune absence" text="Rien à justifier depuis la rentrée." />
+      </AdaptiveGrid>
+    </>
+  );
+}

@@ -1,0 +1,96 @@
+import EventAvailable from '@mui/icons-material/EventAvailable';
+import MenuBook from '@mui/icons-material/MenuBook';
+import Person from '@mui/icons-material/Person';
+import { styled } from '@mui/material/styles';
+import { Navigator, useRootNavigator } from '../../navigation/navigator';
+import { PK } from '../../theme/palette';
+import { MBtn, SeeAll } from '../buttons';
+import { Card2, PageHead, Panel, Section } from '../cards';
+import { TwoCols } from '../layout';
+import { Check, Kick, Pill, Tag } from '../marks';
+import { TabletEmbed } from '../tablet_embed';
+import { MTop2 } from '../top_bar';
+import { ExamplePage } from './example_page';
+import { sampleApp } from './sample_app';
+
+const nothing = () => {};
+const app = sampleApp({
+  answer: async () => [
+    { id: '1', title: 'Le Petit Prince', dueOn: '2025-03-14', late: true },
+    { id: '2', title: 'Les Misérables, tome 1', dueOn: '2025-04-02' },
+  ],
+});
+
+export function PageSamples() {
+  const navigator = useRootNavigator();
+  return (
+    <>
+      <Window>
+        <Navigator>
+          <ExamplePage app={app} />
+        </Navigator>
+      </Window>
+      <MBtn label="Ouvrir cette page" compact onTap={() => void navigator.push(<ExamplePage app={app} />)} />
+      <Window sx={{ height: 260 }}>
+        <TabletEmbed>
+          <Navigator>
+            <ExamplePage app={app} />
+          </Navigator>
+        </TabletEmbed>
+      </Window>
+      <MTop2 title="Choisir mon mot de passe" subtitle="Collège Les Palmiers" onBack={nothing} />
+      <PageHead
+        icon={EventAvailable}
+        title="Présences"
+        subtitle="Les absences et les retards de la semaine"
+        trailing={<SeeAll onTap={nothing} />}
+      />
+      <TwoCols
+        main={
+          <>
+            <Panel>
+              <Section icon={Person} title="Aïcha" trailing={<Tag label="6e A" kind="info" />} />
+              <Row>
+                <Pill status="PRESENT" label="Présente" />
+                <Pill status="EN_RETARD" label="En retard" />
+                <Pill status="ABSENT" label="Absente" />
+                <Pill status="ABSENCE_JUSTIFIEE" label="Absence justifiée" />
+                <Pill status="" label="Appel à faire" />
+              </Row>
+            </Panel>
+            <Row>
+              <Tag label="Payé" kind="success" />
+              <Tag label="Bientôt dû" kind="warning" />
+              <Tag label="En retard" kind="danger" />
+              <Tag label="Brouillon" />
+              <Check checked />
+              <Check checked={false} />
+              <Check checked={false} strong />
+            </Row>
+          </>
+        }
+        side={
+          <>
+            <Card2 icon={MenuBook} title="Devoirs" trailing={<SeeAll onTap={nothing} />}>
+              <Kick>Pour demain</Kick>
+              Exercices 4 et 5, page 62
+            </Card2>
+            <Card2 icon={MenuBook} plainIcon color="#059669" title="Cantine">
+              Menu de la semaine
+            </Card2>
+          </>
+        }
+      />
+    </>
+  );
+}
+
+const Window = styled('div')({
+  overflow: 'hidden',
+  height: 480,
+  margin: '12px 0',
+  border: `1px solid ${PK.borderStrong}`,
+  borderRadius: 16,
+});
+
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 10 });

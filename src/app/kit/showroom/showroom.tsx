@@ -1,0 +1,96 @@
+import CssBaseline from '@mui/material/CssBaseline';
+import FormControlLabel from '@mui/material/FormControlLabel';
+import Switch from '@mui/material/Switch';
+import { styled, ThemeProvider } from '@mui/material/styles';
+import { type ReactNode, useEffect, useState } from 'react';
+import { defaultBranding } from '../../../core/rules/branding';
+import { type Destinations, DestinationsProvider } from '../../destinations';
+import { Messenger } from '../../navigation/messenger';
+import { MessengerHost } from '../../navigation/messenger_host';
+import { Navigator } from '../../navigation/navigator';
+import { PK } from '../../theme/palette';
+import { themeOf } from '../../theme/theme';
+import { SheetFrame } from '../dialog_frames';
+import { Scroll } from '../layout';
+import { MInfo } from '../notices';
+import { ActionSamples } from './action_samples';
+import { NoticeSamples } from './notice_samples';
+import { PageSamples } from './page_samples';
+import { ThemeSamples } from './theme_samples';
+
+/** Every shared component on one page, by day and by night. For developers: open the application at `/?showroom`. */
+export function Showroom({ night = false }: { night?: boolean }) {
+  const [messenger] = useState(() => new Messenger());
+  return (
+    <ThemeProvider theme={themeOf(defaultBranding, false)}>
+      <CssBaseline />
+      <DestinationsProvider value={destinations}>
+        <MessengerHost messenger={messenger}>
+          <Navigator>
+            <Samples night={night} />
+          </Navigator>
+        </MessengerHost>
+      </DestinationsProvider>
+    </ThemeProvider>
+  );
+}
+
+function Samples({ night: atFirst }: { night: boolean }) {
+  const [night, setNight] = useState(atFirst);
+  useEffect(() => {
+    document.documentElement.style.colorScheme = night ? 'dark' : 'light';
+  }, [night]);
+  return (
+    <Scroll maxWidth={1000}>
+      <Heading>
+        <h1>Composants partagés</h1>
+        <FormControlLabel
+          control={<Switch checked={night} onChange={() => setNight(!night)} />}
+          label="Nuit"
+          sx={{ gap: 1 }}
+        />
+      </Heading>
+      <Group title="Pages">
+        <PageSamples />
+      </Group>
+      <Group title="Notices">
+        <NoticeSamples />
+      </Group>
+      <Group title="Actions">
+        <ActionSamples />
+      </Group>
+      <Group title="Couleurs, contrôles et chiffres">
+        <ThemeSamples />
+      </Group>
+    </Scroll>
+  );
+}
+
+function Group({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <section>
+      <GroupTitle>{title}</GroupTitle>
+      {children}
+    </section>
+  );
+}
+
+/** Stands for the sheet of profiles, which belongs to a space. */
+function SampleProfileSheet() {
+  return (
+    <SheetFrame title="Changer de profil">
+      <MInfo kind="info">Les profils de l’appareil se montrent ici.</MInfo>
+    </SheetFrame>
+  );
+}
+
+const destinations = { ProfileSheet: SampleProfileSheet } as unknown as Destinations;
+
+const Heading = styled('header')({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  '& h1': { fontSize: 22, color: PK.ink },
+});
+
+const GroupTitle = styled('h2')({ margin: '28px 0 12px', fontSize: 17, color: PK.title });
