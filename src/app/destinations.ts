@@ -34,6 +34,8 @@ export interface Destinations {
   StudentHome: Page;
 
   // Connection and sign-in.
+  /** Leads heads and administrative staff to their establishment's own sign-in page. */
+  AdminEntryScreen: Page;
   SetupScreen: Page<{ onBack?: () => void }>;
   ActivationScreen: Page<{ username?: string }>;
   /**
