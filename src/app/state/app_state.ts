@@ -1,5 +1,5 @@
 import { OneAtATime } from '../../core/one_at_a_time';
-import type { Platform } from '../../core/platform/platform';
+import { type Platform, StorageInUse } from '../../core/platform/platform';
 import { type Branding, brandingFromStored } from '../../core/rules/branding';
 import { UserRights } from '../../core/rules/user_rights';
 import { BrindeloApi } from '../../core/server/api';
@@ -109,13 +109,7 @@ export class AppState extends DeviceFacts {
   }
 
   private async _openStore(): Promise<void> {
-    const { secrets, database } = this.platform;
-    let key = await secrets.read('db_key');
-    if (key === null) {
-      key = LocalStore.newKey();
-      await secrets.write('db_key', key);
-    }
-    this.store = await LocalStore.open(database, DATABASE, key);
+    this.store = await LocalStore.open(this.platform.database, DATABASE, () => this._databaseKey());
     this.outbox = new Outbox(this.store);
     this.referenceStore = new ReferenceStore(this.store);
     this.offlineCache = new OfflineCache(
@@ -125,6 +119,15 @@ export class AppState extends DeviceFacts {
     );
     this.branding = brandingFromStored(this.meta('branding'));
     await this.store.persist();
+  }
+
+  private async _databaseKey(): Promise<string> {
+    const { secrets } = this.platform;
+    const known = await secrets.read('db_key');
+    if (known !== null) return known;
+    const key = LocalStore.newKey();
+    await secrets.write('db_key', key);
+    return key;
   }
 
   /** (Re)builds the client and the synchronisation from what is stored. */
@@ -205,7 +208,7 @@ export class AppState extends DeviceFacts {
 }
 
 function storageErrorText(error: unknown): string {
-  if (error instanceof StorageNotEncrypted) return error.message;
+  if (error instanceof StorageNotEncrypted || error instanceof StorageInUse) return error.message;
   const detail = String(error instanceof Error ? error.message : error)
     .split(/Causing statement|pragma/)[0]!
     .trim();

@@ -1,3 +1,5 @@
+const TAKE_OVER_WAIT = 5_000;
+
 /**
  * A newer version of the page waits on the device until nobody uses the old one: it takes over here, before anything
  * is shown. Otherwise a page that is only ever reloaded would never change.
@@ -5,10 +7,13 @@
 export async function openNewestPage(): Promise<void> {
   const waiting = (await navigator.serviceWorker?.getRegistration())?.waiting;
   if (!waiting) return;
-  await new Promise((resolve) => {
-    navigator.serviceWorker.addEventListener('controllerchange', resolve, { once: true });
+  const taken = await new Promise<boolean>((resolve) => {
+    navigator.serviceWorker.addEventListener('controllerchange', () => resolve(true), { once: true });
     waiting.postMessage({ takeOver: true });
+    // Better the old version than none.
+    setTimeout(() => resolve(false), TAKE_OVER_WAIT);
   });
+  if (!taken) return;
   location.reload();
   await new Promise(() => {});
 }

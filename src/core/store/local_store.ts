@@ -26,13 +26,18 @@ export class LocalStore {
     this._files = files;
   }
 
-  static async open(files: DatabaseFiles, name: string, key: string): Promise<LocalStore> {
+  /** `key` may be read or made once the files are held: no other window can then make another one meanwhile. */
+  static async open(
+    files: DatabaseFiles,
+    name: string,
+    key: string | (() => Promise<string>),
+  ): Promise<LocalStore> {
     const connection = await Connection.open(files, name);
     const store = new LocalStore(connection, files);
     try {
       // Without shared memory, write-ahead logging needs a connection that keeps the files to itself.
       store.run('pragma locking_mode = exclusive');
-      applyKey(connection, key);
+      applyKey(connection, typeof key === 'string' ? key : await key());
       store.run('pragma journal_mode = wal');
       store.run('pragma synchronous = full');
       store.run('pragma foreign_keys = on');
