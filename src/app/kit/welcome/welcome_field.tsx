@@ -1,0 +1,82 @@
+import CheckCircle from '@mui/icons-material/CheckCircle';
+import { styled } from '@mui/material/styles';
+import { type ComponentProps, type ReactNode, useId } from 'react';
+import { PK, tonec } from '../../theme/palette';
+import type { Icon } from '../icon';
+
+interface WelcomeFieldProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'color'> {
+  label: string;
+  icon: Icon;
+  value: string;
+  onChange: (value: string) => void;
+  /** The value is known to be right, or wrong. */
+  state?: 'confirmed' | 'error' | null;
+  /** A button at the end. */
+  trailing?: ReactNode;
+  /** Of the outline while the field has the focus. */
+  color?: string;
+}
+
+/** A text field under its label, for what people copy from a sheet of paper: the keyboard must not correct it. */
+export function WelcomeField({
+  label,
+  icon: Leading,
+  onChange,
+  state,
+  trailing,
+  color = PK.brand,
+  ...input
+}: WelcomeFieldProps) {
+  const id = useId();
+  return (
+    <Field>
+      <label htmlFor={id}>{label}</label>
+      <Box data-state={state ?? undefined} sx={{ '--focus': color }}>
+        <Leading />
+        <input
+          id={id}
+          autoCapitalize="none"
+          autoComplete="off"
+          autoCorrect="off"
+          spellCheck={false}
+          aria-invalid={state === 'error' || undefined}
+          {...input}
+          onChange={({ target }) => onChange(target.value)}
+        />
+        {trailing ?? (state === 'confirmed' && <CheckCircle className="check" />)}
+      </Box>
+    </Field>
+  );
+}
+
+const Field = styled('div')({
+  '& > label': { display: 'block', marginBottom: 4, color: PK.text2, fontSize: 12.5, fontWeight: 600 },
+});
+
+const Box = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  paddingLeft: 12,
+  border: `1.5px solid ${PK.borderStrong}`,
+  borderRadius: 11,
+  backgroundColor: PK.surface,
+  color: PK.ink,
+  '&:focus-within': { borderColor: 'var(--focus)' },
+  '& > svg': { flex: 'none', color: PK.text3, fontSize: 18 },
+  '& > .check': { marginRight: 12, color: PK.ok, fontSize: 20 },
+  '& > input': {
+    flex: 1,
+    minWidth: 0,
+    padding: '12px 12px 12px 0',
+    border: 0,
+    outline: 'none',
+    background: 'none',
+    color: 'inherit',
+    font: 'inherit',
+    fontSize: 14.5,
+    '&::placeholder': { color: PK.text3, opacity: 1 },
+  },
+  '&[data-state="confirmed"]': { borderColor: PK.ok, color: PK.okInk },
+  '&[data-state="error"]': { borderColor: tonec('#DC2626') },
+});
