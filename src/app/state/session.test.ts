@@ -76,6 +76,16 @@ describe('an unfinished sign-in is not a session', () => {
     expect(firstScreen(app)).toBe('TeacherHome');
   });
 
+  test('a code that comes too late asks for the password again', async () => {
+    const { app, school } = await connected('enseignant');
+    await app.session.login('enseignant.code', PASSWORD);
+    await expect(app.session.verifyMfa('000000')).rejects.toThrow();
+    expect(app.session.unfinished).toBe(true);
+    school.state.endSessions();
+    await expect(app.session.verifyMfa(SECOND_FACTOR)).rejects.toThrow();
+    expect(app.session.unfinished).toBe(false);
+  });
+
   test('leaving the step signs out on the server', async () => {
     const { app, device } = await connected('enseignant');
     await app.session.login('enseignant.code', PASSWORD);

@@ -44,6 +44,11 @@ export class Session {
     this._app = app;
   }
 
+  /** A password was accepted, and the step that follows it is still awaited. */
+  get unfinished(): boolean {
+    return this._unfinished !== null;
+  }
+
   /** True when a second factor must now be entered (`verifyMfa`). */
   async login(username: string, password: string): Promise<boolean> {
     const api = this.client();
@@ -73,7 +78,13 @@ export class Session {
 
   async verifyMfa(code: string): Promise<void> {
     const api = this.client();
-    await endpoints.verifyMfa(api, code);
+    try {
+      await endpoints.verifyMfa(api, code);
+    } catch (error) {
+      // The server waited too long for the code: only the password can begin again.
+      if (error instanceof ApiException && error.sessionEnded) await this.abandonSignIn();
+      throw error;
+    }
     await this._app.exclusive(async () => {
       this._mustStillBe(api);
       await this._goOn();

@@ -1,0 +1,94 @@
+import { Observable } from '../../../core/observable';
+import { type AdminRedirect, adminRedirect, loginErrorMessage } from '../../../core/rules/sign_in_errors';
+import { ApiException } from '../../../core/server/api_exception';
+import type { AppState } from '../../state/app_state';
+
+export interface SignInSteps {
+  /** True when a second factor must then be entered. */
+  signIn: (username: string, password: string) => Promise<boolean>;
+  /** Opens `ProvisionalPasswordScreen` and gives what it closes with. */
+  replaceProvisional: (username: string, provisional: string) => Promise<boolean | undefined>;
+  /** What to tell when it fails. */
+  errorText?: (failure: unknown) => string;
+}
+
+/**
+ * A sign-in from the password to the open session, through the second factor and the replacement of a provisional
+ * password. What was typed stays after every refusal.
+ */
+export class SignInForm extends Observable {
+  username = '';
+  password = '';
+  code = '';
+  /** The password was accepted: the code of the authenticator application is awaited. */
+  codeStep = false;
+  busy = false;
+  error: string | null = null;
+  /** Where this account must sign in instead. */
+  redirect: AdminRedirect | null = null;
+
+  protected readonly app: AppState;
+  private readonly _steps: SignInSteps;
+
+  constructor(app: AppState, steps: SignInSteps) {
+    super();
+    this.app = app;
+    this._steps = steps;
+  }
+
+  /** Takes what is typed or chosen, and draws again. */
+  set(change: Partial<Pick<this, 'username' | 'password' | 'code' | 'error'>>): void {
+    Object.assign(this, change);
+    this.notifyListeners();
+  }
+
+  /** Sends the password, or the code when it is awaited. `app.signedIn` tells whether the session is then open. */
+  submit(): Promise<void> {
+    return this.attempt(
+      async () => {
+        if (this.codeStep) await this.app.session.verifyMfa(this.code);
+        else if (await this._steps.signIn(this.username, this.password)) this.awaitCode();
+      },
+      (failure) => this._failed(failure),
+    );
+  }
+
+  /** The second factor is owed, here or after a password that was set on another page. */
+  awaitCode(): void {
+    this.codeStep = true;
+    this.code = '';
+    this.error = null;
+    this.notifyListeners();
+  }
+
+  protected async attempt(
+    work: () => Promise<void>,
+    failed: (failure: unknown) => void | Promise<void>,
+  ): Promise<void> {
+    if (this.busy) return;
+    this.busy = true;
+    this.error = null;
+    this.redirect = null;
+    this.notifyListeners();
+    try {
+      await work();
+    } catch (failure) {
+      await failed(failure);
+    }
+    // Once the server has forgotten the password's part, only the password can begin again.
+    if (!this.app.session.unfinished) this.codeStep = false;
+    this.busy = false;
+    this.notifyListeners();
+  }
+
+  private async _failed(failure: unknown): Promise<void> {
+    if (failure instanceof ApiException && failure.code === 'PASSWORD_CHANGE_REQUIRED') {
+      const secondFactor = await this._steps.replaceProvisional(this.username, this.password);
+      if (secondFactor) this.awaitCode();
+      else if (secondFactor === undefined) await this.app.session.abandonSignIn();
+      return;
+    }
+    this.redirect = adminRedirect(failure);
+    if (!this.redirect) this.error = (this._steps.errorText ?? loginErrorMessage)(failure);
+  }
+}
