@@ -1,6 +1,6 @@
 import CheckCircle from '@mui/icons-material/CheckCircle';
 import { styled } from '@mui/material/styles';
-import { type ComponentProps, type ReactNode, useId } from 'react';
+import { type ComponentProps, type KeyboardEvent, type ReactNode, useId } from 'react';
 import { PK, tonec } from '../../theme/palette';
 import type { Icon } from '../icon';
 
@@ -40,6 +40,7 @@ export function WelcomeField({
           autoCorrect="off"
           spellCheck={false}
           aria-invalid={state === 'error' || undefined}
+          onKeyDown={input.enterKeyHint === 'next' ? toNextField : undefined}
           {...input}
           onChange={({ target }) => onChange(target.value)}
         />
@@ -47,6 +48,14 @@ export function WelcomeField({
       </Box>
     </Field>
   );
+}
+
+/** The keyboard's key "next" would send the form. */
+function toNextField(event: KeyboardEvent<HTMLInputElement>): void {
+  if (event.key !== 'Enter') return;
+  event.preventDefault();
+  const fields = [...(event.currentTarget.form?.querySelectorAll('input') ?? [])];
+  fields[fields.indexOf(event.currentTarget) + 1]?.focus();
 }
 
 const Field = styled('div')({
