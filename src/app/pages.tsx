@@ -13,6 +13,9 @@ function page<Name extends string, Props>(
 }
 
 export const pages: Destinations = {
+  EnrollScreen: page(() => import('./screens/gate/enroll_screen'), 'EnrollScreen'),
+  GateScreen: page(() => import('./screens/gate/gate_screen'), 'GateScreen'),
+
   // Spaces still to be built.
   AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,
   VacataireHome: ({ app }) => <MissingHome app={app} name="Espace enseignant (université)" />,

@@ -1,0 +1,80 @@
+import QrCode from '@mui/icons-material/QrCode2';
+import Button from '@mui/material/Button';
+import InputAdornment from '@mui/material/InputAdornment';
+import TextField from '@mui/material/TextField';
+import { type FormEvent, useState } from 'react';
+import { defaultBranding } from '../../../core/rules/branding';
+import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { AppBar, SettingsButton } from '../../kit/app_bar';
+import { BrandHeader } from '../../kit/brand';
+import { CenteredList } from '../../kit/layout';
+import { Callout, PageIntro } from '../../kit/notices';
+import { useAction } from '../../kit/use_action';
+import type { AppState } from '../../state/app_state';
+import { useObservable } from '../../use_observable';
+
+/** Makes this a gate device of its establishment, with the one-time code that the administration shows. */
+export function EnrollScreen({ app }: { app: AppState }) {
+  const { branding } = useObservable(app);
+  const [code, setCode] = useState('');
+  const { busy, error, run } = useAction();
+  const enroll = (event: FormEvent) => {
+    event.preventDefault();
+    void run(() => app.device.enroll(code));
+  };
+
+  return (
+    <>
+      <AppBar title="Enregistrer cet appareil" actions={<SettingsButton app={app} />} />
+      <BrandHeader branding={branding ?? defaultBranding} subtitle="Pointage portail" />
+      <CenteredList maxWidth={560}>
+        <PageIntro
+          title="Code d’enrôlement"
+          text="Saisissez le code d’enrôlement affiché par l’administration (Présences › Appareils). Il ne sert qu’une fois."
+        />
+        {error !== null && (
+          <Callout kind="alerte" title="Appareil non enregistré" data-testid="enroll-error">
+            {enrollMessage(error)}
+          </Callout>
+        )}
+        <form onSubmit={enroll} autoComplete="off">
+          <TextField
+            fullWidth
+            label="Code d’enrôlement (ex. TRHMZ-9QD27)"
+            value={code}
+            onChange={({ target }) => setCode(target.value)}
+            slotProps={{
+              htmlInput: {
+                'data-testid': 'enroll-code',
+                autoCapitalize: 'characters',
+                autoCorrect: 'off',
+                spellCheck: false,
+              },
+              input: {
+                startAdornment: (
+                  <InputAdornment position="start">
+                    <QrCode />
+                  </InputAdornment>
+                ),
+              },
+            }}
+          />
+          <Button type="submit" variant="contained" fullWidth disabled={busy} sx={{ margin: '16px 0' }}>
+            Enregistrer l’appareil
+          </Button>
+        </form>
+        <Callout kind="aide">
+          Les données gardées sur l’appareil sont chiffrées et effacées si l’appareil est révoqué.
+        </Callout>
+      </CenteredList>
+    </>
+  );
+}
+
+function enrollMessage(failure: unknown): string {
+  const message = errorMessage(failure);
+  const refused = failure instanceof ApiException && failure.status >= 400 && failure.status < 500;
+  return refused
+    ? `${message} Le code ne sert qu’une fois et reste valable 30 minutes : demandez-en un nouveau à l’administration (Présences › Appareils) si besoin.`
+    : message;
+}
