@@ -8,6 +8,10 @@ export interface Connection {
   tenant: string;
   /** Read last: a person may still change it while the server answers. */
   readonly mode: AppMode;
+  /** Nobody has named the mode: the sign-in screen may correct it. */
+  modeGuessed?: boolean;
+  /** The establishment's name, where it is known. */
+  name?: string | null;
 }
 
 /**
@@ -20,9 +24,32 @@ export async function connectDevice(
   approve: (proposal: CertificateProposal) => Promise<boolean>,
 ): Promise<string | null> {
   const { server, tenant } = connection;
-  const proposal = await app.configuration.checkServer(server);
-  if (proposal && !(await approve(proposal))) return null;
-  const address = proposal?.httpsUrl ?? server;
-  await app.configuration.configure(connection.mode, address, tenant, proposal?.pem);
-  return address;
+  const restore = introduce(app, connection);
+  try {
+    const proposal = await app.configuration.checkServer(server);
+    if (proposal && !(await approve(proposal))) {
+      restore();
+      return null;
+    }
+    const address = proposal?.httpsUrl ?? server;
+    await app.configuration.configure(connection.mode, address, tenant, proposal?.pem);
+    return address;
+  } catch (failure) {
+    restore();
+    throw failure;
+  }
+}
+
+/** What the sign-in screen goes by until the server has said more. */
+const INTRODUCTION = ['accueil_nom', 'accueil_edition_serveur', 'accueil_mode_suppose'];
+
+/** Puts what is known of this establishment in place of the last one's. Returns what undoes it. */
+function introduce(app: AppState, { name = null, modeGuessed = false }: Connection): () => void {
+  const before = INTRODUCTION.map((key) => [key, app.meta(key)] as const);
+  app.store?.setMeta('accueil_nom', name);
+  app.store?.setMeta('accueil_edition_serveur', null);
+  app.welcome.modeGuessed = modeGuessed;
+  return () => {
+    for (const [key, value] of before) app.store?.setMeta(key, value);
+  };
 }
