@@ -16,6 +16,9 @@ export const pages: Destinations = {
   EnrollScreen: page(() => import('./screens/gate/enroll_screen'), 'EnrollScreen'),
   GateScreen: page(() => import('./screens/gate/gate_screen'), 'GateScreen'),
 
+  FirstRunFlow: page(() => import('./screens/connect/first_run_flow'), 'FirstRunFlow'),
+  SetupScreen: page(() => import('./screens/connect/setup_screen'), 'SetupScreen'),
+
   // Spaces still to be built.
   AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,
   VacataireHome: ({ app }) => <MissingHome app={app} name="Espace enseignant (université)" />,

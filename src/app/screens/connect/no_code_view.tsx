@@ -1,0 +1,106 @@
+import LightbulbOutlined from '@mui/icons-material/LightbulbOutlined';
+import QrCode2 from '@mui/icons-material/QrCode2';
+import { styled } from '@mui/material/styles';
+import { schoolContacts, universityContacts } from '../../kit/connection/help_contact';
+import { MTop2 } from '../../kit/top_bar';
+import { welcomeText } from '../../kit/welcome/text_styles';
+import { WelcomeButton } from '../../kit/welcome/welcome_button';
+import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { WelcomeInfo } from '../../kit/welcome/welcome_info';
+import { fgc, fillc, PK } from '../../theme/palette';
+
+/** Whom to ask for the establishment's code, and where it is printed. */
+export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () => void }) {
+  return (
+    <Page>
+      <MTop2 title="Je n’ai pas de code" onBack={onBack} />
+      <WelcomeFill maxWidth={560 + 36} padding="2px 18px 16px">
+        <Advice>
+          <p>
+            {academy
+              ? 'Le code est propre à votre université¤: elle seule peut vous le donner. Adressez-vous à¤:'
+              : 'Le code est propre à votre établissement¤: lui seul peut vous le donner. Adressez-vous à¤:'}
+          </p>
+          <Contacts>
+            {(academy ? universityContacts : schoolContacts).map(({ icon: RoleIcon, role, whom }) => (
+              <li key={role}>
+                <span>
+                  <RoleIcon />
+                </span>
+                <div>
+                  <strong>{role}</strong>
+                  {whom}
+                </div>
+              </li>
+            ))}
+          </Contacts>
+          <WelcomeInfo
+            icon={LightbulbOutlined}
+            title="Où le trouver¤?"
+            text={
+              academy
+                ? 'Le code figure sur votre attestation d’inscription, et sur l’affiche du service de la scolarité.'
+                : 'Le code figure sur la fiche «¤Application mobile¤» remise à l’inscription, et sur l’affiche à l’accueil de l’établissement.'
+            }
+          />
+          <WelcomeInfo
+            warning
+            text={
+              academy
+                ? 'Le code sert seulement à trouver votre université. Ne communiquez jamais votre mot de passe, même à l’université.'
+                : 'Le code sert seulement à trouver votre établissement. Ne communiquez jamais votre mot de passe, même à l’établissement.'
+            }
+          />
+        </Advice>
+        <WelcomeButton
+          data-testid="nocode-back"
+          icon={QrCode2}
+          label="J’ai mon QR code ou mon code"
+          onTap={onBack}
+        />
+      </WelcomeFill>
+    </Page>
+  );
+}
+
+const Page = styled('main')({
+  display: 'flex',
+  flexDirection: 'column',
+  height: '100%',
+  backgroundColor: PK.bg,
+});
+
+const Advice = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: 11,
+  marginBottom: 'auto',
+  paddingBottom: 16,
+  '& > p': welcomeText,
+});
+
+const Contacts = styled('ul')({
+  margin: 0,
+  padding: 0,
+  border: `1px solid ${PK.border}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  color: PK.text2,
+  fontSize: 12.5,
+  lineHeight: 1.35,
+  listStyle: 'none',
+  '& > li': { display: 'flex', gap: 12, padding: '12px 14px' },
+  '& > li + li': { borderTop: `1px solid ${PK.border}` },
+  '& span': {
+    display: 'grid',
+    placeItems: 'center',
+    flex: 'none',
+    width: 34,
+    height: 34,
+    borderRadius: 10,
+    backgroundColor: fillc('#EEF2F8'),
+    color: fgc('#475569'),
+    '& svg': { fontSize: 18 },
+  },
+  '& strong': { display: 'block', color: PK.ink, fontSize: 14.5, fontWeight: 700 },
+});

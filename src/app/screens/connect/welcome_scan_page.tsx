@@ -1,0 +1,89 @@
+import CloseIcon from '@mui/icons-material/Close';
+import KeyboardOutlined from '@mui/icons-material/KeyboardOutlined';
+import ButtonBase from '@mui/material/ButtonBase';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import Tooltip from '@mui/material/Tooltip';
+import { CameraScanner } from '../../kit/camera_scanner';
+import { Viewfinder } from '../../kit/welcome/viewfinder';
+import { usePage } from '../../navigation/navigator';
+import type { PageStack } from '../../navigation/page_stack';
+import { fgc, fillc, pagec } from '../../theme/palette';
+import { TYPE_CODE } from './first_run';
+
+/** A QR code's text, `TYPE_CODE` when the person would rather type the code, nothing when they closed the page. */
+export function scanWelcomeQr(navigator: PageStack, academy: boolean): Promise<string | undefined> {
+  return navigator.push<string>(<WelcomeScanPage academy={academy} />);
+}
+
+function WelcomeScanPage({ academy }: { academy: boolean }) {
+  const page = usePage<string>();
+  const hint = academy
+    ? 'Il figure sur le document remis par votre université.'
+    : 'Il figure sur la fiche remise par l’établissement.';
+  return (
+    <Page data-testid="scan-page">
+      <header>
+        <Tooltip title="Fermer">
+          <IconButton color="inherit" data-testid="scan-close" onClick={() => page.close()}>
+            <CloseIcon />
+          </IconButton>
+        </Tooltip>
+        <h1>Scanner le QR code</h1>
+      </header>
+      <View>
+        <CameraScanner onCode={(code) => page.close(code)}>
+          <Viewfinder />
+          <Guide>
+            <strong>Placez le QR code dans le cadre</strong>
+            {`${hint} La lecture est automatique.`}
+          </Guide>
+        </CameraScanner>
+      </View>
+      <TypeButton data-testid="scan-to-code" onClick={() => page.close(TYPE_CODE)}>
+        <KeyboardOutlined />
+        Saisir le code à la place
+      </TypeButton>
+    </Page>
+  );
+}
+
+const Page = styled('main')({
+  display: 'flex',
+  flexDirection: 'column',
+  boxSizing: 'border-box',
+  height: '100%',
+  padding: 'env(safe-area-inset-top) 0 env(safe-area-inset-bottom)',
+  backgroundColor: pagec('#0B1220'),
+  color: '#FFFFFF',
+  '& > header': { display: 'flex', alignItems: 'center', flex: 'none', padding: '6px 8px' },
+  '& h1': { margin: 0, fontSize: 16.5, fontWeight: 700 },
+});
+
+const View = styled('div')({
+  flex: 1,
+  minHeight: 0,
+  background: `radial-gradient(circle at 50% 42%, ${fillc('#3A4356')}, ${fillc('#1B2230')} 50%, ${fillc('#0B1220')} 90%)`,
+});
+
+const Guide = styled('p')({
+  position: 'absolute',
+  inset: 'auto 24px 26px',
+  margin: 0,
+  color: fgc('#CBD5E1'),
+  fontSize: 13,
+  textAlign: 'center',
+  pointerEvents: 'none',
+  '& strong': { display: 'block', marginBottom: 5, color: '#FFFFFF', fontSize: 17, fontWeight: 700 },
+});
+
+const TypeButton = styled(ButtonBase)({
+  gap: 8,
+  flex: 'none',
+  height: 48,
+  margin: '14px 18px 22px',
+  borderRadius: 14,
+  backgroundColor: fillc('#FFFFFF1F'),
+  fontSize: 15,
+  fontWeight: 700,
+});
