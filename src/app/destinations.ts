@@ -50,8 +50,6 @@ export interface Destinations {
 
   // Profiles, settings, welcome and support.
   ProfilesScreen: Page;
-  /** A sheet: offers the other profiles of the device, and does itself what the person chooses. */
-  ProfileSheet: Page;
   SettingsScreen: Page;
   QuestionScreen: ComponentType<{ onChoice: (edition: 'SCOLAIRE' | 'ACADEMY') => void; onSkip: () => void }>;
   PresentationScreen: ComponentType<PresentationProps>;

@@ -1,10 +1,9 @@
 import SwapHoriz from '@mui/icons-material/SwapHoriz';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { useDestinations } from '../destinations';
-import { useNavigator } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 import { fgc, PK, pfill } from '../theme/palette';
+import { useOpenProfileSheet } from './profiles/use_open_profile_sheet';
 
 interface HeaderAvatarProps {
   app: AppState;
@@ -16,11 +15,9 @@ interface HeaderAvatarProps {
 
 /** The signed-in person, at the top of a home. */
 export function HeaderAvatar({ app, initials, color, onTap }: HeaderAvatarProps) {
-  const navigator = useNavigator();
-  const { ProfileSheet } = useDestinations();
+  const openProfileSheet = useOpenProfileSheet(app);
   const { available } = app.profiles;
-  const openProfiles = () => void navigator.sheet(<ProfileSheet app={app} />);
-  const action = available ? openProfiles : onTap;
+  const action = available ? openProfileSheet : onTap;
   return (
     <Disc
       data-testid="header-avatar"

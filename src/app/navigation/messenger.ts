@@ -5,12 +5,15 @@ import { ApiException, errorMessage } from '../../core/server/api_exception';
 export interface SnackAction {
   label: string;
   onPressed: () => void;
+  testId?: string;
 }
 
 export interface SnackOptions {
-  seconds?: 2 | 4 | 7;
+  seconds?: 2 | 4 | 6 | 7;
   action?: SnackAction;
   testId?: string;
+  /** For a message that must stand apart. Its text is white. */
+  colors?: { background: string; action: string };
 }
 
 export interface Snack extends SnackOptions {

@@ -1,4 +1,5 @@
 import { Observable } from '../../../core/observable';
+import { type AppProfile, profileMeta } from '../../../core/rules/profiles';
 import type { ServerVerbs } from '../../../core/server/api';
 import type { StaleReads } from '../../../core/server/stale_reads';
 import type { AppState } from '../../state/app_state';
@@ -23,9 +24,39 @@ export function sampleApp(facts: SampleFacts = {}): AppState {
     signedIn,
     syncEngine: { linkState, offlineSince, lastSyncAt },
     outbox: { pendingCount: pending },
-    profiles: { available: profiles },
+    branding: null,
+    profiles: {
+      available: profiles,
+      list: profiles ? SAMPLE_PROFILES : [],
+      activeId: 'college',
+      showBanner: profiles,
+      hasSession: async (id: string) => id !== 'universite',
+      beginAdd: async () => {},
+      switchProfile: async () => {},
+    },
     api: { withStaleReads: verbs, post: async () => null },
     sync: { syncNow: async () => null },
   };
   return Object.assign(new Observable(), state) as unknown as AppState;
 }
+
+const sampleProfile = (id: string, lastUsedAt: string, meta: Partial<AppProfile['meta']>): AppProfile => ({
+  id,
+  lastUsedAt,
+  meta: profileMeta((key) => meta[key] ?? null),
+});
+
+export const SAMPLE_PROFILES = [
+  sampleProfile('college', '2026-03-09T07:45:00.000Z', {
+    mode: 'parent',
+    user_name: 'Awa Kouassi',
+    branding: '{"name":"Collège Les Palmiers","accent":"#0b7285"}',
+  }),
+  sampleProfile('universite', '2026-03-02T16:20:00.000Z', {
+    mode: 'enseignant',
+    edition: 'ACADEMY',
+    acad_staff: '{"category":"VACATAIRE"}',
+    user_name: 'Awa Kouassi',
+    branding: '{"name":"Université des Lagunes","accent":"#c2571a"}',
+  }),
+];

@@ -10,12 +10,11 @@ import { MessengerHost } from '../../navigation/messenger_host';
 import { Navigator } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { themeOf } from '../../theme/theme';
-import { SheetFrame } from '../dialog_frames';
 import { Scroll } from '../layout';
-import { MInfo } from '../notices';
 import { ActionSamples } from './action_samples';
 import { NoticeSamples } from './notice_samples';
 import { PageSamples } from './page_samples';
+import { ProfileSamples } from './profile_samples';
 import { ThemeSamples } from './theme_samples';
 
 /** Every shared component on one page, by day and by night. For developers: open the application at `/?showroom`. */
@@ -59,6 +58,9 @@ function Samples({ night: atFirst }: { night: boolean }) {
       <Group title="Actions">
         <ActionSamples />
       </Group>
+      <Group title="Profils">
+        <ProfileSamples />
+      </Group>
       <Group title="Couleurs, contrôles et chiffres">
         <ThemeSamples />
       </Group>
@@ -75,16 +77,7 @@ function Group({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-/** Stands for the sheet of profiles, which belongs to a space. */
-function SampleProfileSheet() {
-  return (
-    <SheetFrame title="Changer de profil">
-      <MInfo kind="info">Les profils de l’appareil se montrent ici.</MInfo>
-    </SheetFrame>
-  );
-}
-
-const destinations = { ProfileSheet: SampleProfileSheet } as unknown as Destinations;
+const destinations = {} as Destinations;
 
 const Heading = styled('header')({
   display: 'flex',
