@@ -2,6 +2,7 @@ import ArrowForward from '@mui/icons-material/ArrowForward';
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import { DashedOutline } from '../../kit/dashed_outline';
 import type { Icon } from '../../kit/icon';
 import { fillc, PK } from '../../theme/palette';
 
@@ -35,7 +36,7 @@ export function ChoiceCard({ choice, large, busy }: ChoiceCardProps) {
       disabled={busy}
       onClick={onTap}
     >
-      {kind === 'ghost' && <Dashes radius={large ? 22 : 18} />}
+      {kind === 'ghost' && <DashedOutline radius={large ? 22 : 18} />}
       <span className="tile">
         <ChoiceIcon />
       </span>
@@ -55,30 +56,6 @@ export function ChoiceCard({ choice, large, busy }: ChoiceCardProps) {
     </Card>
   );
 }
-
-/** An outline whose dashes keep their length around the corners. */
-function Dashes({ radius }: { radius: number }) {
-  return (
-    <Outline aria-hidden>
-      <rect x={0.75} y={0.75} rx={radius - 0.75} />
-    </Outline>
-  );
-}
-
-const Outline = styled('svg')({
-  position: 'absolute',
-  inset: 0,
-  width: '100%',
-  height: '100%',
-  '& rect': {
-    width: 'calc(100% - 1.5px)',
-    height: 'calc(100% - 1.5px)',
-    fill: 'none',
-    stroke: PK.borderStrong,
-    strokeWidth: 1.5,
-    strokeDasharray: '5 4',
-  },
-});
 
 const Card = styled(ButtonBase)({
   justifyContent: 'flex-start',
