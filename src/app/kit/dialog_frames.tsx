@@ -3,7 +3,6 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { usePage } from '../navigation/navigator';
 import { PK, solidc } from '../theme/palette';
-import { StatusColors } from '../theme/status_colors';
 
 interface FrameProps {
   title: string;
@@ -47,7 +46,7 @@ interface ConfirmDialogProps {
 /** Asks before acting: `if (await navigator.dialog<boolean>(<ConfirmDialog …/>)) …` */
 export function ConfirmDialog({ title, text, confirm, cancel = 'Annuler', danger }: ConfirmDialogProps) {
   const page = usePage<boolean>();
-  const colours = danger ? { backgroundColor: solidc(StatusColors.alerteFg), color: '#FFFFFF' } : undefined;
+  const colours = danger ? { backgroundColor: solidc('#B42318'), color: '#FFFFFF' } : undefined;
   return (
     <DialogFrame
       title={title}
@@ -76,6 +75,8 @@ const Dialog = styled('div')({
 });
 
 const Sheet = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
   padding: '0 18px 16px',
   '& > h2': { margin: 0, fontSize: 18, fontWeight: 800, color: PK.ink },
 });

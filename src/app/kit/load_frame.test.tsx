@@ -30,7 +30,7 @@ const stale = browser.getByTestId('stale-banner');
 const retry = browser.getByRole('button', { name: 'Réessayer' });
 
 test('waits, shows what the server answers, and reads again when it is pulled down', async () => {
-  parent.school.control.slow(PLACE, 200);
+  parent.school.control.slow(PLACE, 600);
   await show();
   await expect.element(browser.getByRole('progressbar')).toBeVisible();
   await expect.element(content).toBeVisible();

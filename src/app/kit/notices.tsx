@@ -180,10 +180,10 @@ export function PageIntro({ title, text }: { title: string; text: string }) {
   );
 }
 
-/** Shown while a page waits for the server. */
+/** Shown while a page waits. What comes at once is not preceded by a flash of it. */
 export function Waiting() {
   return (
-    <Centre>
+    <Centre sx={{ animation: 'unseen 150ms', '@keyframes unseen': { 'from, to': { visibility: 'hidden' } } }}>
       <CircularProgress aria-label="Chargement" />
     </Centre>
   );

@@ -95,7 +95,7 @@ const Bar = styled('header')({
   alignItems: 'center',
   flex: 'none',
   minHeight: 56,
-  padding: '0 10px 0 4px',
+  padding: 'env(safe-area-inset-top) 10px 0 4px',
   '& h1': { flex: 1, minWidth: 0, margin: 0, fontSize: 20, fontWeight: 800, color: PK.title },
   '&[data-light]': { gap: 4, minHeight: 0, padding: '8px 16px 0 12px', '& h1': { fontSize: 17 } },
 });
@@ -107,5 +107,6 @@ const Body = styled('main')({
   flex: 1,
   minHeight: 0,
   overflow: 'auto',
+  '&:last-child': { paddingBottom: 'env(safe-area-inset-bottom)' },
   '& > *': { flexShrink: 0 },
 });

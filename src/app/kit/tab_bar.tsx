@@ -24,9 +24,15 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
     <BottomNavigation
       component="nav"
       showLabels
+      data-bottom-bar
       value={selected}
       onChange={(_, tab: number) => onSelect(tab)}
-      sx={{ flex: 'none', height: 72, borderTop: `1px solid ${PK.line}` }}
+      sx={{
+        flex: 'none',
+        height: 'auto',
+        paddingBottom: 'env(safe-area-inset-bottom)',
+        borderTop: `1px solid ${PK.line}`,
+      }}
     >
       {tabs.map(({ label, icon, selectedIcon, badge }, place) => {
         const TabIcon = place === selected ? selectedIcon : icon;
@@ -35,7 +41,7 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
             key={label}
             label={label}
             aria-current={place === selected ? 'page' : undefined}
-            sx={{ minWidth: 0, padding: 0 }}
+            sx={{ minWidth: 0, height: 72, padding: 0 }}
             icon={
               <Badge badgeContent={badge}>
                 <TabIcon />

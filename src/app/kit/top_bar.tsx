@@ -32,7 +32,7 @@ const Bar = styled('header')({
   alignItems: 'center',
   gap: 8,
   flex: 'none',
-  margin: '4px 8px 8px',
+  margin: 'calc(4px + env(safe-area-inset-top)) 8px 8px',
   '& > div': { minWidth: 0 },
   '& h1': { margin: 0, fontSize: 17, fontWeight: 700, color: PK.ink },
   '& p': {

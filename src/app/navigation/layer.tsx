@@ -1,6 +1,10 @@
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { type KeyboardEvent, type ReactNode, Suspense, useEffect, useRef } from 'react';
-import { PK } from '../theme/palette';
+import { MBtn } from '../kit/buttons';
+import { ErrorBoundary } from '../kit/error_boundary';
+import { EmptyState, Waiting } from '../kit/notices';
+import { dayNight, PK } from '../theme/palette';
 import type { PageEntry } from './page_stack';
 import { SheetHandle } from './sheet_handle';
 
@@ -36,7 +40,11 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
   }, [leaving, entry]);
 
   const shared = { ref: frame, inert: !active, tabIndex: -1, 'data-leaving': leaving || undefined };
-  const content = <Suspense>{children}</Suspense>;
+  const content = (
+    <ErrorBoundary fallback={() => <BrokenPage entry={entry} />}>
+      <Suspense fallback={<Waiting />}>{children}</Suspense>
+    </ErrorBoundary>
+  );
   if (entry.kind === 'page') {
     return (
       <PageLayer {...shared} data-hidden={hidden || undefined} data-first={!entry.canGoBack || undefined}>
@@ -57,6 +65,19 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
         {content}
       </Panel>
     </Scrim>
+  );
+}
+
+/** A page that was never loaded on this device, or that failed while it was drawn: the others go on. */
+function BrokenPage({ entry }: { entry: PageEntry }) {
+  const leave = () => (entry.canGoBack ? entry.close() : location.reload());
+  return (
+    <EmptyState
+      icon={ErrorOutline}
+      title="Cette page n’a pas pu s’ouvrir"
+      text="Vérifiez la connexion de l’appareil, puis réessayez."
+      action={<MBtn secondary label={entry.canGoBack ? 'Retour' : 'Recharger'} onTap={leave} />}
+    />
   );
 }
 
@@ -103,9 +124,12 @@ const Panel = styled('div')({
   overflow: 'auto',
   borderRadius: 20,
   background: PK.surface,
+  // By night the page around is as dark as the panel.
+  boxShadow: `0 0 0 1px ${dayNight('transparent', '#2A3458')}`,
   '[data-kind="sheet"] > &': {
     maxWidth: 640,
     borderRadius: '22px 22px 0 0',
+    paddingBottom: 'env(safe-area-inset-bottom)',
     animation: 'sheet-in 180ms ease-out',
   },
   '@keyframes sheet-in': { from: { transform: 'translateY(48px)' } },

@@ -6,7 +6,7 @@ import { solidc } from '../theme/palette';
 import { StatusColors } from '../theme/status_colors';
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
-import { Messenger, type SnackAction } from './messenger';
+import { Messenger, type SnackAction, type SnackOptions } from './messenger';
 
 const MessengerContext = createContext(new Messenger());
 
@@ -27,10 +27,11 @@ export function MessengerHost({ messenger, children }: { messenger: Messenger; c
             role="none"
             data-testid={snack.testId}
             data-alert={snack.alert || undefined}
+            sx={snack.colors && coloured(snack.colors)}
             message={snack.text}
             action={
               snack.action && (
-                <Button size="small" onClick={() => act(snack.action!)}>
+                <Button size="small" data-testid={snack.action.testId} onClick={() => act(snack.action!)}>
                   {snack.action.label}
                 </Button>
               )
@@ -56,14 +57,23 @@ export function useSnack(): Pick<Messenger, 'show' | 'error' | 'clear'> {
   );
 }
 
+const coloured = ({ background, action }: NonNullable<SnackOptions['colors']>) => ({
+  backgroundColor: background,
+  color: '#FFFFFF',
+  '& .MuiButton-root': { color: action },
+});
+
 const Place = styled('div')({
   position: 'fixed',
   inset: 'auto 0 0',
   zIndex: 1400,
   display: 'flex',
   justifyContent: 'center',
-  padding: 16,
+  padding: '16px 16px calc(16px + env(safe-area-inset-bottom))',
   pointerEvents: 'none',
+  // Clear of the tabs of the page on top, and of a sheet's own buttons.
+  'html:has([data-bottom-bar]:not([inert] *)) &': { bottom: 72 },
+  'html:has([data-kind="sheet"]:not([data-leaving])) &': { inset: 'env(safe-area-inset-top) 0 auto' },
 });
 
 const Bar = styled(SnackbarContent)({

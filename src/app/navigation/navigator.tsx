@@ -1,3 +1,4 @@
+import GlobalStyles from '@mui/material/GlobalStyles';
 import { styled } from '@mui/material/styles';
 import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { useObservable } from '../use_observable';
@@ -31,6 +32,7 @@ export function Navigator({ stack: given, children }: NavigatorProps) {
   const hidden = stack.entries.slice(0, stack.entries.indexOf(topPage));
   return (
     <StackContext value={stack}>
+      {!around && <GlobalStyles styles={{ html: { overscrollBehavior: 'none' } }} />}
       <Frame data-root={around ? undefined : true}>
         {stack.entries.map((entry, place) => (
           <PageContext key={entry.id} value={entry}>
