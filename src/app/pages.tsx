@@ -19,6 +19,24 @@ export const pages: Destinations = {
   FirstRunFlow: page(() => import('./screens/connect/first_run_flow'), 'FirstRunFlow'),
   SetupScreen: page(() => import('./screens/connect/setup_screen'), 'SetupScreen'),
 
+  LoginScreen: page(() => import('./screens/sign_in/login_screen'), 'LoginScreen'),
+  ActivationScreen: page(() => import('./screens/sign_in/activation_screen'), 'ActivationScreen'),
+  ProvisionalPasswordScreen: page(
+    () => import('./screens/sign_in/provisional_password_screen'),
+    'ProvisionalPasswordScreen',
+  ),
+  ForgotPasswordDialog: page(
+    () => import('./screens/sign_in/forgot_password_dialog'),
+    'ForgotPasswordDialog',
+  ),
+  ChangePasswordScreen: page(
+    () => import('./screens/sign_in/change_password_screen'),
+    'ChangePasswordScreen',
+  ),
+  QuickUnlockScreen: page(() => import('./screens/sign_in/quick_unlock_screen'), 'QuickUnlockScreen'),
+  QuestionScreen: page(() => import('./screens/welcome/question_screen'), 'QuestionScreen'),
+  PresentationScreen: page(() => import('./screens/welcome/presentation_screen'), 'PresentationScreen'),
+
   // Spaces still to be built.
   AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,
   VacataireHome: ({ app }) => <MissingHome app={app} name="Espace enseignant (université)" />,

@@ -137,6 +137,6 @@ async function peek(client: HttpClient, url: string) {
   }
 }
 
-function announcedEdition(value: unknown): AnnouncedEdition | null {
+export function announcedEdition(value: unknown): AnnouncedEdition | null {
   return ANNOUNCED_EDITIONS.find((edition) => edition === value) ?? null;
 }

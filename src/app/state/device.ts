@@ -1,5 +1,5 @@
 import { brandingFromStored } from '../../core/rules/branding';
-import { ApiException } from '../../core/server/api_exception';
+import { ApiException, errorMessage } from '../../core/server/api_exception';
 import * as endpoints from '../../core/server/endpoints/session';
 import { text } from '../../core/server/readers';
 import { certificateFingerprint } from '../../core/server/server_trust';
@@ -10,16 +10,20 @@ import { DATABASE } from './device_facts';
 const CONNECTION = ['server_url', 'tenant', 'mode', 'branding', 'admin_page'];
 const LOOK = ['apparence', 'apparence_nuit'];
 
-/** A password already accepted by the server, while the sign-in that follows it still fails. */
-interface PasswordSet {
+/** A first password, and the one-time code or provisional password that allows it. */
+interface FirstPassword {
   username: string;
   proof: string;
+  password: string;
 }
 
 /** What concerns the device as a whole: its enrolment at a gate, first passwords, and its erasure. */
 export class Device {
   private readonly _app: AppState;
-  private _passwordSet: PasswordSet | null = null;
+  /** What the server has accepted while the sign-in after it still fails. */
+  private _accepted: FirstPassword | null = null;
+  /** What the server may have accepted: its answer never came. */
+  private _unanswered: FirstPassword | null = null;
 
   constructor(app: AppState) {
     this._app = app;
@@ -48,38 +52,74 @@ export class Device {
     });
   }
 
+  /** The server has the new password of the last attempt, which then failed to sign in: a retry only signs in. */
+  get passwordSet(): boolean {
+    return this._accepted !== null;
+  }
+
   /** Sets a first password with the code received, then signs in: true when a second factor must be entered. */
-  async activate(username: string, code: string, password: string): Promise<boolean> {
+  activate(username: string, code: string, password: string): Promise<boolean> {
     const app = this._app;
-    await this._once({ username, proof: code }, async () => {
+    return this._setThenSignIn({ username, proof: code, password }, async () => {
       await endpoints.resetPassword(app.session.client(), text(app.tenant), username, code, password);
-      if (username.trim() === text(app.meta('username'))) await app.quickUnlock.drop();
+      if (username.trim() === text(app.meta('username'))) await this._forgetCode();
     });
-    return this._signInWith(username, password);
   }
 
   /** Replaces a provisional password, then signs in: true when a second factor must be entered. */
-  async replaceProvisional(username: string, provisional: string, password: string): Promise<boolean> {
+  replaceProvisional(username: string, provisional: string, password: string): Promise<boolean> {
     const { session } = this._app;
-    await this._once({ username, proof: provisional }, async () => {
+    return this._setThenSignIn({ username, proof: provisional, password }, async () => {
       await endpoints.changePassword(session.client(), provisional, password);
       await session.abandonSignIn();
     });
-    return this._signInWith(username, password);
+  }
+
+  /** Changes the password of the person signed in. Gives whether a six-digit code of this device went with it. */
+  async changePassword(current: string, password: string): Promise<boolean> {
+    await endpoints.changePassword(this._app.session.client(), current, password);
+    return this._forgetCode();
+  }
+
+  /** The server no longer honours it. The password is changed all the same when this fails. */
+  private async _forgetCode(): Promise<boolean> {
+    try {
+      return await this._app.quickUnlock.revokedByServer();
+    } catch (error) {
+      this._app.store?.log(`code de déverrouillage : ${errorMessage(error)}`);
+      return false;
+    }
   }
 
   /** The server takes a code or a provisional password once: after it did, a retry only signs in. */
-  private async _once(step: PasswordSet, setPassword: () => Promise<void>): Promise<void> {
-    const done = this._passwordSet;
-    if (done?.username === step.username && done.proof === step.proof) return;
-    await setPassword();
-    this._passwordSet = step;
+  private async _setThenSignIn(step: FirstPassword, setPassword: () => Promise<void>): Promise<boolean> {
+    const refusal = same(this._accepted, step) ? null : await this._setPassword(step, setPassword);
+    try {
+      const secondFactor = await this._app.session.login(step.username, step.password);
+      this._accepted = null;
+      return secondFactor;
+    } catch (error) {
+      if (!refusal || !isRefusal(error, 'INVALID_CREDENTIALS')) throw error;
+      this._accepted = null;
+      throw refusal;
+    }
   }
 
-  private async _signInWith(username: string, password: string): Promise<boolean> {
-    const secondFactor = await this._app.session.login(username, password);
-    this._passwordSet = null;
-    return secondFactor;
+  /** Gives the server's refusal when an earlier attempt, whose answer was lost, may be the reason for it. */
+  private async _setPassword(step: FirstPassword, setPassword: () => Promise<void>): Promise<unknown> {
+    let refusal: unknown = null;
+    this._accepted = null;
+    try {
+      await setPassword();
+    } catch (error) {
+      const repeated = same(this._unanswered, step) && isRefusal(error, 'RESET_INVALID', 'INVALID_PASSWORD');
+      if (error instanceof ApiException && error.offline) this._unanswered = step;
+      if (!repeated) throw error;
+      refusal = error;
+    }
+    this._accepted = step;
+    this._unanswered = null;
+    return refusal;
   }
 
   /** Ordered by the server when it revokes the device: everything goes, the connection included. */
@@ -159,4 +199,12 @@ export class Device {
     await platform.coursFiles.deleteAll().catch(() => undefined);
     await platform.secrets.deleteAll();
   }
+}
+
+function same(one: FirstPassword | null, other: FirstPassword): boolean {
+  return (['username', 'proof', 'password'] as const).every((part) => one?.[part] === other[part]);
+}
+
+function isRefusal(error: unknown, ...codes: string[]): boolean {
+  return error instanceof ApiException && codes.includes(error.code);
 }

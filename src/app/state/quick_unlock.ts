@@ -117,6 +117,7 @@ export class QuickUnlock {
   /** Reads the active profile's record, unless it was made for another server or establishment. */
   async load(): Promise<void> {
     this.record = null;
+    this.lost = false;
     const { platform, serverUrl, tenant } = this._app;
     const profileId = this._app.profiles.activeId;
     if (!profileId) return;

@@ -86,6 +86,23 @@ describe('an unfinished sign-in is not a session', () => {
     expect(app.session.unfinished).toBe(false);
   });
 
+  test.each(['reset', 'change'])(
+    'a first password whose answer (%s) was lost is not refused for good',
+    async (way) => {
+      const { app, school } = await connected(way === 'reset' ? 'parent' : 'enseignant');
+      school.control.loseAnswer(`/api/v1/auth/password/${way}`);
+      if (way === 'change') await app.session.login('enseignant.provisoire', PASSWORD).catch(() => {});
+      const set = (password: string) =>
+        way === 'reset'
+          ? app.device.activate('parent.nouveau', '12345678', password)
+          : app.device.replaceProvisional('enseignant.provisoire', PASSWORD, password);
+      await expect(set(NEW_PASSWORD)).rejects.toMatchObject({ status: 0 });
+      await expect(set('un autre mot')).rejects.toMatchObject({ status: 400 });
+      expect(await set(NEW_PASSWORD)).toBe(false);
+      expect(app.signedIn).toBe(true);
+    },
+  );
+
   test('leaving the step signs out on the server', async () => {
     const { app, device } = await connected('enseignant');
     await app.session.login('enseignant.code', PASSWORD);

@@ -1,10 +1,7 @@
 import LockOutlined from '@mui/icons-material/LockOutlined';
-import VisibilityOff from '@mui/icons-material/VisibilityOffOutlined';
-import Visibility from '@mui/icons-material/VisibilityOutlined';
-import IconButton from '@mui/material/IconButton';
-import Tooltip from '@mui/material/Tooltip';
 import { type ComponentProps, useState } from 'react';
 import { WelcomeField } from '../welcome/welcome_field';
+import { ShowPassword } from './show_password';
 
 interface SignInPasswordProps
   extends Omit<ComponentProps<typeof WelcomeField>, 'label' | 'icon' | 'type' | 'trailing'> {
@@ -25,11 +22,12 @@ export function SignInPassword({ toggleTestId, ...field }: SignInPasswordProps) 
       icon={LockOutlined}
       type={shown ? 'text' : 'password'}
       trailing={
-        <Tooltip title={shown ? 'Masquer le mot de passe' : 'Afficher le mot de passe'}>
-          <IconButton data-testid={toggleTestId} onClick={() => setShown(!shown)}>
-            {shown ? <VisibilityOff /> : <Visibility />}
-          </IconButton>
-        </Tooltip>
+        <ShowPassword
+          shown={shown}
+          onToggle={() => setShown(!shown)}
+          what=" le mot de passe"
+          data-testid={toggleTestId}
+        />
       }
     />
   );

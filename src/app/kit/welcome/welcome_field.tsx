@@ -8,9 +8,12 @@ interface WelcomeFieldProps extends Omit<ComponentProps<'input'>, 'value' | 'onC
   label: string;
   icon: Icon;
   value: string;
-  onChange: (value: string) => void;
+  onChange?: (value: string) => void;
   /** The value is known to be right, or wrong. */
   state?: 'confirmed' | 'error' | null;
+  /** What to know before typing; `problem` takes its place. */
+  help?: string;
+  problem?: string | null;
   /** A button at the end. */
   trailing?: ReactNode;
   /** Of the outline while the field has the focus. */
@@ -22,7 +25,9 @@ export function WelcomeField({
   label,
   icon: Leading,
   onChange,
-  state,
+  problem,
+  help,
+  state = problem ? 'error' : null,
   trailing,
   color = PK.brand,
   ...input
@@ -40,12 +45,18 @@ export function WelcomeField({
           autoCorrect="off"
           spellCheck={false}
           aria-invalid={state === 'error' || undefined}
+          aria-describedby={`${id}-help`}
           onKeyDown={input.enterKeyHint === 'next' ? toNextField : undefined}
           {...input}
-          onChange={({ target }) => onChange(target.value)}
+          onChange={({ target }) => onChange?.(target.value)}
         />
         {trailing ?? (state === 'confirmed' && <CheckCircle className="check" />)}
       </Box>
+      {(problem || help) && (
+        <p id={`${id}-help`} data-problem={Boolean(problem) || undefined}>
+          {problem || help}
+        </p>
+      )}
     </Field>
   );
 }
@@ -60,6 +71,8 @@ function toNextField(event: KeyboardEvent<HTMLInputElement>): void {
 
 const Field = styled('div')({
   '& > label': { display: 'block', marginBottom: 4, color: PK.text2, fontSize: 12.5, fontWeight: 600 },
+  '& > p': { margin: '5px 2px 0', color: PK.text3, fontSize: 12, lineHeight: 1.35 },
+  '& > p[data-problem]': { color: PK.danger, fontWeight: 600 },
 });
 
 const Box = styled('div')({

@@ -1,0 +1,85 @@
+import LockOpen from '@mui/icons-material/LockOpenOutlined';
+import { useState } from 'react';
+import { newPasswordReady } from '../../../core/rules/new_password';
+import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
+import { Callout, PageIntro } from '../../kit/notices';
+import { ShowPassword } from '../../kit/sign_in/show_password';
+import { useAction } from '../../kit/use_action';
+import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { useSnack } from '../../navigation/messenger_host';
+import { usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { FormPage } from './form_page';
+import { NewPasswordFields } from './new_password_fields';
+import { SubmitButton } from './submit_button';
+
+/** Changes the password of the person who is signed in. */
+export function ChangePasswordScreen({ app }: { app: AppState }) {
+  const page = usePage();
+  const snack = useSnack();
+  const [current, setCurrent] = useState('');
+  const [next, setNext] = useState({ password: '', confirmation: '' });
+  const [shown, setShown] = useState(false);
+  const { busy, error, run } = useAction();
+
+  const save = () =>
+    run(
+      () => app.device.changePassword(current, next.password),
+      (codeForgotten) => {
+        snack.show(
+          codeForgotten
+            ? 'Mot de passe changé. Votre code de déverrouillage est désactivé : vous pouvez en choisir un nouveau dans les réglages.'
+            : 'Mot de passe changé.',
+        );
+        page.close();
+      },
+    );
+
+  return (
+    <FormPage
+      title="Changer mon mot de passe"
+      onSubmit={save}
+      intro={
+        <>
+          <PageIntro
+            title="Mot de passe"
+            text="Saisissez votre mot de passe actuel, puis le nouveau. Vos autres appareils seront déconnectés ; celui-ci reste connecté."
+          />
+          {error !== null && (
+            <Callout kind="alerte" title="Changement impossible" data-testid="change-password-error">
+              {loginErrorMessage(error)}
+            </Callout>
+          )}
+        </>
+      }
+    >
+      <WelcomeField
+        label="Mot de passe actuel"
+        icon={LockOpen}
+        type={shown ? 'text' : 'password'}
+        autoComplete="current-password"
+        enterKeyHint="next"
+        trailing={<ShowPassword shown={shown} onToggle={() => setShown(!shown)} />}
+        data-testid="current-password"
+        value={current}
+        onChange={setCurrent}
+      />
+      <NewPasswordFields
+        value={next}
+        onChange={setNext}
+        shown={shown}
+        disabled={false}
+        help="Au moins 10 caractères, sans votre identifiant. Ne le communiquez à personne."
+        confirmLabel="Confirmer le nouveau mot de passe"
+        testIds={{ password: 'next-password', confirmation: 'next-confirm' }}
+      />
+      <SubmitButton
+        data-testid="change-password-save"
+        disabled={current === '' || !newPasswordReady(next.password, next.confirmation)}
+        loading={busy}
+      >
+        Enregistrer
+      </SubmitButton>
+    </FormPage>
+  );
+}

@@ -1,0 +1,141 @@
+import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
+import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
+import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
+import Key from '@mui/icons-material/VpnKeyOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { defaultBranding } from '../../../core/rules/branding';
+import { useDestinations } from '../../destinations';
+import { AppBar, SettingsButton } from '../../kit/app_bar';
+import { BrandHeader } from '../../kit/brand';
+import { CenteredList } from '../../kit/layout';
+import { Callout, MInfo, PageIntro } from '../../kit/notices';
+import { SignInPassword } from '../../kit/sign_in/sign_in_password';
+import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { LoginForm } from './login_form';
+import type { LoginState } from './login_state';
+import { pendingText, signedOutTexts } from './login_texts';
+import { ProfileButtons } from './profile_buttons';
+import { SubmitButton } from './submit_button';
+import { useActivation } from './use_activation';
+
+interface DeviceLoginProps {
+  app: AppState;
+  login: LoginState;
+}
+
+/** Where a member of staff signs in on the establishment's gate device. */
+export function DeviceLogin({ app, login }: DeviceLoginProps) {
+  const activate = useActivation(app, login);
+  const { codeStep, busy, error } = login;
+  const { signOutReason } = app.session;
+  const signedOut = signOutReason && !codeStep ? signedOutTexts(signOutReason) : null;
+  const pending = app.outbox?.pendingCount ?? 0;
+  const device = app.deviceCode && `Appareil ${app.deviceCode} · ${app.deviceLabel ?? ''}`;
+  return (
+    <>
+      <AppBar title="Pointage portail - connexion" actions={<SettingsButton app={app} />} />
+      <BrandHeader branding={app.branding ?? defaultBranding} subtitle={device || 'TORQUELIN'} />
+      <CenteredList maxWidth={560}>
+        {codeStep ? (
+          <PageIntro
+            title="Vérification en deux étapes"
+            text="Votre compte utilise la double authentification : saisissez le code à 6 chiffres de votre application d’authentification."
+          />
+        ) : (
+          <PageIntro
+            title="Connexion"
+            text="Connectez-vous avec votre compte personnel. Aucun compte n’est partagé."
+          />
+        )}
+        {pending > 0 && <Callout kind="surveiller">{pendingText(pending)}</Callout>}
+        {error !== null && (
+          <Callout kind="alerte" title="Connexion impossible" data-testid="login-error">
+            {error}
+          </Callout>
+        )}
+        {signedOut && (
+          <MInfo kind="info" title={signedOut.title} data-testid={signedOut.testId}>
+            {signedOut.text}
+          </MInfo>
+        )}
+        <LoginForm login={login}>
+          {codeStep ? <CodeField login={login} /> : <PasswordFields app={app} login={login} />}
+          <SubmitButton data-testid="login" loading={busy}>
+            {codeStep ? 'Valider le code' : 'Se connecter'}
+          </SubmitButton>
+        </LoginForm>
+        <Links>
+          {!codeStep && (
+            <Button
+              startIcon={<Key />}
+              data-testid="open-activation"
+              onClick={() => void activate(login.username)}
+            >
+              Première connexion : activer mon compte avec le code reçu
+            </Button>
+          )}
+          <ProfileButtons app={app} />
+        </Links>
+        <Closing>
+          La connexion nécessite le réseau. Une fois connecté, le pointage et l’appel continuent hors ligne.
+        </Closing>
+      </CenteredList>
+    </>
+  );
+}
+
+function CodeField({ login }: { login: LoginState }) {
+  return (
+    <WelcomeField
+      autoFocus
+      label="Code de l’application d’authentification"
+      icon={VerifiedUserOutlined}
+      value={login.code}
+      onChange={(code) => login.set({ code })}
+      data-testid="mfa"
+      inputMode="numeric"
+      autoComplete="one-time-code"
+      enterKeyHint="go"
+    />
+  );
+}
+
+function PasswordFields({ app, login }: DeviceLoginProps) {
+  const navigator = useNavigator();
+  const { SetupScreen } = useDestinations();
+  return (
+    <>
+      <WelcomeField
+        label="Établissement (identifiant client)"
+        icon={SchoolOutlined}
+        value={app.tenant ?? '-'}
+        readOnly
+        data-testid="login-tenant"
+        trailing={<Button onClick={() => void navigator.push(<SetupScreen app={app} />)}>Modifier</Button>}
+      />
+      <WelcomeField
+        label="Identifiant"
+        icon={PersonOutline}
+        value={login.username}
+        onChange={(username) => login.set({ username })}
+        data-testid="username"
+        autoComplete="username"
+        enterKeyHint="next"
+      />
+      <SignInPassword
+        autoFocus={login.knownUser}
+        data-testid="password"
+        toggleTestId="toggle-password"
+        value={login.password}
+        onChange={(password) => login.set({ password })}
+      />
+    </>
+  );
+}
+
+const Links = styled('div')({ display: 'flex', flexDirection: 'column', margin: '8px 0' });
+const Closing = styled('p')({ margin: 0, color: PK.body, fontSize: 14, lineHeight: 1.45 });

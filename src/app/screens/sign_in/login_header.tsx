@@ -1,0 +1,110 @@
+import ArrowBack from '@mui/icons-material/ArrowBack';
+import ButtonBase from '@mui/material/ButtonBase';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import Tooltip from '@mui/material/Tooltip';
+import universityPicture from '../../../assets/accueil/fond-academy-2.webp';
+import schoolPicture from '../../../assets/accueil/fond-ecole.webp';
+import { accentColor, defaultBranding } from '../../../core/rules/branding';
+import { schoolInitial } from '../../../core/rules/profiles';
+import { SettingsButton } from '../../kit/app_bar';
+import { useOpenConnectFlow } from '../../kit/connection/use_open_connect_flow';
+import type { AppState } from '../../state/app_state';
+import { onColor } from '../../theme/branding';
+import { alpha, blend, pfill, solidc } from '../../theme/palette';
+
+/** The establishment that the device serves, in its colours, and the way to another one. */
+export function LoginHeader({ app, newPerson }: { app: AppState; newPerson: boolean }) {
+  const changeSchool = useOpenConnectFlow(app);
+  const { academy, knownSchoolName } = app.welcome;
+  const name = knownSchoolName ?? (academy ? 'Votre université' : 'Votre établissement');
+  const accent = accentColor(app.branding ?? defaultBranding);
+  const { adding } = app.profiles;
+  return (
+    <Band
+      sx={{
+        backgroundImage: `linear-gradient(${alpha(blend(solidc(accent), 0.55, '#000000'), 0.85)}, ${blend(solidc(accent), 0.88, '#000000')}), url(${academy ? universityPicture : schoolPicture})`,
+      }}
+    >
+      <Row>
+        {newPerson && !adding && (
+          <Tooltip title="Changer d’établissement">
+            <IconButton color="inherit" edge="start" data-testid="login-back" onClick={changeSchool}>
+              <ArrowBack />
+            </IconButton>
+          </Tooltip>
+        )}
+        <span />
+        {!adding && (
+          <Pill data-testid="login-change-school" onClick={changeSchool}>
+            Changer d’établissement
+          </Pill>
+        )}
+        <SettingsButton app={app} />
+      </Row>
+      <Row>
+        <Tile aria-hidden sx={{ backgroundColor: pfill(accent), color: onColor(accent) }}>
+          {schoolInitial(name)}
+        </Tile>
+        <div>
+          <strong data-testid="brand-name">{name}</strong>
+          <small data-testid="login-tenant">{`Code : ${app.tenant ?? '-'}`}</small>
+        </div>
+      </Row>
+    </Band>
+  );
+}
+
+const Band = styled('header')({
+  display: 'flex',
+  flexDirection: 'column',
+  justifyContent: 'space-between',
+  boxSizing: 'border-box',
+  flex: 'none',
+  minHeight: 'calc(196px + env(safe-area-inset-top))',
+  padding: 'calc(8px + env(safe-area-inset-top)) 12px 18px',
+  backgroundPosition: 'center',
+  backgroundSize: 'cover',
+  color: '#FFFFFF',
+});
+
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 12,
+  minHeight: 48,
+  '& > span:empty': { flex: 1 },
+  '& strong': {
+    display: '-webkit-box',
+    WebkitBoxOrient: 'vertical',
+    WebkitLineClamp: 2,
+    overflow: 'hidden',
+    fontSize: 20,
+    fontWeight: 800,
+    lineHeight: 1.2,
+  },
+  '& small': { display: 'block', marginTop: 3, fontSize: 13 },
+});
+
+const Pill = styled(ButtonBase)({
+  minHeight: 36,
+  padding: '0 14px',
+  border: '1px solid #FFFFFF66',
+  borderRadius: 18,
+  backgroundColor: '#00000033',
+  fontSize: 13,
+  fontWeight: 600,
+});
+
+const Tile = styled('span')({
+  display: 'grid',
+  placeItems: 'center',
+  flex: 'none',
+  width: 54,
+  height: 54,
+  borderRadius: 15,
+  border: '1.5px solid #FFFFFF80',
+  boxSizing: 'border-box',
+  fontSize: 26,
+  fontWeight: 800,
+});

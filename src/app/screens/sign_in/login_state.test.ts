@@ -1,0 +1,105 @@
+import { expect, onTestFinished, test } from 'vitest';
+import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
+import { createPracticeSchool } from '../../../../practice/school';
+import type { AppMode } from '../../../core/rules/app_mode';
+import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
+import { AppState } from '../../state/app_state';
+import { LoginState } from './login_state';
+
+const NEW_PASSWORD = 'Rentree-2027';
+
+async function connected(mode: AppMode, code = 'palmiers') {
+  const school = createPracticeSchool({ codes: [code] });
+  const app = new AppState(new PracticeDevice(new PracticeNetwork(school)));
+  onTestFinished(() => app.dispose());
+  await app.init();
+  await app.configuration.configure(mode, `https://${code}.test`, code);
+  return { app, school };
+}
+
+/** `choice` is the new password that the person sets when asked; without it they go back. */
+async function signingIn(
+  username: string,
+  { choice, mode = 'enseignant' as AppMode, code = 'palmiers' } = {} as {
+    choice?: string;
+    mode?: AppMode;
+    code?: string;
+  },
+) {
+  const { app, school } = await connected(mode, code);
+  const login = new LoginState(app, async (name, provisional) =>
+    choice === undefined ? undefined : app.device.replaceProvisional(name, provisional, choice),
+  );
+  login.set({ username, password: PASSWORD });
+  await login.submit();
+  return { app, school, login };
+}
+
+test('a second factor and a provisional password are both asked, the code again after the new password', async () => {
+  const { app, login } = await signingIn('enseignant.double', { choice: NEW_PASSWORD });
+  expect(login).toMatchObject({ codeStep: true, error: null });
+  login.set({ code: SECOND_FACTOR });
+  await login.submit();
+  expect(login).toMatchObject({ codeStep: true, code: '', error: null });
+  login.set({ code: SECOND_FACTOR });
+  await login.submit();
+  expect(app.signedIn).toBe(true);
+});
+
+test('who leaves the choice of a password is at the password again, signed out, with what was typed', async () => {
+  const { app, login } = await signingIn('enseignant.provisoire');
+  expect(login).toMatchObject({ codeStep: false, busy: false, error: null, password: PASSWORD });
+  expect(app.signedIn).toBe(false);
+  expect(app.api?.token).toBeNull();
+});
+
+test('a wrong code keeps its step; a sign-in that fails after the right code goes back to the password', async () => {
+  const { school, login } = await signingIn('enseignant.code');
+  login.set({ code: '000000' });
+  await login.submit();
+  expect(login).toMatchObject({ codeStep: true, code: '000000', error: expect.stringContaining('Code') });
+  school.control.refuse('/api/v1/auth/me', 500, 'PANNE', 'Panne du serveur.');
+  login.set({ code: SECOND_FACTOR });
+  await login.submit();
+  expect(login).toMatchObject({ codeStep: false, password: PASSWORD, error: 'Panne du serveur.' });
+});
+
+test.each([
+  { mode: 'parent', guessed: true, code: 'univ-demo', becomes: 'eleve', edition: 'ACADEMY' },
+  { mode: 'parent', guessed: false, code: 'univ-demo', becomes: 'parent', edition: 'ACADEMY' },
+  { mode: 'enseignant', guessed: true, code: 'univ-demo', becomes: 'enseignant', edition: 'ACADEMY' },
+  { mode: 'parent', guessed: true, code: 'palmiers', becomes: 'parent', edition: 'SCOLAIRE' },
+] as const)('at $code, mode $mode (guessed: $guessed) becomes $becomes', async (expected) => {
+  const { app } = await connected(expected.mode, expected.code);
+  app.welcome.modeGuessed = expected.guessed;
+  const login = new LoginState(app, async () => undefined);
+  await login.readServerEdition();
+  expect(app.mode).toBe(expected.becomes);
+  expect(app.welcome.serverEdition).toBe(expected.edition);
+});
+
+test('five wrong codes: each says how many tries are left, the last one brings the password back', async () => {
+  const { app } = await connected('parent');
+  await app.session.login('parent', PASSWORD);
+  await app.quickUnlock.enable(PASSWORD, '482039');
+  await app.session.logout();
+  const login = new LoginState(app, async () => undefined);
+  expect(login.keypad).toBe(true);
+
+  const told = [];
+  for (let tries = 0; tries < 5; tries += 1) {
+    login.typePin('111112');
+    await login.unlock(login.pin);
+    expect(login.pin).toBe('');
+    told.push(login.error);
+  }
+  expect(told).toEqual([
+    'Code incorrect. Il vous reste 4 essais.',
+    'Code incorrect. Il vous reste 3 essais.',
+    'Code incorrect. Il vous reste 2 essais.',
+    'Code incorrect. Il vous reste 1 essai.',
+    null,
+  ]);
+  expect(login.keypad).toBe(false);
+  expect(app.quickUnlock.lost).toBe(true);
+});

@@ -1,0 +1,89 @@
+import type { AppMode } from '../../../core/rules/app_mode';
+import { quickUnlockErrorMessage } from '../../../core/rules/code_deverrouillage';
+import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
+import { ApiException } from '../../../core/server/api_exception';
+import { health } from '../../../core/server/endpoints/session';
+import { SignInForm, type SignInSteps } from '../../kit/sign_in/sign_in_form';
+import type { AppState } from '../../state/app_state';
+import { announcedEdition } from '../../state/configuration';
+
+/** The ordinary sign-in: who is expected, and the six digits that may stand for the password. */
+export class LoginState extends SignInForm {
+  /** A person who has signed in here before is expected back. */
+  readonly knownUser: boolean;
+  /** Typed on the keypad so far. */
+  pin = '';
+  private _passwordChosen = false;
+
+  constructor(app: AppState, replaceProvisional: SignInSteps['replaceProvisional']) {
+    super(app, {
+      signIn: (username, password) => app.session.login(username, password),
+      replaceProvisional,
+    });
+    this.username = app.meta('username') ?? '';
+    this.knownUser = this.username !== '';
+  }
+
+  /** Someone else than the person expected: they must say in what role they come. */
+  get newPerson(): boolean {
+    if (this.app.userId === null) return true;
+    return this.knownUser && this.username.trim() !== this.app.meta('username');
+  }
+
+  get keypad(): boolean {
+    return this.app.quickUnlock.enrolled && !this._passwordChosen && !this.codeStep;
+  }
+
+  chooseRole(mode: AppMode): void {
+    this.app.store?.setMeta('mode', mode);
+    this.app.welcome.modeGuessed = false;
+    this.set({ error: null });
+  }
+
+  /** The password instead of the six digits, or the other way round. */
+  choosePassword(passwordChosen: boolean): void {
+    this._passwordChosen = passwordChosen;
+    this.typePin('');
+    this.set({ error: null });
+  }
+
+  typePin(pin: string): void {
+    this.pin = pin;
+    this.notifyListeners();
+  }
+
+  unlock(pin: string): Promise<void> {
+    const { quickUnlock } = this.app;
+    return this.attempt(
+      () => quickUnlock.unlockWithCode(pin),
+      (failure) => {
+        this.pin = '';
+        // A code that the server has disabled is told by a notice of its own, over the password.
+        if (!quickUnlock.lost) this.error = unlockError(failure);
+      },
+    );
+  }
+
+  /** Before anybody has signed in, the server alone knows whether it is a school's or a university's. */
+  async readServerEdition(): Promise<void> {
+    const { app } = this;
+    const { api, store, welcome } = app;
+    if (!api || app.mode === 'portail' || app.meta('edition') !== null || welcome.serverEdition !== null)
+      return;
+    const edition = await health(api).then(
+      (answer) => announcedEdition(answer.edition),
+      () => null,
+    );
+    if (edition === null || app.api !== api) return;
+    store?.setMeta('accueil_edition_serveur', edition);
+    if (edition === 'ACADEMY' && app.userId === null && app.mode === 'parent' && welcome.modeGuessed) {
+      store?.setMeta('mode', 'eleve');
+    }
+    this.notifyListeners();
+  }
+}
+
+function unlockError(failure: unknown): string {
+  const wrongRole = failure instanceof ApiException && failure.code === 'PROFILE_MISMATCH';
+  return wrongRole ? loginErrorMessage(failure) : quickUnlockErrorMessage(failure);
+}

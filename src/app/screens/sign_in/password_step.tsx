@@ -1,0 +1,60 @@
+import Login from '@mui/icons-material/Login';
+import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
+import { MInfo } from '../../kit/notices';
+import { SignInPassword } from '../../kit/sign_in/sign_in_password';
+import { WelcomeField } from '../../kit/welcome/welcome_field';
+import type { AppState } from '../../state/app_state';
+import { LoginForm } from './login_form';
+import { LoginLinks } from './login_links';
+import type { LoginState } from './login_state';
+import { usernameExample } from './login_texts';
+import { RoleChips } from './role_chips';
+import { SubmitButton } from './submit_button';
+
+/** User name and password, and what to do without them. */
+export function PasswordStep({ app, login }: { app: AppState; login: LoginState }) {
+  const { mode, userId } = app;
+  const { academy } = app.welcome;
+  const { busy, newPerson, knownUser } = login;
+  return (
+    <>
+      <LoginForm login={login}>
+        {newPerson && (
+          <RoleChips
+            academy={academy}
+            selected={mode}
+            disabled={busy}
+            onChoose={(chosen) => login.chooseRole(chosen)}
+          />
+        )}
+        {mode === 'eleve' && userId === null && (
+          <MInfo kind="info" title="Première fois ?" data-testid="student-first-time">
+            Ton établissement t’a remis un identifiant et un code d’activation à 8 chiffres (valable 48 h). Ce
+            code n’est pas un mot de passe : touche « activer mon compte » ci-dessous.
+          </MInfo>
+        )}
+        <WelcomeField
+          label="Identifiant"
+          icon={PersonOutline}
+          placeholder={usernameExample(academy, mode)}
+          autoComplete="username"
+          enterKeyHint="next"
+          data-testid="username"
+          value={login.username}
+          onChange={(username) => login.set({ username })}
+        />
+        <SignInPassword
+          autoFocus={knownUser}
+          data-testid="password"
+          toggleTestId="toggle-password"
+          value={login.password}
+          onChange={(password) => login.set({ password })}
+        />
+        <SubmitButton data-testid="login" startIcon={<Login />} loading={busy}>
+          Se connecter
+        </SubmitButton>
+      </LoginForm>
+      <LoginLinks app={app} login={login} />
+    </>
+  );
+}

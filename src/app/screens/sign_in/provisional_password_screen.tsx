@@ -1,0 +1,78 @@
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { newPasswordReady } from '../../../core/rules/new_password';
+import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
+import { Callout, PageIntro } from '../../kit/notices';
+import { useAction } from '../../kit/use_action';
+import { useBackGuard, usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { FormPage } from './form_page';
+import { NewPasswordFields } from './new_password_fields';
+import { SubmitButton } from './submit_button';
+
+interface ProvisionalPasswordScreenProps {
+  app: AppState;
+  username: string;
+  provisional: string;
+}
+
+/** Replaces the password received from the establishment, then signs in with the new one. */
+export function ProvisionalPasswordScreen({ app, username, provisional }: ProvisionalPasswordScreenProps) {
+  const page = usePage<boolean>();
+  const [next, setNext] = useState({ password: '', confirmation: '' });
+  const [shown, setShown] = useState(false);
+  const { busy, error, run } = useAction();
+  const alreadySet = error !== null && app.device.passwordSet;
+  useBackGuard(busy ? () => false : null);
+
+  const save = () =>
+    run(
+      () => app.device.replaceProvisional(username, provisional, next.password),
+      (secondFactor) => page.close(secondFactor),
+    );
+
+  return (
+    <FormPage
+      title="Choisir mon mot de passe"
+      onSubmit={save}
+      intro={
+        <>
+          <PageIntro
+            title="Première connexion"
+            text="Le mot de passe reçu de l’établissement est provisoire. Choisissez votre mot de passe personnel : il remplace le provisoire."
+          />
+          {error !== null && (
+            <Callout
+              kind="alerte"
+              title={alreadySet ? 'Connexion impossible' : 'Changement impossible'}
+              data-testid="provisional-error"
+            >
+              {loginErrorMessage(error)}
+            </Callout>
+          )}
+        </>
+      }
+    >
+      <Username>{`Identifiant : ${username}`}</Username>
+      <NewPasswordFields
+        value={next}
+        onChange={setNext}
+        shown={shown}
+        onToggle={() => setShown(!shown)}
+        disabled={alreadySet}
+        help="Au moins 10 caractères, sans votre identifiant. Ne le communiquez à personne."
+        testIds={{ password: 'new-password', confirmation: 'confirm-password' }}
+      />
+      <SubmitButton
+        data-testid="provisional-save"
+        disabled={!newPasswordReady(next.password, next.confirmation)}
+        loading={busy}
+      >
+        Enregistrer et me connecter
+      </SubmitButton>
+    </FormPage>
+  );
+}
+
+const Username = styled('strong')({ color: PK.ink, overflowWrap: 'anywhere' });

@@ -1,0 +1,53 @@
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { AppMode } from '../../../core/rules/app_mode';
+import { PK, PRIMARY } from '../../theme/palette';
+import { rolesOf } from './login_texts';
+
+interface RoleChipsProps {
+  academy: boolean;
+  selected: AppMode | null;
+  disabled: boolean;
+  onChoose: (mode: AppMode) => void;
+}
+
+/** In what role a person signs in. */
+export function RoleChips({ academy, selected, disabled, onChoose }: RoleChipsProps) {
+  return (
+    <Chips role="group" aria-label="Profil" data-testid="login-roles">
+      {rolesOf(academy).map(({ label, mode }) => (
+        <ButtonBase
+          key={mode}
+          data-testid={`login-role-${mode}`}
+          aria-pressed={mode === selected}
+          disabled={disabled}
+          onClick={() => onChoose(mode)}
+        >
+          {label}
+        </ButtonBase>
+      ))}
+    </Chips>
+  );
+}
+
+const Chips = styled('div')({
+  display: 'flex',
+  gap: 4,
+  padding: 4,
+  borderRadius: 13,
+  backgroundColor: PK.surface3,
+  '& > button': {
+    flex: 1,
+    minHeight: 42,
+    borderRadius: 10,
+    color: PK.text2,
+    fontSize: 14,
+    fontWeight: 600,
+  },
+  '& > [aria-pressed="true"]': {
+    backgroundColor: PK.surface,
+    boxShadow: '0 1px 3px rgba(15, 23, 42, 0.18)',
+    color: PRIMARY,
+    fontWeight: 800,
+  },
+});
