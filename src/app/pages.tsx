@@ -37,6 +37,10 @@ export const pages: Destinations = {
   QuestionScreen: page(() => import('./screens/welcome/question_screen'), 'QuestionScreen'),
   PresentationScreen: page(() => import('./screens/welcome/presentation_screen'), 'PresentationScreen'),
 
+  ProfileChoiceScreen: page(() => import('./screens/profiles/profile_choice_screen'), 'ProfileChoiceScreen'),
+  AddProfileScreen: page(() => import('./screens/profiles/add_profile_screen'), 'AddProfileScreen'),
+  ProfilesScreen: page(() => import('./screens/profiles/profiles_screen'), 'ProfilesScreen'),
+
   // Spaces still to be built.
   AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,
   VacataireHome: ({ app }) => <MissingHome app={app} name="Espace enseignant (université)" />,

@@ -17,6 +17,8 @@ interface MBtnProps {
   /** Without any surface. */
   ghost?: boolean;
   compact?: boolean;
+  /** In a form, the keyboard's own key presses this button too. */
+  submit?: boolean;
   'data-testid'?: string;
 }
 
@@ -38,6 +40,7 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
     <Surface
       data-testid={look['data-testid']}
       data-compact={compact || undefined}
+      type={look.submit ? 'submit' : 'button'}
       disabled={!onTap}
       onClick={onTap || undefined}
       sx={colours}

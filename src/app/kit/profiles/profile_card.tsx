@@ -160,7 +160,7 @@ const TapArea = styled(ButtonBase)({
   position: 'static',
   '&::after': { content: '""', position: 'absolute', inset: 0 },
   '&.Mui-focusVisible::after': { outline: `2px solid ${PK.brand}`, outlineOffset: -3, borderRadius: 15 },
-  '& + *': { position: 'relative' },
+  '& ~ *': { position: 'relative' },
 });
 
 const Words = styled('span')({

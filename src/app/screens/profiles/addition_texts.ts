@@ -1,0 +1,67 @@
+import type { AppMode } from '../../../core/rules/app_mode';
+import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import type { AnnouncedEdition } from '../../state/configuration';
+
+interface Role {
+  mode: Exclude<AppMode, 'portail'>;
+  label: string;
+}
+
+const parent: Role = { mode: 'parent', label: 'Parent' };
+const teacher: Role = { mode: 'enseignant', label: 'Enseignant' };
+const learner = (label: string): Role => ({ mode: 'eleve', label });
+
+/** The uses of a profile that an establishment of this edition has; a school's as long as it isn't known. */
+export function rolesOf(edition: AnnouncedEdition | null): readonly Role[] {
+  if (edition === 'ACADEMY') return [learner('Étudiant'), teacher];
+  return [parent, teacher, learner(edition === 'MIXTE' ? 'Élève ou étudiant' : 'Élève')];
+}
+
+/** Why no establishment was found. */
+export interface SearchProblem {
+  title: string;
+  text: string;
+  /** Under the code, what to look at. */
+  hint?: string;
+}
+
+const NOTHING_ADDED = ' Rien n’a été ajouté.';
+const SPELLING = 'Vérifiez l’orthographe (sans espace ni accent), ou demandez le code à l’administration.';
+
+export const foreignQrCode: SearchProblem = {
+  title: 'QR code non reconnu',
+  text: `Ce QR code n’est pas celui de connexion de l’établissement : demandez la page « Connecter un téléphone » à l’administration.${NOTHING_ADDED}`,
+};
+
+export function searchProblem(failure: unknown, typed: string): SearchProblem {
+  const code = failure instanceof ApiException ? failure.code : null;
+  if (code === 'UNKNOWN_CODE') {
+    return {
+      title: 'Établissement introuvable',
+      text: `Aucun établissement ne porte le code « ${typed.trim()} ».${NOTHING_ADDED}`,
+      hint: SPELLING,
+    };
+  }
+  const text = errorMessage(failure) + NOTHING_ADDED;
+  return code === 'INVALID_CODE'
+    ? { title: 'Code invalide', text, hint: SPELLING }
+    : { title: 'Recherche impossible', text };
+}
+
+/** For someone who only has what the establishment handed out; pupils are addressed as "tu". */
+export function firstTimeText(edition: AnnouncedEdition | null, role: AppMode): string {
+  const pupil = edition !== 'ACADEMY' && role === 'eleve';
+  const given =
+    edition === 'ACADEMY'
+      ? 'Votre université vous a remis'
+      : pupil
+        ? 'Ton établissement t’a remis'
+        : 'Votre établissement vous a remis';
+  return `${given} un identifiant et un code d’activation à 8 chiffres. Ce code n’est pas un mot de passe : ${pupil ? 'touche' : 'touchez'} « Activer mon compte » ci-dessous.`;
+}
+
+/** `kept` counts the profiles that stay on the device beside the new one. */
+export function addedBesideText(kept: number): string {
+  const place = kept === 0 ? 'à cet appareil' : `aux ${kept} profil${kept > 1 ? 's' : ''} de l’appareil`;
+  return `Ce profil s’ajoute ${place}. Les autres profils restent connectés.`;
+}
