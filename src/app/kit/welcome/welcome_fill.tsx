@@ -1,10 +1,13 @@
 import { styled } from '@mui/material/styles';
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
+
+/** One value, or one for phones and one from a width of 900. */
+type ByWidth<T> = T | { xs: T; md: T };
 
 interface WelcomeFillProps {
   children: ReactNode;
-  padding?: CSSProperties['padding'];
-  maxWidth?: number;
+  padding?: ByWidth<string>;
+  maxWidth?: ByWidth<number>;
 }
 
 /**
