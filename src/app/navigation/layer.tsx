@@ -1,6 +1,6 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import { type KeyboardEvent, type ReactNode, Suspense, useEffect, useRef } from 'react';
+import { type ReactNode, Suspense, useEffect, useRef } from 'react';
 import { MBtn } from '../kit/buttons';
 import { ErrorBoundary } from '../kit/error_boundary';
 import { EmptyState, Waiting } from '../kit/notices';
@@ -21,51 +21,71 @@ interface LayerProps {
 
 /** Draws one entry of a stack over the ones before it. */
 export function Layer({ entry, active, hidden, children }: LayerProps) {
-  const frame = useRef<HTMLDivElement>(null);
-
-  useEffect(() => {
-    if (!active || !frame.current) return;
-    if (!entry.canGoBack && !entry.refocus) return;
-    if (frame.current.contains(document.activeElement)) return;
-    const back = entry.refocus;
-    const target = back?.isConnected && back !== document.body ? back : frame.current;
-    (target as HTMLElement).focus({ preventScroll: true });
-  }, [active, entry]);
-
-  const leaving = entry.leaving;
-  useEffect(() => {
-    if (!leaving) return;
-    const faded = setTimeout(() => entry.stack.forget(entry), FADE);
-    return () => clearTimeout(faded);
-  }, [leaving, entry]);
-
-  const shared = { ref: frame, inert: !active, tabIndex: -1, 'data-leaving': leaving || undefined };
+  const focused = useFocus(entry, active);
+  useFading(entry);
+  const state = { inert: !active, 'data-leaving': entry.leaving || undefined };
   const content = (
     <ErrorBoundary fallback={() => <BrokenPage entry={entry} />}>
       <Suspense fallback={<Waiting />}>{children}</Suspense>
     </ErrorBoundary>
   );
-  if (entry.kind === 'page') {
+  if (entry.kind !== 'page') {
     return (
-      <PageLayer {...shared} data-hidden={hidden || undefined} data-first={!entry.canGoBack || undefined}>
-        {content}
-      </PageLayer>
+      <Scrim {...state} data-kind={entry.kind}>
+        <Outside onClick={() => void entry.back()} />
+        <Panel ref={focused} tabIndex={-1} role="dialog" aria-modal aria-labelledby={entry.id}>
+          {entry.kind === 'sheet' && <SheetHandle onDragged={() => void entry.back()} />}
+          {content}
+        </Panel>
+        {active && <Escape onPressed={() => void entry.back()} />}
+      </Scrim>
     );
   }
-
-  const dismiss = () => void entry.back();
-  const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented) dismiss();
-  };
   return (
-    <Scrim {...shared} data-kind={entry.kind} onKeyDown={onKeyDown}>
-      <Outside onClick={dismiss} />
-      <Panel role="dialog" aria-modal aria-labelledby={entry.id}>
-        {entry.kind === 'sheet' && <SheetHandle onDragged={dismiss} />}
-        {content}
-      </Panel>
-    </Scrim>
+    <PageLayer
+      {...state}
+      ref={focused}
+      tabIndex={-1}
+      data-hidden={hidden || undefined}
+      data-first={!entry.canGoBack || undefined}
+    >
+      {content}
+    </PageLayer>
   );
+}
+
+/** The focus goes to what opens, unless a field there took it, and back to where it was. */
+function useFocus(entry: PageEntry, active: boolean) {
+  const frame = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    const { refocus, canGoBack } = entry;
+    if (!active || !(canGoBack || refocus) || frame.current?.contains(document.activeElement)) return;
+    const known = refocus?.isConnected && refocus !== document.body;
+    const target = known ? (refocus as HTMLElement) : frame.current;
+    target?.focus({ preventScroll: true });
+  }, [active, entry]);
+  return frame;
+}
+
+function useFading(entry: PageEntry): void {
+  const { leaving } = entry;
+  useEffect(() => {
+    if (!leaving) return;
+    const faded = setTimeout(() => entry.stack.forget(entry), FADE);
+    return () => clearTimeout(faded);
+  }, [leaving, entry]);
+}
+
+/** Wherever the focus is. A menu that is open takes the key for itself. */
+function Escape({ onPressed }: { onPressed: () => void }) {
+  useEffect(() => {
+    const pressed = ({ key, defaultPrevented }: KeyboardEvent) => {
+      if (key === 'Escape' && !defaultPrevented) onPressed();
+    };
+    window.addEventListener('keydown', pressed);
+    return () => window.removeEventListener('keydown', pressed);
+  });
+  return null;
 }
 
 /** A page that was never loaded on this device, or that failed while it was drawn: the others go on. */
@@ -115,6 +135,7 @@ const Scrim = styled(Base)({
 const Outside = styled('div')({ position: 'absolute', inset: 0 });
 
 const Panel = styled('div')({
+  outline: 'none',
   position: 'relative',
   display: 'flex',
   flexDirection: 'column',

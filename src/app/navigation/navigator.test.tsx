@@ -51,6 +51,10 @@ function Named({ name, guard = null }: { name: string; guard?: (() => boolean | 
   return <h1>{name}</h1>;
 }
 
+function Broken(): never {
+  throw new Error('nothing to draw');
+}
+
 /** A first page with steps of its own. */
 function Steps() {
   const [step, setStep] = useState(2);
@@ -125,14 +129,25 @@ test('the back gesture closes the top page, the innermost first, and a guard can
   expect(history.state?.step ?? 0).toBe(0);
 });
 
-test('a first page can use the back gesture for its own steps', async () => {
-  await show(<Steps />);
+test('a first page can use the back gesture for its own steps, in a stack inside another too', async () => {
+  await show(
+    <Navigator>
+      <Steps />
+    </Navigator>,
+  );
   await settled();
   expect(history.state.step).toBe(1);
   history.back();
   await expect.element(title('Step 1')).toBeVisible();
   await settled();
   expect(history.state?.step ?? 0).toBe(0);
+});
+
+test('a page that fails while it is drawn leaves the others as they are', async () => {
+  await show();
+  void stack.push(<Broken />);
+  await button('Retour').click();
+  await expect.element(title('Home')).toBeVisible();
 });
 
 test('a dialog opened from a nested stack covers the application; Escape and a touch outside leave it', async () => {

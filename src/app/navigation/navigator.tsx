@@ -1,6 +1,14 @@
 import GlobalStyles from '@mui/material/GlobalStyles';
 import { styled } from '@mui/material/styles';
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { useObservable } from '../use_observable';
 import { backGesture } from './back_gesture';
 import { Layer } from './layer';
@@ -26,7 +34,8 @@ export function Navigator({ stack: given, children }: NavigatorProps) {
   const covered = useContext(CoveredContext);
   const [own] = useState(() => given ?? new PageStack());
   const stack = useObservable(given ?? own);
-  useEffect(() => (around ? stack.drawnIn(around) : backGesture.follow(stack)), [stack, around]);
+  // Before the effects of the pages inside, which may already open something.
+  useLayoutEffect(() => (around ? stack.drawnIn(around) : backGesture.follow(stack)), [stack, around]);
 
   const topPage = stack.entries.findLast((entry) => entry.kind === 'page' && !entry.leaving)!;
   const hidden = stack.entries.slice(0, stack.entries.indexOf(topPage));

@@ -6,9 +6,12 @@ type EntryKind = 'page' | 'dialog' | 'sheet';
 /** Answers whether the page may close. One that answers false has usually done something else instead. */
 export type BackGuard = () => boolean | Promise<boolean>;
 
+let numbered = 0;
+const nextNumber = () => ++numbered;
+
 /** A page, a dialog or a sheet of a stack. It closes itself, never "whatever is on top". */
 export class PageEntry<T = unknown> {
-  readonly id = crypto.randomUUID();
+  readonly id = `page-${nextNumber()}`;
   readonly stack: PageStack;
   readonly kind: EntryKind;
   readonly content: ReactNode;
