@@ -29,7 +29,7 @@ export function PhoneChoice({ app, count, onManage, children }: ChoiceLayoutProp
         <SettingsButton app={app} color={PK.iconInk} />
       </header>
       <WelcomeFill padding="4px 14px calc(12px + env(safe-area-inset-bottom))">
-        <Title>Quel espace ouvrir ?</Title>
+        <Title>Quel espace ouvrir ?</Title>
         <Lead>{`Cet appareil garde ${count} profil${count > 1 ? 's' : ''}. Touchez celui que vous voulez utiliser.`}</Lead>
         <Cards>{children}</Cards>
         <Foot>

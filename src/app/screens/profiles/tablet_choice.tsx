@@ -17,9 +17,9 @@ export function TabletChoice({ count, onManage, children }: Omit<ChoiceLayoutPro
             TORQUELIN
           </Brand>
           <h1>
-            Bonjour !
+            Bonjour !
             <br />
-            Quel espace ouvrir ?
+            Quel espace ouvrir ?
           </h1>
           <p>
             Chaque profil associe une personne, un rôle et un établissement. Vous passez de l’un à l’autre
