@@ -47,7 +47,7 @@ export function NotifCard({ texts, school }: { texts: WelcomeTexts; school: stri
               <strong>{title}</strong>
               <p>{detail}</p>
             </div>
-            <time>{time}</time>
+            <small>{time}</small>
             <ChevronRightRounded sx={{ color: PK.muted, fontSize: 19 }} />
           </Notif>
         );
@@ -141,7 +141,7 @@ const Notif = styled('div')({
   },
   '& strong': { color: INK, fontSize: 14.5, fontWeight: 700, letterSpacing: -0.1, lineHeight: 1.2 },
   '& p': { color: GREY, fontSize: 12.5, lineHeight: 1.25 },
-  '& time': {
+  '& small': {
     marginRight: 4,
     padding: '3px 8px',
     borderRadius: 9,

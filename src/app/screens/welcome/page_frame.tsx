@@ -8,21 +8,15 @@ interface PageFrameProps {
   children: ReactNode;
   /** Whether this is the page being read. */
   current: boolean;
-  /** On a phone, how far below the top the column begins, and how far from both sides. */
-  top?: number;
+  /** On a phone, the margins of a column that begins below the product's name; without them it fills the screen. */
   sides?: number;
 }
 
 /** One page of the presentation. */
-export function PageFrame({ panel, children, current, top = 0, sides = 0 }: PageFrameProps) {
+export function PageFrame({ panel, children, current, sides }: PageFrameProps) {
   return (
-    <Page
-      inert={!current}
-      style={
-        { '--top': top && `calc(${top}px + env(safe-area-inset-top))`, '--sides': `${sides}px` } as object
-      }
-    >
-      <Column>
+    <Page inert={!current} data-below={sides !== undefined || undefined}>
+      <Column sx={{ padding: { xs: `0 ${sides ?? 0}px`, md: 0 } }}>
         <Panel>{panel}</Panel>
         <Rest>
           <Content>{children}</Content>
@@ -36,11 +30,11 @@ const Page = styled('section')({
   flex: 'none',
   boxSizing: 'border-box',
   width: '100%',
-  paddingTop: 'var(--top)',
   overflow: 'hidden',
   scrollSnapAlign: 'start',
   scrollSnapStop: 'always',
-  [WIDE]: { paddingTop: 0 },
+  '&[data-below]': { paddingTop: 'calc(52px + env(safe-area-inset-top))' },
+  [WIDE]: { '&[data-below]': { paddingTop: 0 } },
 });
 
 const Column = styled('div')({
@@ -50,9 +44,8 @@ const Column = styled('div')({
   height: '100%',
   maxWidth: 560,
   margin: '0 auto',
-  padding: '0 var(--sides)',
   overflow: 'hidden auto',
-  [WIDE]: { flexDirection: 'row', maxWidth: 'none', padding: 0, overflow: 'hidden' },
+  [WIDE]: { flexDirection: 'row', maxWidth: 'none', overflow: 'hidden' },
 });
 
 const Panel = styled('div')({

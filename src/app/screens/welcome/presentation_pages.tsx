@@ -45,7 +45,7 @@ export function NotificationsPage({ texts, current, school }: PageProps & { scho
     </CardPanel>
   );
   return (
-    <PageFrame current={current} panel={card} top={52} sides={19}>
+    <PageFrame current={current} panel={card} sides={19}>
       <Heading>
         <FitLine>Suivez ce qui compte,</FitLine>{' '}
         <FitLine>
@@ -64,7 +64,7 @@ export function NotificationsPage({ texts, current, school }: PageProps & { scho
 /** Why one's data is safe. */
 export function ProtectionPage({ texts, current, hosting }: PageProps & { hosting: DataHosting }) {
   return (
-    <PageFrame current={current} panel={<ShieldBanner />} top={52} sides={16}>
+    <PageFrame current={current} panel={<ShieldBanner />} sides={16}>
       <ProtectionHeading>
         <FitLine>Vos données restent</FitLine> <FitLine>protégées</FitLine>
         <Swoosh />
