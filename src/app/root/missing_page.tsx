@@ -1,11 +1,12 @@
 import { Button } from '@mui/material';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
+import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../kit/profiles/profile_header';
 import { useSnack } from '../navigation/messenger_host';
 import type { AppState } from '../state/app_state';
 import { PK } from '../theme/palette';
 
-/** Stands where a home is not built yet: its name, and a way to sign out. */
+/** Stands where a home is not built yet: its name, the other profiles, and a way to sign out. */
 export function MissingHome({ app, name }: { app: AppState; name: string }) {
   const snack = useSnack();
   const [busy, setBusy] = useState(false);
@@ -16,7 +17,11 @@ export function MissingHome({ app, name }: { app: AppState; name: string }) {
   };
   return (
     <Place>
-      <h1>{name}</h1>
+      <HeaderSwitchArea app={app}>
+        <h1>{name}</h1>
+        <HeaderSpaceLabel app={app} label={app.branding?.name ?? ''} />
+      </HeaderSwitchArea>
+      <ProfileBanner app={app} />
       <p>{app.userName}</p>
       <Button variant="outlined" disabled={busy} onClick={signOut}>
         Se déconnecter
@@ -28,6 +33,6 @@ export function MissingHome({ app, name }: { app: AppState; name: string }) {
 const Place = styled('main')({
   padding: 24,
   color: PK.ink,
-  '& h1': { fontSize: 22 },
+  '& h1': { marginRight: 12, fontSize: 22 },
   '& p': { color: PK.body },
 });
