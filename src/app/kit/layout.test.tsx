@@ -1,6 +1,9 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { AdaptiveGrid, Grid, TwoCols } from './layout';
+import { AdaptiveGrid, Cols, Grid, TwoCols } from './layout';
+
+afterEach(() => browser.viewport(390, 844));
 
 const tile = (name: string) => <div key={name} data-name={name} />;
 const box = (name: string) => document.querySelector(`[data-name="${name}"]`)!.getBoundingClientRect();
@@ -46,4 +49,13 @@ test('the side column stands beside the main one from 760, and below it in tiles
   expect(box('main').width).toBe(759);
   expect(box('first').left).toBe(box('main').left);
   expect(box('second').left).toBeGreaterThan(box('first').right);
+});
+
+test('two columns in a window of 900, in shares of 5 and 6; before, the left part comes first', async () => {
+  await browser.viewport(900, 700);
+  await render(<Cols left={tile('left')} right={tile('right')} />);
+  expect(box('right').left).toBe(box('left').right + 16);
+  expect(box('right').width / box('left').width).toBeCloseTo(6 / 5, 1);
+  await browser.viewport(899, 700);
+  expect(box('right').left).toBe(box('left').left);
 });

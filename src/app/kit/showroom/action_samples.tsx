@@ -62,7 +62,6 @@ export function ActionSamples() {
         <HeaderAvatar app={sampleApp({ profiles: false })} initials="" color="#0B7285" onTap={nothing} />
       </Row>
       <Primary label="Envoyer la demande" icon={Send} onTap={nothing} />
-      <Row />
       <AdaptiveGrid>
         <AttachmentField
           picker={picker}
@@ -88,5 +87,4 @@ const Row = styled('div')({
   flexWrap: 'wrap',
   alignItems: 'center',
   gap: 10,
-  margin: '14px 0',
 });

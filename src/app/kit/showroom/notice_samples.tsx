@@ -33,10 +33,12 @@ const copy = sampleApp({
 export function NoticeSamples() {
   return (
     <>
-      {links.map((app, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-        <SyncBar key={place} app={app} />
-      ))}
+      <div>
+        {links.map((app, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
+          <SyncBar key={place} app={app} />
+        ))}
+      </div>
       <PageIntro title="Absences" text="Ce que l’établissement a relevé, et ce que vous pouvez justifier." />
       <AdaptiveGrid>
         <Callout kind="aide" title="Bon à savoir">

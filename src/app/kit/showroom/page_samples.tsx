@@ -30,7 +30,11 @@ export function PageSamples() {
           <ExamplePage app={app} />
         </Navigator>
       </Window>
-      <MBtn label="Ouvrir cette page" compact onTap={() => void navigator.push(<ExamplePage app={app} />)} />
+      <MBtn
+        label="Ouvrir cette page"
+        secondary
+        onTap={() => void navigator.push(<ExamplePage app={app} />)}
+      />
       <Window sx={{ height: 260 }}>
         <TabletEmbed>
           <Navigator>
@@ -88,7 +92,6 @@ export function PageSamples() {
 const Window = styled('div')({
   overflow: 'hidden',
   height: 480,
-  margin: '12px 0',
   border: `1px solid ${PK.borderStrong}`,
   borderRadius: 16,
 });

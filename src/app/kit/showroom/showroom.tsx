@@ -70,10 +70,10 @@ function Samples({ night: atFirst }: { night: boolean }) {
 
 function Group({ title, children }: { title: string; children: ReactNode }) {
   return (
-    <section>
-      <GroupTitle>{title}</GroupTitle>
+    <Block>
+      <h2>{title}</h2>
       {children}
-    </section>
+    </Block>
   );
 }
 
@@ -86,4 +86,9 @@ const Heading = styled('header')({
   '& h1': { fontSize: 22, color: PK.ink },
 });
 
-const GroupTitle = styled('h2')({ margin: '28px 0 12px', fontSize: 17, color: PK.title });
+const Block = styled('section')({
+  display: 'grid',
+  gap: 16,
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  '& > h2': { margin: '28px 0 0', fontSize: 17, color: PK.title },
+});
