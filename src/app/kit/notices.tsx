@@ -204,6 +204,9 @@ const Text = styled('div')({ fontSize: 14, lineHeight: 1.4, overflowWrap: 'anywh
 const Heading = styled('h2')({ margin: 0, fontSize: 17, fontWeight: 700, color: PK.ink });
 
 const Band = styled('div')({
+  position: 'sticky',
+  top: 0,
+  zIndex: 1,
   display: 'flex',
   alignItems: 'center',
   gap: 10,
