@@ -34,10 +34,6 @@ export class WelcomeTexts {
     return this.academy ? 'université' : 'école';
   }
 
-  get p1Title(): string {
-    return `Toute votre ${this.place} dans votre poche`;
-  }
-
   p1Text(role: AppMode): string {
     if (this.academy) {
       return role === 'enseignant'
