@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { MemoryNotifications, MemoryPush } from '../../testing/memory_notifications';
 import { MemorySecrets } from '../../testing/memory_platform';
 import { LocalReminders } from '../reminders/local_reminders';
@@ -9,11 +9,13 @@ import { PushDevice } from './push_device';
 class School {
   offers: unknown = true;
   reachable = true;
+  /** Answers wait for it. */
+  delay: Promise<void> = Promise.resolve();
   readonly subscribers = new Map<string, string>();
 
   api(person: string): ServerVerbs {
     const answer = async (work: () => unknown) => {
-      await Promise.resolve();
+      await this.delay;
       if (!this.reachable) throw new Error('unreachable');
       return work();
     };
@@ -116,11 +118,21 @@ describe('with several accounts on the device', () => {
   });
 
   test('leaving while messages are being switched on switches them off', async () => {
-    const { push, leave, reached } = await device();
-
-    const enabling = push.enable();
+    const { school, binding, push, open, leave, reached } = await device();
+    const tooLate = push.enable();
     await leave();
-    await enabling;
+    expect(await tooLate).toBe('off');
+
+    await open('ada');
+    let answer = () => {};
+    school.delay = new Promise((resolve) => {
+      answer = resolve;
+    });
+    const enabling = push.enable();
+    await vi.waitFor(() => expect(binding.current).not.toBeNull());
+    const leaving = leave();
+    answer();
+    await Promise.all([enabling, leaving]);
 
     expect(reached('ada')).toBe(false);
   });
@@ -172,8 +184,8 @@ test('the subscription follows the token that the service changes, at once or wh
   await push.enable();
 
   binding.renew();
+  await vi.waitFor(() => expect([...school.subscribers.keys()]).toEqual([binding.current]));
   expect(await push.status()).toBe('on');
-  expect([...school.subscribers.keys()]).toEqual([binding.current]);
 
   school.reachable = false;
   binding.renew();

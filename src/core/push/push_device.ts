@@ -36,8 +36,10 @@ export class PushDevice {
   private readonly _records: PushRecords;
   private readonly _reminders: LocalReminders;
   private readonly _session: () => PushSession | null;
-  /** A sign-out that comes while a subscription is being made must find it made. */
+  /** An account that is left while its subscription is being made must find it made, to withdraw it. */
   private readonly _turns = new OneAtATime();
+  /** Grows each time an account is left: what was begun for it must not go on. */
+  private _departures = 0;
 
   constructor({ binding, secrets, reminders, session }: PushDeviceOptions) {
     this._binding = binding;
@@ -62,13 +64,24 @@ export class PushDevice {
     void this.onLogin();
   }
 
-  status(): Promise<PushDeviceState> {
-    return this._turns.run(() => this._status());
+  async status(): Promise<PushDeviceState> {
+    const session = this._session();
+    if (!this.visible || !session) return 'unavailable';
+    if ((await pushConfig(session.api)).fcm !== true) return 'serverInactive';
+    const permission = await this._binding.permission();
+    if (permission === 'denied') return 'blocked';
+    const subscription = await this._records.subscription();
+    return permission === 'granted' && subscription?.account === session.account ? 'on' : 'off';
   }
 
   /** Without `ask`, a person who was never asked stays unasked. */
-  enable({ ask = true } = {}): Promise<PushDeviceState> {
-    return this._turns.run(() => this._enable(ask));
+  async enable({ ask = true } = {}): Promise<PushDeviceState> {
+    const session = this._session();
+    const departures = this._departures;
+    if (!session) return 'unavailable';
+    const permission = await (ask ? this._binding.requestPermission() : this._binding.permission());
+    if (permission !== 'granted') return permission === 'denied' ? 'blocked' : 'off';
+    return this._turns.run(async () => (departures === this._departures ? this._subscribe(session) : 'off'));
   }
 
   /** Off on this device even when the server can't be told, which is then an error. */
@@ -86,7 +99,19 @@ export class PushDevice {
    * was withdrawn when the account was left. Never fails.
    */
   async onLogin(): Promise<void> {
-    await this._turns.run(() => this._resume()).catch(() => undefined);
+    const session = this._session();
+    const departures = this._departures;
+    if (!session) return;
+    try {
+      const mustResume = await this._turns.run(async () => {
+        await this._subscriptionOf(session.account);
+        return this._records.mustResume(session.account);
+      });
+      if (!mustResume || (await this.status()) !== 'off') return;
+      if (departures === this._departures) await this.enable({ ask: false });
+    } catch {
+      // The account stays marked: the next call tries again.
+    }
   }
 
   /**
@@ -94,8 +119,9 @@ export class PushDevice {
    * account will find its notifications again. Never fails.
    */
   async onLogout({ server, resume }: { server: boolean; resume: boolean }): Promise<void> {
-    const session = this._session();
-    await this._turns.run(() => this._leave(server ? session : null, resume)).catch(() => undefined);
+    this._departures += 1;
+    const session = server ? this._session() : null;
+    await this._turns.run(() => this._leave(session, resume)).catch(() => undefined);
   }
 
   /** For an account that leaves the device for good. */
@@ -103,43 +129,20 @@ export class PushDevice {
     return this._turns.run(() => this._records.clearMark(account));
   }
 
-  private async _status(): Promise<PushDeviceState> {
-    const session = this._session();
-    if (!this.visible || !session) return 'unavailable';
-    if ((await pushConfig(session.api)).fcm !== true) return 'serverInactive';
-    const permission = await this._binding.permission();
-    if (permission === 'denied') return 'blocked';
-    const subscription = await this._subscriptionOf(session.account);
-    return permission === 'granted' && subscription ? 'on' : 'off';
-  }
-
-  private async _enable(ask: boolean): Promise<PushDeviceState> {
-    const session = this._session();
-    if (!session) return 'unavailable';
-    const permission = await (ask ? this._binding.requestPermission() : this._binding.permission());
-    if (permission !== 'granted') return permission === 'denied' ? 'blocked' : 'off';
-    const known = await this._subscriptionOf(session.account);
+  private async _subscribe({ api, account }: PushSession): Promise<PushDeviceState> {
+    const known = await this._subscriptionOf(account);
     const token = await this._binding.token();
     if (!token) return 'unavailable';
     try {
-      await pushSubscribe(session.api, { type: 'FCM', token });
+      await pushSubscribe(api, { type: 'FCM', token });
     } catch (failure) {
       // A token that the server already knew still works.
       if (known?.token !== token) await this._withdraw();
       throw failure;
     }
-    await this._records.subscribed({ token, account: session.account });
+    await this._records.subscribed({ token, account });
+    await this._records.clearMark(account);
     return 'on';
-  }
-
-  private async _resume(): Promise<void> {
-    const session = this._session();
-    if (!session) return;
-    await this._subscriptionOf(session.account);
-    if (!(await this._records.mustResume(session.account))) return;
-    const before = await this._status();
-    const now = before === 'off' ? await this._enable(false) : before;
-    if (now !== 'unavailable') await this._records.clearMark(session.account);
   }
 
   private async _leave(session: PushSession | null, resume: boolean): Promise<void> {
