@@ -21,6 +21,8 @@ export interface Person {
   studentId?: string;
   /** Codes of the classes taught. */
   classes: string[];
+  /** Where the person works, when a group has several schools. */
+  schoolId?: string;
   /** University lecturers only. */
   category?: 'VACATAIRE' | 'PERMANENT';
   signIn: SignInCase;
@@ -251,6 +253,19 @@ const UNIVERSITY_CAST: Record<string, Entry> = {
   },
 };
 
+/** In a group of schools, who directs the second one: each has its own administration page. */
+const GROUP_CAST: Record<string, Entry> = {
+  'direction.institut': {
+    name: 'Pr Célestin Gnamba',
+    kind: 'STAFF',
+    shows: 'directeur de l’institut, page de l’administration seulement',
+    schoolId: 'sav-institut',
+    roles: [{ role: 'DIR', schoolId: 'sav-institut' }],
+    permissions: UNIVERSITY_HEAD,
+    signIn: { administration: true },
+  },
+};
+
 function teacher(name: string, shows: string, signIn: SignInCase): Entry {
   return { ...SCHOOL_CAST.enseignant!, name, shows, signIn };
 }
@@ -261,7 +276,8 @@ function guardian(name: string, shows: string, signIn: SignInCase): Entry {
 
 /** The accounts of an establishment, new at each call: they change as people sign in, activate, are locked out. */
 export function peopleOf(place: Establishment): Person[] {
-  const cast = isUniversity(place) ? UNIVERSITY_CAST : { ...SCHOOL_CAST, ...SCHOOL_CASES };
+  const group = place.schools.length > 1 ? GROUP_CAST : {};
+  const cast = isUniversity(place) ? UNIVERSITY_CAST : { ...SCHOOL_CAST, ...group, ...SCHOOL_CASES };
   return Object.entries(cast).map(([username, entry]) => ({
     roles: [],
     permissions: [],

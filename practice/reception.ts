@@ -38,9 +38,10 @@ reception.post('/auth/login', async (c) => {
 reception.post('/auth/administration/login', async (c) => {
   const { tenant, username, password } = await textsOf(c, 'tenant', 'username', 'password');
   const person = identify(c, tenant, username, password);
+  const { school } = await bodyOf(c);
   const directs = person.roles.some(({ role }) => ['DIR', 'DIRG', 'PRES', 'DOY', 'SCOLU'].includes(role));
-  if (!directs && !person.signIn.administration) {
-    refuse(403, 'PROFILE_MISMATCH', 'Cette page est réservée à l’administration de l’établissement.');
+  if (school !== pageOf(c, person) || (!directs && !person.signIn.administration)) {
+    refuse(403, 'PROFILE_MISMATCH', 'Ce compte n’appartient pas à l’administration de cette école.');
   }
   return c.json(signInAnswer(c.var.school.openSession(person, owedBy(person))));
 });
@@ -64,9 +65,15 @@ function signInAnswer({ token, owes }: Session) {
   return { token, mfa: { verificationRequired: owes.secondFactor }, mustChangePassword: owes.password };
 }
 
+/** What names the person's administration page beside the establishment's code: null where there is only one. */
+function pageOf(c: Asked, person: Person): string | null {
+  const group = c.var.school.establishmentOf(person).schools.length > 1;
+  return group ? c.var.school.schoolOf(person).id : null;
+}
+
 function refuseToAdministration(c: Asked, person: Person): never {
   const place = c.var.school.establishmentOf(person);
-  const school = place.schools.length > 1 ? place.schools[0]!.id : null;
+  const school = pageOf(c, person);
   refuse(403, 'ADMIN_PAGE_REQUIRED', 'Votre compte se connecte sur la page de l’administration.', {
     administration: { tenant: place.code, school, name: place.name },
   });

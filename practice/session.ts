@@ -38,14 +38,12 @@ export const account = space();
 
 account.get('/auth/me', (c) => {
   const person = signedIn(c);
-  const place = c.var.school.establishmentOf(person);
-  const school = place.schools[0]!;
   return c.json({
     kind: person.kind,
     userId: person.id,
     displayName: person.name,
-    edition: school.edition,
-    branding: place.branding,
+    edition: c.var.school.schoolOf(person).edition,
+    branding: c.var.school.establishmentOf(person).branding,
     roles: person.roles,
     permissions: person.permissions.map((permission) => ({ permission, schools: 'ALL' })),
   });

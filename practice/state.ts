@@ -51,6 +51,12 @@ export class SchoolState {
     return establishment(person.establishment);
   }
 
+  /** The school of the establishment that the person belongs to. */
+  schoolOf(person: Person): School {
+    const { schools } = this.establishmentOf(person);
+    return schools.find(({ id }) => id === person.schoolId) ?? schools[0]!;
+  }
+
   find(code: string, username: string): Person | undefined {
     return this.people.find((one) => one.establishment === code && one.username === username);
   }

@@ -52,7 +52,6 @@ export class MemoryPush implements PushBinding {
   current: string | null = null;
   private _asked = false;
   private _receiver: PushReceiver | null = null;
-  private _made = 0;
 
   async start(receiver: PushReceiver, token: string | null): Promise<boolean> {
     this._receiver = receiver;
@@ -70,7 +69,7 @@ export class MemoryPush implements PushBinding {
   }
 
   async token(): Promise<string | null> {
-    if (this.working) this.current ??= `device-${++this._made}`;
+    if (this.working) this.current ??= crypto.randomUUID();
     return this.current;
   }
 
@@ -86,7 +85,7 @@ export class MemoryPush implements PushBinding {
   }
 
   renew(): void {
-    this.current = `device-${++this._made}`;
+    this.current = crypto.randomUUID();
     this._receiver?.tokenChanged(this.current);
   }
 }

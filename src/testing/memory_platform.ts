@@ -34,7 +34,8 @@ export class MemoryCoursFiles implements CoursFiles {
   }
 
   async deleteAll(folder?: string): Promise<void> {
-    for (const path of [...this.files.keys()]) if (!folder || path.startsWith(`${folder}/`)) this.files.delete(path);
+    for (const path of [...this.files.keys()])
+      if (!folder || path.startsWith(`${folder}/`)) this.files.delete(path);
   }
 }
 

@@ -7,6 +7,7 @@ import {
   type HttpRequest,
   type Platform,
 } from '../core/platform/platform';
+import { MemoryCamera } from './memory_camera';
 import { MemoryLinks, MemoryNotifications, MemoryPush } from './memory_notifications';
 import { MemoryCoursFiles, MemoryOpenedFiles, MemoryPicker, MemorySecrets } from './memory_platform';
 import { MemoryDatabaseFiles } from './memory_store';
@@ -18,6 +19,8 @@ interface Answering extends Partial<Pick<PracticeSchool, 'control' | 'authority'
 /** The servers that practice devices reach, by host name: `https://palmiers.test` is the school "palmiers". */
 export class PracticeNetwork {
   static readonly DIRECTORY = 'https://annuaire.test';
+  /** Those that a school's messages reach. */
+  readonly devices: PracticeDevice[] = [];
   private readonly _hosts = new Map<string, Answering>();
 
   constructor(...schools: PracticeSchool[]) {
@@ -28,6 +31,9 @@ export class PracticeNetwork {
 
   add(school: PracticeSchool): void {
     for (const { code } of school.state.establishments) this._hosts.set(`${code}.test`, school);
+    school.deliver = (token, message) => {
+      for (const { push } of this.devices) push.send(token, message);
+    };
   }
 
   at(host: string): Answering | undefined {
@@ -49,6 +55,7 @@ export class PracticeDevice implements Platform {
   readonly database = new MemoryDatabaseFiles();
   readonly coursFiles = new MemoryCoursFiles();
   readonly picker = new MemoryPicker();
+  readonly camera = new MemoryCamera();
   readonly openedFiles = new MemoryOpenedFiles();
   readonly notifications = new MemoryNotifications();
   readonly push = new MemoryPush();
@@ -62,6 +69,7 @@ export class PracticeDevice implements Platform {
 
   constructor(network: PracticeNetwork) {
     this.network = network;
+    network.devices.push(this);
   }
 
   createHttpClient(trustedCa: string | null): HttpClient {
