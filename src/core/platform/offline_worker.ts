@@ -17,11 +17,16 @@ interface WorkerEvent extends Event {
   respondWith(answer: Promise<Response>): void;
   request: Request;
   data: { used?: string[]; takeOver?: boolean };
+  notification: Notification;
 }
 interface Worker {
   addEventListener(name: string, listener: (event: WorkerEvent) => void): void;
   skipWaiting(): Promise<void>;
-  clients: { claim(): Promise<void> };
+  clients: {
+    claim(): Promise<void>;
+    matchAll(which: { type: 'window' }): Promise<{ focus(): Promise<unknown> }[]>;
+    openWindow(path: string): Promise<unknown>;
+  };
 }
 
 declare const __BUILD__: Build;
@@ -68,6 +73,12 @@ async function answer(path: string, request: Request): Promise<Response> {
   return fresh;
 }
 
+/** A touched notification brings the application to the front: by itself, a browser only puts it away. */
+async function showPage(): Promise<void> {
+  const [page] = await worker.clients.matchAll({ type: 'window' });
+  await (page ? page.focus() : worker.clients.openWindow('/'));
+}
+
 worker.addEventListener('install', (event) => event.waitUntil(install()));
 worker.addEventListener('activate', (event) => event.waitUntil(activate()));
 worker.addEventListener('fetch', (event) => {
@@ -80,4 +91,8 @@ worker.addEventListener('message', (event) => {
   const { used = [], takeOver } = event.data;
   if (takeOver) event.waitUntil(worker.skipWaiting());
   event.waitUntil(Promise.all(used.filter((path) => files.includes(path)).map(keep)));
+});
+worker.addEventListener('notificationclick', (event) => {
+  event.notification.close();
+  event.waitUntil(showPage());
 });

@@ -74,8 +74,9 @@ export function upsertProfile(
 
 /** The open profile first, then the others from the most recently used. */
 export function sortedProfiles(profiles: readonly AppProfile[], activeId: string | null): AppProfile[] {
-  const rank = (profile: AppProfile) => (profile.id === activeId ? '~' : (profile.lastUsedAt ?? ''));
-  return profiles.toSorted((a, b) => (rank(a) === rank(b) ? 0 : rank(a) < rank(b) ? 1 : -1));
+  const usedAt = ({ id, lastUsedAt }: AppProfile) => (id === activeId ? 'now' : (lastUsedAt ?? ''));
+  // Plain order of the characters: letters come after the digits of a date.
+  return profiles.toSorted((a, b) => Number(usedAt(a) < usedAt(b)) - Number(usedAt(a) > usedAt(b)));
 }
 
 export const sessionSecretKey = (id: string) => `session_token@${id}`;
