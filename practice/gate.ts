@@ -1,4 +1,5 @@
 import { type Asked, memory, refuse, space, textsOf } from './frame';
+import type { SchoolState } from './state';
 
 /** A tablet that records arrivals. Its token says whose it is, so that it outlives a restart of the school. */
 export interface GateDevice {
@@ -9,18 +10,20 @@ export interface GateDevice {
 
 type Invitation = { label: string; state: 'valid' | 'used' | 'expired' };
 
+export const EXPIRED_INVITATION = 'ZQTFN-3MY68';
+
 const invitations = memory(
   () =>
     new Map<string, Invitation>([
       ['TRHMZ-9QD27', { label: 'Portail principal', state: 'valid' }],
       ['KXWPB-4NC83', { label: 'Portail des bus', state: 'valid' }],
       ['VDGLR-7HJ52', { label: 'Entrée du personnel', state: 'valid' }],
-      ['ZQTFN-3MY68', { label: 'Ancien portail', state: 'expired' }],
+      [EXPIRED_INVITATION, { label: 'Ancien portail', state: 'expired' }],
     ]),
 );
 
 /** The one-time codes that can still enrol a tablet. */
-export function validInvitations(school: Asked['var']['school']): string[] {
+export function validInvitations(school: SchoolState): string[] {
   return [...invitations(school)].filter(([, { state }]) => state === 'valid').map(([code]) => code);
 }
 

@@ -2,7 +2,7 @@ import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
 import { renderSVG } from 'uqr';
 import { badgesOf, strayBadge } from './badges';
-import { validInvitations } from './gate';
+import { EXPIRED_INVITATION, validInvitations } from './gate';
 import { PASSWORD, SECOND_FACTOR } from './people';
 import type { PracticeSchool } from './school';
 import { SWITCHES } from './switches';
@@ -65,7 +65,7 @@ export function panelOf(school: PracticeSchool): Hono {
     return c.html(
       page(
         titleOf(school),
-        html`<p>Codes d’enregistrement d’un appareil de pointage : <b>${invitations}</b>.</p>
+        html`<p>Codes d’enregistrement d’un appareil de pointage : <b>${invitations}</b> (expiré : ${EXPIRED_INVITATION}).</p>
           <main>${codes}</main>`,
       ),
     );

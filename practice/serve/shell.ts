@@ -27,7 +27,6 @@ interface ShellOptions {
  */
 export async function startShell(options: ShellOptions): Promise<StartedShell> {
   const { root, folder, port, directoryUrl, authority } = options;
-  await refuseTakenPort(port);
   const trusted = join(folder, 'confiance.crt');
   await writeFile(trusted, authority);
   const command = ['--import', 'tsx', 'shell/main.ts', '--port', String(port), '--directory', directoryUrl];
@@ -44,7 +43,8 @@ export async function startShell(options: ShellOptions): Promise<StartedShell> {
   return { url, stopped, close: () => shell.kill() };
 }
 
-async function refuseTakenPort(port: number): Promise<void> {
+/** Fails as listening does when another program holds the port. */
+export async function refuseTakenPort(port: number): Promise<void> {
   const trial = net.createServer().listen(port, '127.0.0.1');
   await once(trial, 'listening');
   trial.close();

@@ -1,9 +1,10 @@
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
+import { IMPATIENT_CODE } from '../directory';
 import { PASSWORD } from '../people';
 import { buildPage } from './page';
 import { type RunningSchools, startSchools } from './schools';
-import { startShell } from './shell';
+import { refuseTakenPort, startShell } from './shell';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const folder = fileURLToPath(new URL('../../.practice', import.meta.url));
@@ -18,10 +19,12 @@ const { values } = parseArgs({
 });
 
 try {
-  await buildPage(root);
+  const port = Number(values.port);
+  await refuseTakenPort(port);
   const schools = await startSchools(folder, Number(values['schools-port']));
+  await buildPage(root);
   const { directoryUrl, authority } = schools;
-  const shell = await startShell({ root, folder, port: Number(values.port), directoryUrl, authority });
+  const shell = await startShell({ root, folder, port, directoryUrl, authority });
   for (const { school } of schools.schools) {
     school.deliver = (token, message) => {
       const sent = fetch(`${shell.url}/push/${token}`, { method: 'POST', body: JSON.stringify(message) });
@@ -55,6 +58,7 @@ Pour commencer, donnez le code de l’établissement, puis un identifiant.
   palmiers   (école)       parent, eleve, enseignant, direction, portail
   univ-demo  (université)  etudiant, garant, vacataire, permanent, responsable, doyen
 Le mot de passe est toujours : ${PASSWORD}
+Autres codes : flamboyants, savanes (un groupe d’écoles), ${IMPATIENT_CODE} (l’annuaire n’en peut plus).
 
 Tous les comptes, les pannes à essayer et les QR codes à scanner :
 ${panels.join('\n')}
