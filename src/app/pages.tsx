@@ -14,6 +14,8 @@ function page<Name extends string, Props>(
 
 export const pages: Destinations = {
   EnrollScreen: page(() => import('./screens/gate/enroll_screen'), 'EnrollScreen'),
+  AdminEntryScreen: page(() => import('./screens/administration/admin_entry_screen'), 'AdminEntryScreen'),
+  AdminLoginScreen: page(() => import('./screens/administration/admin_login_screen'), 'AdminLoginScreen'),
   GateScreen: page(() => import('./screens/gate/gate_screen'), 'GateScreen'),
 
   FirstRunFlow: page(() => import('./screens/connect/first_run_flow'), 'FirstRunFlow'),

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { useDestinations } from '../../destinations';
+import { SignInForm } from '../../kit/sign_in/sign_in_form';
+import { useBackGuard, useNavigator, usePage, useRootNavigator } from '../../navigation/navigator';
+import type { LocatedAdminPage } from '../../state/admin_pages';
+import type { AppState } from '../../state/app_state';
+import { useObservable } from '../../use_observable';
+import { adminLoginErrorMessage } from './admin_login_error';
+
+/** The sign-in through an administration page: its form, and the two ways out. */
+export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed: boolean, username: string) {
+  const entry = usePage();
+  const navigator = useNavigator();
+  const root = useRootNavigator();
+  const { ProvisionalPasswordScreen } = useDestinations();
+  const [form] = useState(() => {
+    const made = new SignInForm(app, {
+      signIn: (name, password) => app.adminPages.signIn(located, name, password),
+      replaceProvisional: (name, provisional) =>
+        navigator.push(<ProvisionalPasswordScreen app={app} username={name} provisional={provisional} />),
+      errorText: adminLoginErrorMessage,
+    });
+    made.username = username || (pushed ? '' : (app.meta('username') ?? ''));
+    return made;
+  });
+  useObservable(form);
+
+  /** The session that only waited for its code ends with the page. */
+  const abandon = () => {
+    void app.session.abandonSignIn();
+    return true;
+  };
+  useBackGuard(pushed && form.codeStep ? abandon : null);
+
+  const submit = async () => {
+    await form.submit();
+    // On the first page, the root view puts the person's home in its place by itself.
+    if (pushed && app.signedIn) root.popUntilFirst();
+  };
+
+  /** To the ordinary sign-in. */
+  const leave = () => {
+    if (pushed) return void entry.back();
+    abandon();
+    app.adminPages.leave();
+  };
+  return { form, submit: () => void submit(), leave };
+}
