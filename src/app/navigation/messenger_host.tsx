@@ -60,7 +60,7 @@ export function useSnack(): Pick<Messenger, 'show' | 'error' | 'clear'> {
 const coloured = ({ background, action }: NonNullable<SnackOptions['colors']>) => ({
   backgroundColor: background,
   color: '#FFFFFF',
-  '& .MuiButton-root': { color: action },
+  '& .MuiSnackbarContent-action .MuiButton-root': { color: action },
 });
 
 const Place = styled('div')({

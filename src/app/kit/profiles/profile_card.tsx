@@ -175,10 +175,10 @@ const Words = styled('span')({
   lineHeight: 1.25,
   '& > strong': { color: PK.ink, fontSize: 15, fontWeight: 700, lineHeight: 1.2 },
   '& > .place': { display: 'flex', alignItems: 'center', gap: 5 },
-  '& > .status': { display: 'flex', alignItems: 'center', gap: 5, fontSize: 11.5, lineHeight: 1.3 },
+  '& > .status': { display: 'flex', gap: 5, fontSize: 11.5, lineHeight: 1.3 },
   '& > .status:not([data-warning])': { color: PK.text3 },
   '& > .status[data-warning]': { color: PK.warn, fontWeight: 600 },
-  '& > .status > svg': { flex: 'none', fontSize: 12 },
+  '& > .status > svg': { flex: 'none', marginTop: 1.5, fontSize: 12 },
   '[data-look="large"] &': {
     fontSize: 14,
     '& > strong': { fontSize: 17 },

@@ -29,7 +29,7 @@ export function RemoveProfileDialog({ profile }: { profile: AppProfile }) {
         <MBtn
           label="Retirer le profil"
           icon={DeleteOutline}
-          color={PK.danger}
+          color="#B8322A"
           data-testid="profile-remove-ok"
           onTap={() => page.close(true)}
         />

@@ -56,9 +56,9 @@ const Welcome = styled('div')({
   flexDirection: 'column',
   flex: 'none',
   width: 380,
-  background: `linear-gradient(160deg, ${PK.navyFill}, ${fillc('#1E3A8A')})`,
+  background: `linear-gradient(170deg, ${PK.navyFill}, ${fillc('#1E3A8A')})`,
   color: '#FFFFFF',
-  '& h1': { margin: '44px 0 0', fontSize: 34, fontWeight: 800, lineHeight: 1.12 },
+  '& h1': { margin: '44px 0 0', fontSize: 34, fontWeight: 800, letterSpacing: -0.3, lineHeight: 1.12 },
   '& p': { margin: '18px 0', color: fgc('#C9D6EE'), fontSize: 16, lineHeight: 1.5 },
   '& aside': {
     display: 'flex',
@@ -88,7 +88,11 @@ const Title = styled('h2')({ margin: 0, color: PK.ink, fontSize: 24, fontWeight:
 
 const Lead = styled('p')({ margin: '8px 0 18px', color: PK.text2, fontSize: 15 });
 
-/** Cards of one row are as high as the highest. */
-const Cards = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 16 });
+/** Two in a row, as high as each other; one where two would be too narrow to read. */
+const Cards = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fit, minmax(max(250px, 50% - 8px), 1fr))',
+  gap: 16,
+});
 
 const Foot = styled('footer')({ marginTop: 'auto', paddingTop: 18, textAlign: 'right' });
