@@ -23,12 +23,18 @@ export const CameraProvider = CameraContext.Provider;
 interface CameraScannerProps {
   /** Called once for each code held before the camera. */
   onCode: (text: string) => void;
+  /** What to do without a camera. */
+  instead?: string;
   /** Drawn over the picture. */
   children?: ReactNode;
 }
 
 /** Fills its box with what the rear lens sees, and reads QR codes while its page is in view. */
-export function CameraScanner({ onCode, children }: CameraScannerProps) {
+export function CameraScanner({
+  onCode,
+  instead = 'saisissez le numéro imprimé sur la carte',
+  children,
+}: CameraScannerProps) {
   const view = useRef<HTMLVideoElement>(null);
   const failure = useFilming(view, onCode);
   return (
@@ -36,7 +42,7 @@ export function CameraScanner({ onCode, children }: CameraScannerProps) {
       <video ref={view} muted playsInline aria-label="Image de la caméra" />
       {failure && (
         <Unavailable role="status">
-          {`Caméra indisponible (${failureNames[failure]}) : saisissez le numéro imprimé sur la carte.`}
+          {`Caméra indisponible (${failureNames[failure]}) : ${instead}.`}
         </Unavailable>
       )}
       {children}

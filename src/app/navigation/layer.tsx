@@ -105,6 +105,8 @@ const Base = styled('div')({
   position: 'absolute',
   inset: 0,
   outline: 'none',
+  // What a page raises above its own content must not rise above the next page.
+  isolation: 'isolate',
   '&[data-leaving]': { opacity: 0, transition: `opacity ${FADE}ms` },
   '@media (prefers-reduced-motion: reduce)': {
     '&, & > *': { animation: 'none !important', transition: 'none !important' },

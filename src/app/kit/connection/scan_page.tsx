@@ -19,7 +19,7 @@ export function ScanPage({ title, text, ...keyed }: ScanPageProps) {
       <AppBar title={title} />
       <p>{text}</p>
       <div>
-        <CameraScanner onCode={(code) => page.close(code)} />
+        <CameraScanner instead="revenez à la page précédente" onCode={(code) => page.close(code)} />
       </div>
     </Page>
   );

@@ -38,6 +38,8 @@ const Frame = styled('svg')({
   top: '35%',
   transform: 'translate(-50%, -35%)',
   overflow: 'visible',
+  // Seen on a white sheet of paper too.
+  filter: 'drop-shadow(0 0 2px rgb(11 18 32 / 0.6))',
   pointerEvents: 'none',
 });
 

@@ -80,7 +80,7 @@ export function FootLinks(props: { flow: FirstRun; large: boolean; onAdministrat
         <FootLink
           data-testid="connect-device-cancel"
           icon={ArrowBack}
-          question="Pas un appareil de pointage¤? "
+          question="Pas un appareil de pointage ? "
           answer="Revenir"
           onTap={busy ? undefined : () => flow.setDeviceMode(false)}
         />
@@ -96,7 +96,7 @@ export function FootLinks(props: { flow: FirstRun; large: boolean; onAdministrat
           <FootLink
             data-testid="connect-device"
             icon={TabletAndroidOutlined}
-            question="Appareil de pointage¤? "
+            question="Appareil de pointage ? "
             answer="L’enregistrer"
             onTap={busy ? undefined : () => flow.setDeviceMode(true)}
           />

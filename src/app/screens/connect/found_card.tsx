@@ -12,7 +12,7 @@ export function FoundCard({ entry }: { entry: DirectoryEntry }) {
       <SchoolSquare letter={schoolInitial(entry.name)} color={PK.navy} size={46} />
       <div>
         <strong>{entry.name}</strong>
-        <p>{`Code¤: ${entry.code}`}</p>
+        <p>{`Code : ${entry.code}`}</p>
       </div>
       <CheckIcon />
     </Card>

@@ -18,8 +18,8 @@ export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () =
         <Advice>
           <p>
             {academy
-              ? 'Le code est propre à votre université¤: elle seule peut vous le donner. Adressez-vous à¤:'
-              : 'Le code est propre à votre établissement¤: lui seul peut vous le donner. Adressez-vous à¤:'}
+              ? 'Le code est propre à votre université : elle seule peut vous le donner. Adressez-vous à :'
+              : 'Le code est propre à votre établissement : lui seul peut vous le donner. Adressez-vous à :'}
           </p>
           <Contacts>
             {(academy ? universityContacts : schoolContacts).map(({ icon: RoleIcon, role, whom }) => (
@@ -36,11 +36,11 @@ export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () =
           </Contacts>
           <WelcomeInfo
             icon={LightbulbOutlined}
-            title="Où le trouver¤?"
+            title="Où le trouver ?"
             text={
               academy
                 ? 'Le code figure sur votre attestation d’inscription, et sur l’affiche du service de la scolarité.'
-                : 'Le code figure sur la fiche «¤Application mobile¤» remise à l’inscription, et sur l’affiche à l’accueil de l’établissement.'
+                : 'Le code figure sur la fiche « Application mobile » remise à l’inscription, et sur l’affiche à l’accueil de l’établissement.'
             }
           />
           <WelcomeInfo

@@ -32,7 +32,7 @@ function WelcomeScanPage({ academy }: { academy: boolean }) {
         <h1>Scanner le QR code</h1>
       </header>
       <View>
-        <CameraScanner onCode={(code) => page.close(code)}>
+        <CameraScanner instead="saisissez le code à la place" onCode={(code) => page.close(code)}>
           <Viewfinder />
           <Guide>
             <strong>Placez le QR code dans le cadre</strong>
@@ -73,6 +73,8 @@ const Guide = styled('p')({
   color: fgc('#CBD5E1'),
   fontSize: 13,
   textAlign: 'center',
+  // A sheet of paper is white too.
+  textShadow: '0 0 6px #0B1220, 0 0 2px #0B1220',
   pointerEvents: 'none',
   '& strong': { display: 'block', marginBottom: 5, color: '#FFFFFF', fontSize: 17, fontWeight: 700 },
 });
