@@ -86,6 +86,7 @@ export class AdminPages {
       throw error;
     }
     app.store?.setMeta('admin_page', adminPageToStored(page));
+    app.notifyListeners();
     return app.session.open(app.session.client(), answer, username);
   }
 
