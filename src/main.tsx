@@ -5,6 +5,12 @@ import { AppState } from './app/state/app_state';
 import { browserPlatform } from './core/platform/browser_platform';
 import { keepPageOffline, openNewestPage } from './core/platform/offline_page';
 
+if (import.meta.env.DEV && location.search === '?showroom') {
+  const { Showroom } = await import('./app/kit/showroom/showroom');
+  createRoot(document.getElementById('root')!).render(<Showroom />);
+  await new Promise(() => {});
+}
+
 await openNewestPage();
 const platform = await browserPlatform();
 await platform.openedFiles.purge();

@@ -13,10 +13,12 @@ export async function eraseAccountData(
   profile: AppProfile,
   kept: AppProfile[],
 ): Promise<void> {
-  const { store, outbox, platform } = app;
+  const { store, outbox, platform, notifications } = app;
   const { server_url: serverUrl, tenant, user_id: userId } = profile.meta;
   if (!store || userId === null || kept.some((other) => sameAccount(other, profile))) return;
-  clearScope(store, scopeOf(serverUrl, tenant, userId));
+  const scope = scopeOf(serverUrl, tenant, userId);
+  clearScope(store, scope);
+  await notifications.push.forget(scope);
   await new CoursStore(store, platform.coursFiles, coursKey(tenant, userId)).eraseAll();
   // These are kept under the person's identifier alone: another establishment may know the same person by it.
   if (kept.some((other) => other.meta.user_id === userId)) return;

@@ -38,8 +38,14 @@ export class Notifications {
   }
 
   /** The account is about to be left; `resume` brings its messages back when it is opened again. */
-  leave(how: { server: boolean; resume: boolean }): Promise<void> {
-    return this.push.onLogout(how);
+  async leave(how: { server: boolean; resume: boolean }): Promise<void> {
+    await this.push.onLogout(how);
+    await this.cancelReminders();
+  }
+
+  /** The network may be back: a subscription that could not be resumed is tried again. */
+  foreground(): void {
+    void this.push.onLogin();
   }
 
   cancelReminders(): Promise<void> {

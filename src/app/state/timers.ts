@@ -35,13 +35,19 @@ export class Timers {
   setForeground(foreground: boolean): void {
     const returned = foreground && !this._foreground;
     this._foreground = foreground;
-    if (returned && this._tick !== null) void this._run().then(() => this._app.session.detectAgain());
+    if (returned && this._tick !== null) void this._return();
   }
 
   /** One quiet synchronisation for a burst of recordings, shortly after the last of them. */
   syncSoon(): void {
     if (this._soon !== null) clearTimeout(this._soon);
     this._soon = setTimeout(() => void this._app.sync.quietly(), SOON);
+  }
+
+  private async _return(): Promise<void> {
+    await this._run();
+    await this._app.session.detectAgain();
+    this._app.notifications.foreground();
   }
 
   private async _run(): Promise<void> {
