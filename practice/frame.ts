@@ -29,13 +29,6 @@ export function refuse(status: number, code: string, message: string, details: J
   throw new HTTPException(status as ContentfulStatusCode, { res: Response.json(body, { status }) });
 }
 
-/** Refuses whoever lacks this right. */
-export function demand(c: Asked, permission: string): void {
-  if (!signedIn(c).permissions.includes(permission)) {
-    refuse(403, 'FORBIDDEN', `Votre compte n’a pas ce droit (${permission}).`);
-  }
-}
-
 export async function bodyOf(c: Asked): Promise<JsonObject> {
   const body: JsonValue = await c.req.json().catch(() => null);
   if (body === null || typeof body !== 'object' || Array.isArray(body)) {
