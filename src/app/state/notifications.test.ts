@@ -23,11 +23,12 @@ test('the device shows the messages of the profile in use, and finds them again 
   await app.configuration.configure('eleve', 'https://palmiers.test', 'palmiers');
   await app.session.login('eleve', PASSWORD);
   expect(await app.notifications.push.status()).toBe('off');
+  expect(shown()).toEqual([]);
   expect(school.notify('parent', 'Bulletin', 'À lire')).toBe(0);
 
   await app.profiles.switchProfile(parent);
   await vi.waitFor(() => expect(school.notify('parent', 'Message', 'À lire')).toBe(1));
-  expect(shown()).toEqual(['Absence', 'Message']);
+  expect(shown()).toEqual(['Message']);
   app.dispose();
   await app.closeAll();
 });
