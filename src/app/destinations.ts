@@ -51,6 +51,10 @@ export interface Destinations {
   // Profiles, settings, welcome and support.
   ProfilesScreen: Page;
   SettingsScreen: Page;
+  /** `screenName` tells from where the problem is reported: "Plus", "Paramètres". */
+  ReportProblemScreen: Page<{ screenName: string }>;
+  /** `banner` confirms what was just sent. */
+  MyReportsScreen: Page<{ banner?: string }>;
   QuestionScreen: ComponentType<{ onChoice: (edition: 'SCOLAIRE' | 'ACADEMY') => void; onSkip: () => void }>;
   PresentationScreen: ComponentType<PresentationProps>;
 }

@@ -42,6 +42,9 @@ export const pages: Destinations = {
   ProfileChoiceScreen: page(() => import('./screens/profiles/profile_choice_screen'), 'ProfileChoiceScreen'),
   AddProfileScreen: page(() => import('./screens/profiles/add_profile_screen'), 'AddProfileScreen'),
   ProfilesScreen: page(() => import('./screens/profiles/profiles_screen'), 'ProfilesScreen'),
+  SettingsScreen: page(() => import('./screens/settings/settings_screen'), 'SettingsScreen'),
+  ReportProblemScreen: page(() => import('./screens/support/report_problem_screen'), 'ReportProblemScreen'),
+  MyReportsScreen: page(() => import('./screens/support/my_reports_screen'), 'MyReportsScreen'),
 
   // Spaces still to be built.
   AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,

@@ -19,7 +19,7 @@ function writtenDay(text: string): Date | null {
 }
 
 /** Only ISO dates: the browser's own reader takes many other texts for dates. */
-function readIso(text: string): Date | null {
+export function readIso(text: string): Date | null {
   if (!/^\d{4}-\d{2}-\d{2}([T ]|$)/.test(text)) return null;
   const date = new Date(text.length > 10 ? text : `${text}T12:00:00`);
   return Number.isNaN(date.getTime()) ? null : date;

@@ -13,46 +13,78 @@ import { errorMessage } from '../../core/server/api_exception';
 import { useSnack } from '../navigation/messenger_host';
 import { PK } from '../theme/palette';
 import { calloutTones, StatusColors } from '../theme/status_colors';
+import type { Icon } from './icon';
 import { useAction } from './use_action';
+
+/** What a form calls the file that it takes. */
+export interface AttachmentWords {
+  photo: { label: string; testId: string };
+  file: { label: string; testId: string; icon: Icon };
+  remove: string;
+  failed: string;
+}
 
 interface AttachmentFieldProps {
   /** `app.platform.picker` */
   picker: FilePicker;
-  label: string;
-  hint: string;
+  label?: string;
+  hint?: string;
+  words?: AttachmentWords;
   attachment: Attachment | null;
   onChange: (attachment: Attachment | null) => void;
   /** In bytes. A file above it stays chosen, with its problem: the form refuses to send it. */
   max?: number;
+  /** Where size is not the only thing that counts. */
+  problem?: string | null;
 }
+
+const ANY_FILE: AttachmentWords = {
+  photo: { label: 'Prendre une photo', testId: 'attach-photo' },
+  file: { label: 'Choisir un fichier', testId: 'attach-file', icon: AttachFile },
+  remove: 'Retirer la pièce jointe',
+  failed: 'Pièce jointe impossible',
+};
 
 /** Lets a form take one photo or file. The form keeps it. */
 export function AttachmentField({
   picker,
   label,
   hint,
+  words = ANY_FILE,
   attachment,
   onChange,
   max = ATTACHMENT_LIMIT,
+  problem = attachmentProblem(attachment, max),
 }: AttachmentFieldProps) {
-  const problem = attachmentProblem(attachment, max);
   return (
     <Field>
-      <legend>{label}</legend>
-      <small>{hint}</small>
+      {label && <legend>{label}</legend>}
+      {hint && <small>{hint}</small>}
       {attachment ? (
-        <Chosen attachment={attachment} tooBig={problem !== null} onRemove={() => onChange(null)} />
+        <Chosen
+          attachment={attachment}
+          refused={problem !== null}
+          remove={words.remove}
+          onRemove={() => onChange(null)}
+        />
       ) : (
-        <Choices picker={picker} onChosen={onChange} />
+        <Choices picker={picker} words={words} onChosen={onChange} />
       )}
       {problem && <Problem role="alert">{problem}</Problem>}
     </Field>
   );
 }
 
-function Choices({ picker, onChosen }: { picker: FilePicker; onChosen: (attachment: Attachment) => void }) {
+interface ChoicesProps {
+  picker: FilePicker;
+  words: AttachmentWords;
+  onChosen: (attachment: Attachment) => void;
+}
+
+function Choices({ picker, words, onChosen }: ChoicesProps) {
+  const { photo, file, failed } = words;
   const snack = useSnack();
-  const picking = useAction((failure) => snack.show(`Pièce jointe impossible : ${errorMessage(failure)}`));
+  const picking = useAction((failure) => snack.show(`${failed} : ${errorMessage(failure)}`));
   const pick = (choose: () => Promise<Attachment | null>) =>
     picking.run(choose, (chosen) => chosen && onChosen(chosen));
   return (
@@ -60,18 +92,18 @@ function Choices({ picker, onChosen }: { picker: FilePicker; onChosen: (attachme
       <Button
         variant="outlined"
         startIcon={<PhotoCameraOutlined />}
-        data-testid="attach-photo"
+        data-testid={photo.testId}
         onClick={() => pick(() => picker.takePhoto())}
       >
-        Prendre une photo
+        {photo.label}
       </Button>
       <Button
         variant="outlined"
-        startIcon={<AttachFile />}
-        data-testid="attach-file"
+        startIcon={<file.icon />}
+        data-testid={file.testId}
         onClick={() => pick(() => picker.pickFile())}
       >
-        Choisir un fichier
+        {file.label}
       </Button>
     </Buttons>
   );
@@ -79,19 +111,21 @@ function Choices({ picker, onChosen }: { picker: FilePicker; onChosen: (attachme
 
 interface ChosenProps {
   attachment: Attachment;
-  tooBig: boolean;
+  refused: boolean;
+  /** What the cross does. */
+  remove: string;
   onRemove: () => void;
 }
 
-function Chosen({ attachment, tooBig, onRemove }: ChosenProps) {
+function Chosen({ attachment, refused, remove, onRemove }: ChosenProps) {
   const { filename, sizeLabel } = attachment;
-  const { background, foreground } = calloutTones[tooBig ? 'alerte' : 'confirme'];
+  const { background, foreground } = calloutTones[refused ? 'alerte' : 'confirme'];
   const FileIcon = filename.toLowerCase().endsWith('.pdf') ? PictureAsPdfOutlined : ImageOutlined;
   return (
     <File sx={{ backgroundColor: background }}>
       <FileIcon sx={{ color: foreground }} />
       <span>{`${filename} · ${sizeLabel}`}</span>
-      <Tooltip title="Retirer la pièce jointe">
+      <Tooltip title={remove}>
         <IconButton size="small" onClick={onRemove}>
           <Close />
         </IconButton>

@@ -7,18 +7,21 @@ import { PK } from '../theme/palette';
 interface MTop2Props {
   title: string;
   subtitle?: string;
-  onBack: () => void;
+  /** Without it there is no way back. */
+  onBack?: (() => void) | false;
 }
 
 /** A compact title bar, for pages that decide themselves what going back means. */
 export function MTop2({ title, subtitle, onBack }: MTop2Props) {
   return (
     <Bar>
-      <Tooltip title="Retour">
-        <IconButton data-testid="mtop-back" onClick={onBack} sx={{ color: PK.iconInk }}>
-          <ArrowBack />
-        </IconButton>
-      </Tooltip>
+      {onBack && (
+        <Tooltip title="Retour">
+          <IconButton data-testid="mtop-back" onClick={onBack} sx={{ color: PK.iconInk }}>
+            <ArrowBack />
+          </IconButton>
+        </Tooltip>
+      )}
       <div>
         <h1>{title}</h1>
         {subtitle && <p>{subtitle}</p>}
@@ -34,6 +37,7 @@ const Bar = styled('header')({
   flex: 'none',
   margin: 'calc(4px + env(safe-area-inset-top)) 8px 8px',
   '& > div': { minWidth: 0 },
+  '& > div:only-child': { marginLeft: 8 },
   '& h1': { margin: 0, fontSize: 17, fontWeight: 700, color: PK.ink },
   '& p': {
     margin: 0,

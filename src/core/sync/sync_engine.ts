@@ -20,8 +20,8 @@ import {
 } from './sync_report';
 
 /** The version of the exchange with the server, not the one that people see. */
-const APP_VERSION = '1.0.0';
-const PLATFORM = 'android';
+export const APP_VERSION = '1.0.0';
+export const PLATFORM = 'android';
 const BATCH_SIZE = 100;
 const REFERENCE_TRIES = 2;
 

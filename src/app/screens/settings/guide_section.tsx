@@ -1,0 +1,52 @@
+import Slideshow from '@mui/icons-material/Slideshow';
+import SupportAgent from '@mui/icons-material/SupportAgent';
+import { useDestinations } from '../../destinations';
+import { showHelpContact } from '../../kit/connection/help_contact';
+import { useNavigator, usePage, useRootNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { Sec, SetCard, SetRow } from './set_card';
+
+/** The help that needs no account. */
+export function GuideSection({ app }: { app: AppState }) {
+  const { academy } = app.welcome;
+  const navigator = useNavigator();
+  const root = useRootNavigator();
+  return (
+    <>
+      <Sec>AIDE</Sec>
+      <SetCard>
+        <SetRow
+          icon={Slideshow}
+          title="Revoir la présentation"
+          subtitle="Les 3 pages d’accueil de l’application"
+          data-testid="replay-welcome"
+          onTap={() => void root.push(<Presentation app={app} />)}
+        />
+        <SetRow
+          icon={SupportAgent}
+          title="Aide et contact"
+          subtitle={academy ? 'Service de la scolarité' : 'Secrétariat de l’établissement'}
+          data-testid="open-help"
+          onTap={() => void showHelpContact(navigator, academy)}
+        />
+      </SetCard>
+    </>
+  );
+}
+
+function Presentation({ app: { welcome } }: { app: AppState }) {
+  const { PresentationScreen } = useDestinations();
+  const page = usePage();
+  return (
+    <PresentationScreen
+      academy={welcome.academy}
+      hosting={welcome.dataHosting}
+      role={welcome.profile}
+      school={welcome.knownSchoolName}
+      onRole={(role) => {
+        welcome.profile = role;
+      }}
+      onDone={() => page.close()}
+    />
+  );
+}

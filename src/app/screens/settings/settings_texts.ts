@@ -1,0 +1,53 @@
+import type { AppMode } from '../../../core/rules/app_mode';
+
+const ROLES: Record<AppMode, string> = {
+  portail: 'Pointage portail',
+  enseignant: 'Enseignant',
+  parent: 'Parent',
+  eleve: 'Élève',
+};
+
+const UNIVERSITY_ROLES: Partial<Record<AppMode, string>> = { eleve: 'Étudiant', parent: 'Garant ou payeur' };
+
+/** How the device is used, in the words of its establishment. */
+export function roleLabel(mode: AppMode | null, academy: boolean): string | null {
+  if (mode === null) return null;
+  return (academy && UNIVERSITY_ROLES[mode]) || ROLES[mode];
+}
+
+/** What the device keeps, and what the row about it is for. */
+export function profilesRow(count: number): { title: string; subtitle: string } {
+  return {
+    title: count < 2 ? 'Ajouter ou changer de profil' : 'Changer de profil',
+    subtitle: `${count} profil${plural(count)} sur cet appareil`,
+  };
+}
+
+export function pendingText(count: number): string {
+  return `${count} opération${plural(count)} de cet appareil en attente d’envoi : détail dans « Informations techniques ».`;
+}
+
+interface Leaving {
+  userName: string | null;
+  role: string | null;
+  gateDevice: boolean;
+}
+
+export function signOutRow({ userName, role, gateDevice }: Leaving): { title: string; subtitle: string } {
+  const parts = [userName, role, gateDevice ? null : 'votre identifiant reste sur l’appareil'];
+  return {
+    title: gateDevice ? 'Se déconnecter (l’appareil reste enregistré)' : 'Se déconnecter',
+    subtitle: parts.filter(Boolean).join(' · '),
+  };
+}
+
+/** What an erasure would lose; null when everything was sent. */
+export function lostByErasure(count: number): string | null {
+  if (count < 1) return null;
+  const s = plural(count);
+  const [are, theyWouldBe] =
+    count === 1 ? ['n’est', 'elle serait perdue'] : ['ne sont', 'elles seraient perdues'];
+  return `${count} saisie${s} faite${s} hors ligne ${are} pas encore envoyée${s} : ${theyWouldBe}. Reconnectez-vous au réseau et attendez l’envoi si possible.`;
+}
+
+const plural = (count: number) => (count >= 2 ? 's' : '');

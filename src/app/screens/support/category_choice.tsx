@@ -1,0 +1,52 @@
+import CircularProgress from '@mui/material/CircularProgress';
+import { styled } from '@mui/material/styles';
+import { useEffect, useState } from 'react';
+import { errorMessage } from '../../../core/server/api_exception';
+import { supportCategories } from '../../../core/server/endpoints/sync';
+import type { JsonObject } from '../../../core/server/readers';
+import { ds } from '../../format/texts';
+import { Callout } from '../../kit/notices';
+import { useAction } from '../../kit/use_action';
+import type { AppState } from '../../state/app_state';
+import { CategoryChip } from './category_chip';
+
+interface CategoryChoiceProps {
+  app: AppState;
+  /** The code of the category chosen. */
+  chosen: string | null;
+  onChosen: (code: string) => void;
+  titledBy: string;
+}
+
+/** The categories that the server proposes. */
+export function CategoryChoice({ app, chosen, onChosen, titledBy }: CategoryChoiceProps) {
+  const [categories, setCategories] = useState<JsonObject[] | null>(null);
+  const { error, run } = useAction();
+  const load = () => run(() => supportCategories(app.session.client()), setCategories);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once; then only when asked.
+  useEffect(() => void load(), []);
+
+  if (error !== null) {
+    return (
+      <Callout kind="alerte" action={{ label: 'Réessayer', onTap: () => void load() }}>
+        {errorMessage(error)}
+      </Callout>
+    );
+  }
+  if (!categories) return <CircularProgress aria-label="Chargement" sx={{ margin: 2 }} />;
+  return (
+    <Tiles role="radiogroup" aria-labelledby={titledBy}>
+      {categories.map(({ code, label }) => (
+        <CategoryChip
+          key={ds(code)}
+          code={ds(code)}
+          label={ds(label)}
+          selected={ds(code) === chosen}
+          onChosen={() => onChosen(ds(code))}
+        />
+      ))}
+    </Tiles>
+  );
+}
+
+const Tiles = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 8 });

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { MBtn } from '../../kit/buttons';
+import { DialogFrame } from '../../kit/dialog_frames';
+import { usePage } from '../../navigation/navigator';
+import { LongText } from './long_text';
+
+/** Closes with what the person wrote. */
+export function CommentDialog({ title, hint }: { title: string; hint: string }) {
+  const page = usePage<string>();
+  const [comment, setComment] = useState('');
+  const written = comment.trim();
+  return (
+    <DialogFrame
+      title={title}
+      actions={
+        <>
+          <MBtn ghost label="Annuler" onTap={() => page.close()} />
+          <MBtn
+            label="Envoyer"
+            data-testid="reply-send"
+            onTap={written !== '' && (() => page.close(written))}
+          />
+        </>
+      }
+    >
+      <LongText
+        autoFocus
+        name={hint}
+        hint={hint}
+        rows={[3, 6]}
+        data-testid="reply-text"
+        value={comment}
+        onChange={setComment}
+      />
+    </DialogFrame>
+  );
+}

@@ -1,0 +1,137 @@
+import Check from '@mui/icons-material/Check';
+import Refresh from '@mui/icons-material/Refresh';
+import Reply from '@mui/icons-material/Reply';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { replyReport } from '../../../core/server/endpoints/sync';
+import { object, text } from '../../../core/server/readers';
+import { ddmmhhmm, readIso } from '../../format/dates';
+import { ds } from '../../format/texts';
+import { StatusPill } from '../../kit/status_pill';
+import { useAction } from '../../kit/use_action';
+import { useSnack } from '../../navigation/messenger_host';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { alpha, PK, PRIMARY } from '../../theme/palette';
+import { CommentDialog } from './comment_dialog';
+import { type Expected, type Report, statusOf } from './reports';
+
+/** `action` answers a report that is said to be solved. */
+type SendReply = (comment: string, action?: 'CONFIRM' | 'REOPEN') => void;
+
+interface ReportCardProps {
+  app: AppState;
+  report: Report;
+  /** The server has taken an answer. */
+  onChange: (report: Report) => void;
+}
+
+export function ReportCard({ app, report, onChange }: ReportCardProps) {
+  const snack = useSnack();
+  const { busy, run } = useAction(snack.error);
+  const reply: SendReply = (comment, action) =>
+    void run(
+      () => replyReport(app.session.client(), ds(report.id), comment, action),
+      // What the server doesn't mention stays.
+      (answer) => onChange({ ...report, ...answer }),
+    );
+  const number = ds(report.number);
+  const { tone, expected } = statusOf(report);
+  const sentAt = readIso(text(report.createdAt));
+  const answer = text(object(report.lastReply).comment);
+  return (
+    <Card data-testid={`report-${number}`}>
+      <header>
+        <h2>{number}</h2>
+        <StatusPill text={ds(report.statusLabel)} kind={tone} />
+      </header>
+      <p>{[ds(report.categoryLabel), sentAt && ddmmhhmm(sentAt)].filter(Boolean).join(' · ')}</p>
+      {answer && (
+        <blockquote>
+          <Reply />
+          {answer}
+        </blockquote>
+      )}
+      {expected && <Answers number={number} expected={expected} busy={busy} onReply={reply} />}
+    </Card>
+  );
+}
+
+interface AnswersProps {
+  number: string;
+  expected: Expected;
+  /** An answer is on its way. */
+  busy: boolean;
+  onReply: SendReply;
+}
+
+function Answers({ number, expected, busy, onReply }: AnswersProps) {
+  const navigator = useNavigator();
+  const write = async (title: string, hint: string, action?: 'REOPEN') => {
+    const comment = await navigator.dialog<string>(<CommentDialog title={title} hint={hint} />);
+    if (comment) onReply(comment, action);
+  };
+  if (expected === 'reply') {
+    return (
+      <Answer
+        startIcon={<Reply />}
+        data-testid={`reply-${number}`}
+        disabled={busy}
+        onClick={() => void write('Répondre', 'Votre précision')}
+        sx={{ backgroundColor: alpha(PRIMARY, 0.12) }}
+      >
+        Répondre
+      </Answer>
+    );
+  }
+  return (
+    <>
+      <Answer
+        variant="contained"
+        startIcon={<Check />}
+        data-testid={`confirm-${number}`}
+        disabled={busy}
+        onClick={() => onReply('C’est réglé.', 'CONFIRM')}
+      >
+        C’est réglé
+      </Answer>
+      <Answer
+        variant="outlined"
+        startIcon={<Refresh />}
+        data-testid={`reopen-${number}`}
+        disabled={busy}
+        onClick={() =>
+          void write('Le problème persiste', 'Dites ce qui ne fonctionne toujours pas', 'REOPEN')
+        }
+      >
+        Le problème persiste
+      </Answer>
+    </>
+  );
+}
+
+const Card = styled('article')({
+  display: 'grid',
+  gap: 8,
+  padding: 14,
+  border: `1px solid ${PK.border}`,
+  borderRadius: 14,
+  backgroundColor: PK.surface,
+  color: PK.muted,
+  fontSize: 14,
+  '& > header': { display: 'flex', alignItems: 'center', gap: 8 },
+  '& h2': { flex: 1, minWidth: 0, margin: 0, color: PK.ink, fontSize: 18, fontWeight: 800 },
+  '& > p': { margin: 0 },
+  '& > blockquote': {
+    display: 'flex',
+    gap: 8,
+    margin: 0,
+    color: PK.body,
+    lineHeight: 1.4,
+    overflowWrap: 'anywhere',
+    whiteSpace: 'pre-line',
+    '& > svg': { flex: 'none', fontSize: 20 },
+  },
+});
+
+const Answer = styled(Button)({ minHeight: 48, fontWeight: 700 });

@@ -1,0 +1,28 @@
+import type { CalloutKind } from '../../theme/status_colors';
+
+/** One of the person's problem reports, as the server tells it. */
+export interface Report {
+  id?: unknown;
+  /** Shown as its title. */
+  number?: unknown;
+  status?: unknown;
+  statusLabel?: unknown;
+  categoryLabel?: unknown;
+  createdAt?: unknown;
+  lastReply?: unknown;
+}
+
+/** What the person may answer: a question, or to a problem said to be solved. */
+export type Expected = 'reply' | 'verdict';
+
+const STATUSES: Record<string, { tone: CalloutKind; expected?: Expected }> = {
+  NOUVEAU: { tone: 'aide' },
+  EN_COURS: { tone: 'surveiller' },
+  EN_ATTENTE: { tone: 'alerte', expected: 'reply' },
+  RESOLU: { tone: 'confirme', expected: 'verdict' },
+};
+
+/** A status that this application doesn't know is neutral, and expects nothing. */
+export function statusOf({ status }: Report): { tone?: CalloutKind; expected?: Expected } {
+  return (typeof status === 'string' && Object.hasOwn(STATUSES, status) && STATUSES[status]) || {};
+}
