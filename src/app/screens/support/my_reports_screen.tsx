@@ -20,7 +20,7 @@ interface MyReportsScreenProps {
 
 /** The problems that the person reported, what became of them, and what they can answer. */
 export function MyReportsScreen({ app, banner }: MyReportsScreenProps) {
-  const [reports, setReports] = useState<Report[] | null>(null);
+  const [reports, setReports] = useState<Report[]>();
   const { error, run } = useAction();
   const load = () => void run(() => myReports(app.session.client()), setReports);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once; then only when asked.
@@ -35,7 +35,7 @@ export function MyReportsScreen({ app, banner }: MyReportsScreenProps) {
       <Body>
         {error !== null ? (
           <OfflineUnavailable title="Mes signalements" onRetry={load} />
-        ) : reports === null ? (
+        ) : !reports ? (
           <Waiting />
         ) : (
           <PullToRefresh onRefresh={load}>
