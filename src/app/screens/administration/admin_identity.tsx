@@ -81,5 +81,6 @@ const Crest = styled('div')({
   fontFamily: SERIF,
   fontSize: 21,
   fontWeight: 700,
-  '& img': { width: '100%', height: '100%', objectFit: 'contain' },
+  // The largest square that the disc holds whole.
+  '& img': { width: 41, height: 41, objectFit: 'contain' },
 });

@@ -50,7 +50,7 @@ export function AdminLoginScreen({ app, located, pushed = false, username = '' }
 
   return (
     <Page style={{ background: adminBackdrop(solidc(page.primary), page.accent) }}>
-      <WelcomeFill maxWidth={480} padding="12px 18px 18px">
+      <WelcomeFill maxWidth={480 + 36} padding="12px 18px 18px">
         <Top>
           {pushed && (
             <Tooltip title="Retour">
