@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { dateFr, dayShort, ddmmhhmm, longDay, shortDateFr } from './dates';
+import { dateFr, dayShort, ddmmhhmm, longDay, shortDateFr, whenFr } from './dates';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -18,6 +18,9 @@ describe('French dates', () => {
     [longDay, 'bientôt', 'bientôt'],
     [longDay, null, ''],
     [dayShort, '2025-01-06', 'Lundi 6 janv.'],
+    [whenFr, '2025-03-05T08:07', 'Mercredi 5 mars 2025 à 08:07'],
+    [whenFr, 'sur rendez-vous', 'sur rendez-vous'],
+    [whenFr, null, '-'],
   ])('%o of %j is %j', (format, text, expected) => {
     expect(format(text as string)).toBe(expected);
   });
@@ -25,6 +28,7 @@ describe('French dates', () => {
   test('an instant late in the evening has a local day of its own, but is written as it stands in a long date', () => {
     vi.stubEnv('TZ', 'Africa/Porto-Novo');
     expect(dateFr('2025-03-05T23:30:00Z')).toBe('06/03/2025');
+    expect(whenFr('2025-03-05T23:30:00Z')).toBe('Jeudi 6 mars 2025 à 00:30');
     expect(longDay('2025-03-05T23:30:00Z')).toBe('Mercredi 5 mars 2025');
     expect(dateFr('2025-03-05')).toBe('05/03/2025');
   });

@@ -56,6 +56,12 @@ export function dayShort(day: string): string {
   return date ? `${weekday(date)} ${date.getDate()} ${shortMonths[date.getMonth()]}` : day;
 }
 
+/** Mercredi 5 mars 2025 à 08:07 */
+export function whenFr(text: string | null | undefined): string {
+  const time = text && text.length > 10 ? readIso(text) : null;
+  return time ? `${longDay(isoDay(time))} à ${hhmm(time)}` : (text ?? '-');
+}
+
 /** 05/03 08:07 */
 export function ddmmhhmm(time: Date): string {
   return `${hdm(isoDay(time))} ${hhmm(time)}`;

@@ -2,6 +2,7 @@ import CssBaseline from '@mui/material/CssBaseline';
 import { ThemeProvider } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
 import { defaultBranding } from '../../core/rules/branding';
+import { forgetAccountCaches } from '../account_caches';
 import { type Destinations, DestinationsProvider } from '../destinations';
 import { CameraProvider } from '../kit/camera_scanner';
 import { Messenger } from '../navigation/messenger';
@@ -27,6 +28,9 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
   const [messenger] = useState(() => new Messenger());
   useDayAndNight(app);
   useForeground(app);
+  useEffect(() => {
+    app.onForgetAccountCaches = forgetAccountCaches;
+  }, [app]);
   useNewGeneration(app, () => {
     stack.popUntilFirst();
     messenger.clear();

@@ -1,0 +1,71 @@
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { Child } from '../../../core/rules/children';
+import { text } from '../../../core/server/readers';
+import { cap, classeEtSerie } from '../../format/texts';
+import { PK, PRIMARY } from '../../theme/palette';
+import { ChildAvatar } from './child_avatar';
+
+interface ChildSelectorProps {
+  kids: readonly Child[];
+  selected: number;
+  onSelect: (place: number) => void;
+  'data-testid'?: string;
+}
+
+/** The family's children side by side, one of them chosen. The page keeps the choice. */
+export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelectorProps) {
+  return (
+    <Row {...keyed} role="group" aria-label="Enfants">
+      {kids.map((child, place) => (
+        <Card
+          key={text(child.studentId) || place}
+          aria-pressed={place === selected}
+          onClick={() => onSelect(place)}
+        >
+          <ChildAvatar child={child} />
+          <Names>
+            <b>{`${text(child.firstNames)} ${cap(text(child.lastName))}`}</b>
+            <small>{classeEtSerie(child)}</small>
+          </Names>
+          <ChevronRight />
+        </Card>
+      ))}
+    </Row>
+  );
+}
+
+const Row = styled('div')({
+  display: 'flex',
+  gap: 10,
+  height: 76,
+  overflowX: 'auto',
+  scrollbarWidth: 'none',
+});
+
+const Card = styled(ButtonBase)({
+  flex: 'none',
+  gap: 10,
+  boxSizing: 'border-box',
+  width: 220,
+  padding: '0 12px',
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  textAlign: 'left',
+  '& > svg': { flex: 'none', color: PK.faint },
+  '&[aria-pressed=true]': {
+    padding: '0 11px',
+    border: `2px solid ${PRIMARY}`,
+    '& > svg': { color: PRIMARY },
+  },
+});
+
+const Names = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  '& > *': { display: 'block', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& > b': { fontSize: 14.5, fontWeight: 800, color: PK.ink },
+  '& > small': { fontSize: 12.5, color: PK.sub },
+});

@@ -1,0 +1,154 @@
+import { text } from '../../../core/server/readers';
+import type { ParentTab } from '../parent_tabs';
+
+/** One notification of the signed-in person, as the server lists it: no member is certain. */
+export interface NotificationRecord {
+  id?: unknown;
+  type?: unknown;
+  typeLabel?: unknown;
+  subject?: unknown;
+  body?: unknown;
+  createdAt?: unknown;
+  /** Null or missing until it is read. */
+  readAt?: unknown;
+  /** The child concerned. */
+  studentId?: unknown;
+  /** What it is about: a homework entry, an evaluation. */
+  sourceId?: unknown;
+}
+
+/** Who reads the notification. */
+export interface NotificationReader {
+  /** In the space of a family. */
+  parent: boolean;
+  /** A pupil or a student. */
+  pupil: boolean;
+  /** Directs an establishment. */
+  direction: boolean;
+}
+
+/** Where an action leads. */
+export type NotificationGoal =
+  | 'validation'
+  | 'registrations'
+  | 'homework'
+  | 'evaluation'
+  | 'common-tests'
+  | 'missing-papers'
+  | 'student-fees'
+  | 'family-payments'
+  | 'home'
+  | { tab: ParentTab };
+
+export interface NotificationAction {
+  label: string;
+  testId?: string;
+  goal: NotificationGoal;
+}
+
+type Rule = NotificationAction & {
+  types: readonly string[];
+  when?: (reader: NotificationReader, notification: NotificationRecord) => boolean;
+};
+
+const atHome = ({ parent, pupil }: NotificationReader) => parent || pupil;
+const family = ({ parent, pupil }: NotificationReader) => parent && !pupil;
+const staff = ({ parent }: NotificationReader) => !parent;
+const student = ({ pupil }: NotificationReader) => pupil;
+
+/** In the order in which the buttons stand. */
+const rules: readonly Rule[] = [
+  {
+    types: ['PREVENIR_NOTES_A_VALIDER'],
+    label: 'Ouvrir les notes à valider',
+    testId: 'notification-prevenir',
+    goal: 'validation',
+  },
+  {
+    types: ['PREVENIR_INSCRIPTION_UE'],
+    when: ({ direction }) => direction,
+    label: 'Ouvrir les inscriptions aux UE',
+    testId: 'notification-prevenir',
+    goal: 'registrations',
+  },
+  {
+    types: ['DEVOIR_COMMUN'],
+    when: atHome,
+    label: 'Voir dans Devoirs',
+    testId: 'notification-tests',
+    goal: 'homework',
+  },
+  {
+    types: ['RELANCE_SAISIE_NOTES'],
+    when: (reader, { sourceId }) => staff(reader) && typeof sourceId === 'string',
+    label: 'Ouvrir la saisie des notes',
+    testId: 'notification-relance-saisie',
+    goal: 'evaluation',
+  },
+  {
+    types: ['DEVOIR_COMMUN_ENSEIGNANT'],
+    when: staff,
+    label: 'Voir mes devoirs communs',
+    testId: 'notification-common-tests',
+    goal: 'common-tests',
+  },
+  {
+    types: ['NOUVEAU_DEVOIR'],
+    when: atHome,
+    label: 'Voir le devoir',
+    testId: 'notification-homework',
+    goal: 'homework',
+  },
+  {
+    types: ['ACAD_PIECES_DEMANDEES', 'ACAD_PIECE_REFUSEE'],
+    label: 'Envoyer mes pièces',
+    testId: 'notification-pieces',
+    goal: 'missing-papers',
+  },
+  {
+    types: ['ACAD_RELANCE_IMPAYES'],
+    when: student,
+    label: 'Voir mes paiements',
+    testId: 'notification-relance-impayes',
+    goal: 'student-fees',
+  },
+  {
+    types: ['ACAD_RELANCE_IMPAYES'],
+    when: (reader) => !student(reader),
+    label: 'Voir la situation financière',
+    testId: 'notification-relance-impayes',
+    goal: 'home',
+  },
+  {
+    types: ['RELANCE_IMPAYES'],
+    when: family,
+    label: 'Voir les paiements',
+    testId: 'notification-relance-ecole',
+    goal: 'family-payments',
+  },
+  {
+    types: [
+      ...['ARRIVEE_CONFIRMEE', 'SORTIE_AUTORISEE', 'RETARD', 'ABSENCE_CONFIRMEE'],
+      ...['ABSENCE_COURS', 'ALERTE_POINTAGE', 'RECTIFICATIF_PRESENCE'],
+    ],
+    when: family,
+    label: 'Voir les présences',
+    goal: { tab: 1 },
+  },
+  {
+    types: ['PUBLICATION_BULLETIN', 'DOCUMENT_PUBLIE'],
+    when: family,
+    label: 'Voir les documents',
+    goal: { tab: 2 },
+  },
+  { types: ['NOUVEAU_MESSAGE', 'MESSAGE'], when: family, label: 'Voir les messages', goal: { tab: 3 } },
+];
+
+/** What a notification lets its reader do. */
+export function notificationActions(
+  notification: NotificationRecord,
+  reader: NotificationReader,
+): readonly NotificationAction[] {
+  const type = text(notification.type);
+  return rules.filter(({ types, when }) => types.includes(type) && (when?.(reader, notification) ?? true));
+}
