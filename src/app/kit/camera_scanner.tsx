@@ -40,12 +40,13 @@ export function CameraScanner({
   return (
     <Frame>
       <video ref={view} muted playsInline aria-label="Image de la caméra" />
-      {failure && (
+      {failure ? (
         <Unavailable role="status">
           {`Caméra indisponible (${failureNames[failure]}) : ${instead}.`}
         </Unavailable>
+      ) : (
+        children
       )}
-      {children}
     </Frame>
   );
 }

@@ -68,13 +68,14 @@ const View = styled('div')({
 
 const Guide = styled('p')({
   position: 'absolute',
-  inset: 'auto 24px 26px',
+  inset: 'auto 0 0',
   margin: 0,
+  padding: '48px 24px 26px',
+  // The picture behind may be a white sheet of paper.
+  background: `linear-gradient(transparent, ${fillc('#0B1220CC')} 45%)`,
   color: fgc('#CBD5E1'),
   fontSize: 13,
   textAlign: 'center',
-  // A sheet of paper is white too.
-  textShadow: '0 0 6px #0B1220, 0 0 2px #0B1220',
   pointerEvents: 'none',
   '& strong': { display: 'block', marginBottom: 5, color: '#FFFFFF', fontSize: 17, fontWeight: 700 },
 });
