@@ -105,9 +105,16 @@ const SCHOOL_CAST: Record<string, Entry> = {
   parent: {
     name: 'Awa Kouassi',
     kind: 'GUARDIAN',
-    shows: 'parent de deux élèves',
-    children: ['el-1', 'el-30'],
+    shows: 'parent de trois élèves : du nouveau partout, rien à signaler, pas encore de classe',
+    children: ['el-1', 'el-30', 'el-nouveau'],
   },
+  'parent.seul': {
+    name: 'Bintou Sanogo',
+    kind: 'GUARDIAN',
+    shows: 'parent d’une seule élève, absente ce matin',
+    children: ['el-52'],
+  },
+  'parent.aucun': { name: 'Marius Gohou', kind: 'GUARDIAN', shows: 'parent sans enfant rattaché' },
   eleve: { name: 'Yao Emmanuel Kouassi', kind: 'STUDENT', shows: 'élève', studentId: 'el-1' },
   enseignant: {
     name: 'Mariam Traoré',

@@ -4,6 +4,7 @@ export interface Pupil {
   id: string;
   lastName: string;
   firstNames: string;
+  sex: 'F' | 'M';
   classCode: string;
 }
 
@@ -29,11 +30,18 @@ const FIRST_NAMES = (
   'Gédéon, Salimata, François-Xavier'
 ).split(', ');
 
+const GIRLS = new Set(
+  'Aïcha, Mariame, Grâce, Chloé, Aminata, Fatoumata, Rokia, Affoué Prisca, Inès, Hélène, Awa, Salimata'.split(
+    ', ',
+  ),
+);
+
 /** The pupil of this rank. The two ranks that belong to the parent of every school bear that parent's name. */
 function pupil(place: Establishment, rank: number, classCode: string): Pupil {
   const lastName = rank === 30 ? 'KOUASSI' : LAST_NAMES[(rank - 1) % LAST_NAMES.length]!;
   const firstNames = FIRST_NAMES[((rank - 1) * 7) % FIRST_NAMES.length]!;
-  return { id: `${place.prefix}-el-${rank}`, lastName, firstNames, classCode };
+  const sex = GIRLS.has(firstNames) ? 'F' : 'M';
+  return { id: `${place.prefix}-el-${rank}`, lastName, firstNames, sex, classCode };
 }
 
 export function classesOf(place: Establishment, size = 25): SchoolClass[] {

@@ -1,8 +1,18 @@
 import { Hono } from 'hono';
 import { administration } from './administration';
+import { news } from './announcements';
+import { mail } from './conversations';
+import { library } from './documents';
+import { attendance } from './family/attendance';
+import { children } from './family/children';
+import { grades } from './family/grades';
+import { absences } from './family/justifications';
+import { overview } from './family/overview';
+import { firstSteps } from './first_steps';
 import { type Asked, refuse, type SchoolEnv } from './frame';
 import { enrolment } from './gate';
 import { help } from './help';
+import { inbox } from './notifications';
 import { panelOf } from './panel';
 import { devicesOf, messageFor, type PushMessage, push } from './push';
 import { quickUnlock, quickUnlockDoor } from './quick_unlock';
@@ -29,7 +39,8 @@ const CERTIFICATE_PATH = '/certificat/brindelo-ac.crt';
 
 /** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
 const OPEN = [reception, administration, quickUnlockDoor, enrolment];
-const SPACES = [account, quickUnlock, sync, push, support, help];
+const SPACES = [account, quickUnlock, sync, push, support, help, firstSteps, inbox, news, library, mail];
+const FAMILY = [overview, children, attendance, absences, grades];
 
 /**
  * A school server without a network: a function from request to answer. It runs in Node and in a page, remembers
@@ -104,7 +115,7 @@ api.use(async (c, next) => {
   refuseUnfinishedSession(c);
   await next();
 });
-for (const paths of SPACES) api.route('/', paths);
+for (const paths of [...SPACES, ...FAMILY]) api.route('/', paths);
 api.all('*', () => refuse(404, 'NOT_FOUND', 'Cette adresse n’existe pas dans l’école d’entraînement.'));
 
 function recogniseSession(c: Asked): void {

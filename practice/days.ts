@@ -1,0 +1,47 @@
+import type { SchoolState } from './state';
+
+/** Days are written "2026-03-05"; instants with their time zone. */
+export function addDays(day: string, count: number): string {
+  const date = new Date(`${day}T12:00:00Z`);
+  date.setUTCDate(date.getUTCDate() + count);
+  return date.toISOString().slice(0, 10);
+}
+
+/** From 1 for Monday to 7 for Sunday. */
+export function weekday(day: string): number {
+  return new Date(`${day}T12:00:00Z`).getUTCDay() || 7;
+}
+
+/** The instant of a local time such as "07:30". */
+export function moment(day: string, time: string): string {
+  return new Date(`${day}T${time}:00`).toISOString();
+}
+
+export interface Period {
+  id: string;
+  name: string;
+  startsOn: string;
+  endsOn: string;
+}
+
+/** The year's periods follow today, so that the second one is always under way. */
+export function periodsOf(school: SchoolState): Period[] {
+  return [
+    { id: 'periode-1', name: 'Trimestre 1', startsOn: school.day(-140), endsOn: school.day(-50) },
+    { id: 'periode-2', name: 'Trimestre 2', startsOn: school.day(-49), endsOn: school.day(40) },
+    { id: 'periode-3', name: 'Trimestre 3', startsOn: school.day(41), endsOn: school.day(120) },
+  ];
+}
+
+export function yearLabel(school: SchoolState): string {
+  const [year, month] = school.day().split('-').map(Number);
+  const first = month! >= 8 ? year! : year! - 1;
+  return `${first}-${first + 1}`;
+}
+
+/** Today and the days of class before it, the newest first, since the school year began. */
+export function schoolDays(school: SchoolState): string[] {
+  const today = school.day();
+  const days = Array.from({ length: 141 }, (_, ago) => addDays(today, -ago));
+  return days.filter((day) => day === today || weekday(day) < 6);
+}

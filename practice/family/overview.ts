@@ -1,0 +1,61 @@
+import { periodsOf, yearLabel } from '../days';
+import { space } from '../frame';
+import type { SchoolState } from '../state';
+import { type Child, myChildren, present } from './children';
+import { latestResult } from './grades';
+import { count, isAway, type Mark, marksOf } from './roll_calls';
+
+/** In days; a pupil who came for half of one was there. */
+function inDays(marks: Mark[]) {
+  const days = [...new Set(marks.map(({ day }) => day))].map((day) =>
+    marks.filter((mark) => mark.day === day),
+  );
+  const absent = days.filter((halves) => halves.every(({ status }) => isAway(status))).length;
+  const late = days.filter((halves) => halves.some(({ status }) => status === 'EN_RETARD')).length;
+  const { total, present } = count(marks);
+  const rate = total > 0 ? Math.round((present / total) * 100) : null;
+  return { days: days.length, rate, present: days.length - absent, absent, late };
+}
+
+/** The pupils of 5e are called by half-day, and so are their figures. */
+function presenceOf(school: SchoolState, child: Child) {
+  const marks = marksOf(school, child);
+  const since = {
+    month: `${school.day().slice(0, 7)}-01`,
+    period: periodsOf(school)[1]!.startsOn,
+    year: periodsOf(school)[0]!.startsOn,
+  };
+  const windows = Object.entries(since).map(([name, first]) => {
+    const counted = marks.filter(({ day }) => day >= first);
+    const halfDays = child.classCode?.startsWith('5e') ? count(counted) : undefined;
+    return [name, present({ ...inDays(counted), halfDays })];
+  });
+  return Object.fromEntries(windows);
+}
+
+export const overview = space();
+
+overview.get('/me/family/overview', (c) => {
+  const { school } = c.var;
+  const year = yearLabel(school);
+  const children = myChildren(c);
+  return c.json({
+    today: school.day(),
+    schools: children.length > 0 ? [{ yearLabel: year }] : [],
+    events: [
+      { day: school.day(3), title: 'Composition de mathématiques', sub: '6e A · 08:00', kind: 'EXAMEN' },
+      { day: school.day(9), title: 'Visite du jardin botanique', sub: 'Classes de 6e', kind: 'EVENEMENT' },
+      { day: school.day(30), title: 'Début des congés', kind: 'VACANCES' },
+    ],
+    children: children.map((child) => {
+      const { studentId, firstNames, lastName, hasPhoto, classCode, rights } = child;
+      const cycle = classCode && 'COLLEGE';
+      const latest = latestResult(school, child);
+      return {
+        ...present({ studentId, firstNames, lastName, hasPhoto, classCode, cycle, rights }),
+        results: present({ latest }),
+        attendance: presenceOf(school, child),
+      };
+    }),
+  });
+});

@@ -1,0 +1,75 @@
+import { type Asked, bodyOf, memory, signedIn, space } from './frame';
+import type { Person } from './people';
+
+interface Step {
+  id: string;
+  title: string;
+  hint: string;
+}
+
+/** The first things to do. The last one of families is for a computer. */
+const STEPS: Partial<Record<Person['kind'], Step[]>> = {
+  GUARDIAN: [
+    {
+      id: 'presences',
+      title: 'Voir les présences de mon enfant',
+      hint: 'L’appel de chaque demi-journée y est confirmé.',
+    },
+    { id: 'messages', title: 'Écrire à l’établissement', hint: 'Les enseignants répondent ici.' },
+    {
+      id: 'notes',
+      title: 'Consulter les notes',
+      hint: 'Elles paraissent dès que l’établissement les valide.',
+    },
+    {
+      id: 'paiements',
+      title: 'Vérifier les paiements',
+      hint: 'Les échéances et les reçus sont au même endroit.',
+    },
+    {
+      id: 'fiche',
+      title: 'Compléter la fiche de famille',
+      hint: 'Ayez sous la main le carnet de vaccination.',
+    },
+  ],
+};
+
+interface Progress {
+  done: Set<string>;
+  reduced: boolean;
+  closed: boolean;
+}
+
+/** By person. */
+const progress = memory(() => new Map<string, Progress>());
+
+function mine(c: Asked): Progress {
+  const all = progress(c.var.school);
+  const { id } = signedIn(c);
+  const known = all.get(id) ?? { done: new Set(['presences', 'messages']), reduced: false, closed: false };
+  all.set(id, known);
+  return known;
+}
+
+function checklist(c: Asked) {
+  const { done, reduced, closed } = mine(c);
+  const steps = STEPS[signedIn(c).kind] ?? [];
+  return {
+    visible: !closed && steps.some(({ id }) => !done.has(id)),
+    reduced,
+    steps: steps.map((step) => ({ ...step, done: done.has(step.id) })),
+  };
+}
+
+export const firstSteps = space();
+
+firstSteps.get('/premiers-pas', (c) => c.json(checklist(c)));
+
+firstSteps.post('/premiers-pas/etat', async (c) => {
+  const { reduced, done, closed } = await bodyOf(c);
+  const mineNow = mine(c);
+  if (typeof reduced === 'boolean') mineNow.reduced = reduced;
+  if (typeof done === 'string') mineNow.done.add(done);
+  if (closed === true) mineNow.closed = true;
+  return c.json(checklist(c));
+});
