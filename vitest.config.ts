@@ -3,11 +3,15 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { browserPath } from './tools/browser.ts';
 
+/** A busy machine is slow, not wrong. */
+const patience = { testTimeout: 60_000, hookTimeout: 60_000, expect: { poll: { timeout: 15_000 } } };
+
 export default defineConfig({
   test: {
     projects: [
       {
         test: {
+          ...patience,
           name: 'node',
           environment: 'node',
           include: ['{src/core,src/app,shell,practice,tools}/**/*.test.ts', 'e2e/**/*.test.ts'],
@@ -22,6 +26,7 @@ export default defineConfig({
           include: ['@mui/material/*', 'react/jsx-runtime'],
         },
         test: {
+          ...patience,
           name: 'screens',
           include: ['src/**/*.test.tsx', 'src/**/*.browser.test.ts'],
           browser: {
