@@ -1,5 +1,7 @@
 import { type ComponentType, createContext, useContext } from 'react';
 import type { AppMode } from '../core/rules/app_mode';
+import type { DirectionSpace } from '../core/rules/direction';
+import type { JsonObject } from '../core/server/readers';
 import type { LocatedAdminPage } from './state/admin_pages';
 import type { AppState } from './state/app_state';
 import type { DataHosting } from './state/welcome';
@@ -57,6 +59,46 @@ export interface Destinations {
   MyReportsScreen: Page<{ banner?: string }>;
   QuestionScreen: ComponentType<{ onChoice: (edition: 'SCOLAIRE' | 'ACADEMY') => void; onSkip: () => void }>;
   PresentationScreen: ComponentType<PresentationProps>;
+
+  // The family.
+  ChildTimetablePage: Page;
+  MeetingsPage: Page;
+  FamilyAccessPage: Page;
+  GradesPage: Page;
+  /** Shows first the child named by `studentId`. */
+  PaymentsPage: Page<{ studentId?: string }>;
+  ChildServicesPage: Page;
+  ServicesPage: Page;
+  MyRequestsPage: Page;
+  ServiceRequestDetailPage: Page<{ requestId: string }>;
+  MotDuJourFamillePage: Page;
+
+  // What every space says and reads.
+  AnnouncementsPage: Page;
+  /** For a family, or for the pupil. Shows first the child `kid`, and opens the homework entry `pending`. */
+  HomeworkPage: Page<{ pupil?: boolean; kid?: string; pending?: string }>;
+  /** `parent` opens the places of the parent's home from a notification. */
+  NotificationsPage: Page<{ parent?: boolean; urgentFirst?: boolean }>;
+  /** Closes with true once the message is sent. */
+  NewMessagePage: Page;
+  /** A part of a home, which loads the list and reads it again when `onChanged` says so. */
+  Conversations: Page<ConversationsProps>;
+
+  // Where notifications lead teachers, students and those who validate.
+  EvaluationPage: Page<{ evaluationId: string }>;
+  CommonTestsPage: Page;
+  AcadValidationPage: Page;
+  UeValidationPage: Page<{ direction: DirectionSpace }>;
+  AcadPiecesPage: Page;
+  AcadFeesPage: Page;
+}
+
+export interface ConversationsProps {
+  conversations: JsonObject[];
+  introduction: string;
+  /** Offers "Nouveau message". */
+  canWrite: boolean;
+  onChanged: () => void;
 }
 
 /** The same whether it is shown at the first start or again from the settings: all of it is in `app.welcome`. */

@@ -1,5 +1,6 @@
 import { type ComponentType, lazy } from 'react';
 import type { Destinations } from './destinations';
+import { MissingPage, MissingPart } from './kit/missing_page';
 import { MissingHome } from './root/missing_page';
 
 /** A page loaded when it is first opened. */
@@ -11,6 +12,8 @@ function page<Name extends string, Props>(
     default: (await load())[name] as ComponentType<unknown>,
   })) as ComponentType<Props>;
 }
+
+const missing = (name: string) => () => <MissingPage name={name} />;
 
 export const pages: Destinations = {
   EnrollScreen: page(() => import('./screens/gate/enroll_screen'), 'EnrollScreen'),
@@ -55,4 +58,27 @@ export const pages: Destinations = {
   ParentHome: ({ app }) => <MissingHome app={app} name="Espace parent" />,
   AcademyStudentHome: ({ app }) => <MissingHome app={app} name="Espace étudiant" />,
   StudentHome: ({ app }) => <MissingHome app={app} name="Espace élève" />,
+
+  // Pages still to be built.
+  ChildTimetablePage: missing('Emploi du temps'),
+  MeetingsPage: missing('Rendez-vous'),
+  FamilyAccessPage: missing('Accès de la famille'),
+  GradesPage: missing('Notes et bulletins'),
+  PaymentsPage: missing('Paiements et reçus'),
+  ChildServicesPage: missing('Services de mon enfant'),
+  ServicesPage: missing('Services de mes enfants'),
+  MyRequestsPage: missing('Mes demandes'),
+  ServiceRequestDetailPage: missing('Ma demande'),
+  MotDuJourFamillePage: missing('Le mot du jour'),
+  AnnouncementsPage: missing('Annonces'),
+  HomeworkPage: missing('Devoirs'),
+  NotificationsPage: missing('Notifications'),
+  NewMessagePage: missing('Nouveau message'),
+  Conversations: () => <MissingPart name="Messages" />,
+  EvaluationPage: missing('Saisie des notes'),
+  CommonTestsPage: missing('Devoirs communs'),
+  AcadValidationPage: missing('Notes à valider'),
+  UeValidationPage: missing('Inscriptions aux UE'),
+  AcadPiecesPage: missing('Pièces à fournir'),
+  AcadFeesPage: missing('Paiements'),
 };

@@ -10,11 +10,18 @@ interface FrameProps {
   'data-testid'?: string;
 }
 
+interface DialogFrameProps extends FrameProps {
+  actions: ReactNode;
+  /** Above the title, which then stands in the middle. */
+  icon?: ReactNode;
+}
+
 /** What a dialog shows: `await navigator.dialog(<DialogFrame …/>)`. Its title names it for screen readers. */
-export function DialogFrame({ title, children, actions, ...keyed }: FrameProps & { actions: ReactNode }) {
+export function DialogFrame({ title, children, actions, icon, ...keyed }: DialogFrameProps) {
   const { id } = usePage();
   return (
-    <Dialog {...keyed}>
+    <Dialog {...keyed} data-centred={icon ? true : undefined}>
+      {icon}
       <h2 id={id}>{title}</h2>
       <div>{children}</div>
       <footer>{actions}</footer>
@@ -72,6 +79,11 @@ const Dialog = styled('div')({
   '& > h2': { margin: '0 0 10px', fontSize: 20, fontWeight: 700, color: PK.ink },
   '& > div': { minHeight: 0, overflow: 'auto', color: PK.body, lineHeight: 1.5 },
   '& > footer': { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, marginTop: 18 },
+  '&[data-centred]': {
+    alignItems: 'center',
+    '& > h2': { marginTop: 12, textAlign: 'center', overflowWrap: 'anywhere' },
+    '& > div, & > footer': { alignSelf: 'stretch' },
+  },
 });
 
 const Sheet = styled('div')({

@@ -1,0 +1,60 @@
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { text } from '../../../core/server/readers';
+import { usePage } from '../../navigation/navigator';
+import { PK } from '../../theme/palette';
+import { DialogFrame } from '../dialog_frames';
+import { notifLook, notifWhen } from './notif_look';
+import type { NotificationAction, NotificationGoal, NotificationRecord } from './notification_actions';
+
+interface NotificationDialogProps {
+  notification: NotificationRecord;
+  actions: readonly NotificationAction[];
+}
+
+/** A notification in full. Closes with where the person wants to go, if anywhere. */
+export function NotificationDialog({ notification, actions }: NotificationDialogProps) {
+  const page = usePage<NotificationGoal>();
+  const { type, subject, typeLabel, body, createdAt } = notification;
+  const { icon: TypeIcon, foreground, background } = notifLook(type);
+  return (
+    <DialogFrame
+      data-testid="notification-popup"
+      title={text(subject) || text(typeLabel) || 'Notification'}
+      icon={
+        <Tile sx={{ color: foreground, backgroundColor: background }}>
+          <TypeIcon />
+        </Tile>
+      }
+      actions={
+        <>
+          {actions.map(({ label, testId, goal }) => (
+            <Button key={label} data-testid={testId} onClick={() => page.close(goal)}>
+              {label}
+            </Button>
+          ))}
+          <Button variant="contained" data-testid="notification-close" onClick={() => page.close()}>
+            Fermer
+          </Button>
+        </>
+      }
+    >
+      <Body>{text(body)}</Body>
+      <When>{notifWhen(createdAt)}</When>
+    </DialogFrame>
+  );
+}
+
+const Tile = styled('span')({
+  display: 'grid',
+  placeItems: 'center',
+  flex: 'none',
+  width: 48,
+  height: 48,
+  borderRadius: 14,
+  '& svg': { fontSize: 26 },
+});
+
+const Body = styled('p')({ margin: '0 0 12px', whiteSpace: 'pre-line', overflowWrap: 'anywhere' });
+
+const When = styled('p')({ margin: 0, fontSize: 12.5, color: PK.muted });
