@@ -8,10 +8,13 @@ import { children } from './family/children';
 import { grades } from './family/grades';
 import { absences } from './family/justifications';
 import { overview } from './family/overview';
+import { payments } from './family/payments';
+import { requests } from './family/requests';
 import { firstSteps } from './first_steps';
 import { type Asked, refuse, type SchoolEnv } from './frame';
 import { enrolment } from './gate';
 import { help } from './help';
+import { homework } from './homework';
 import { inbox } from './notifications';
 import { panelOf } from './panel';
 import { devicesOf, messageFor, type PushMessage, push } from './push';
@@ -21,6 +24,7 @@ import { account, unfinished } from './session';
 import { SchoolState } from './state';
 import { support } from './support';
 import { sync } from './sync';
+import { timetable } from './timetable';
 
 export interface SchoolOptions {
   /** The establishments that this server answers for; several share one address. */
@@ -40,7 +44,7 @@ const CERTIFICATE_PATH = '/certificat/brindelo-ac.crt';
 /** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
 const OPEN = [reception, administration, quickUnlockDoor, enrolment];
 const SPACES = [account, quickUnlock, sync, push, support, help, firstSteps, inbox, news, library, mail];
-const FAMILY = [overview, children, attendance, absences, grades];
+const FAMILY = [overview, children, attendance, absences, grades, homework, timetable, payments, requests];
 
 /**
  * A school server without a network: a function from request to answer. It runs in Node and in a page, remembers

@@ -1,5 +1,6 @@
-import { type Asked, type JsonObject, refuse, signedIn, space } from '../frame';
+import { type Asked, file, type JsonObject, refuse, signedIn, space } from '../frame';
 import type { Person } from '../people';
+import { portrait } from '../portrait';
 import type { SchoolState } from '../state';
 
 /** What the school lets a family see of a child. */
@@ -111,3 +112,9 @@ children.get('/me/school-life/children', (c) =>
     ),
   ),
 );
+
+children.get('/me/children/:id/photo', async (c) => {
+  const { hasPhoto } = demandChild(c, c.req.param('id'));
+  if (!hasPhoto) refuse(404, 'NO_PHOTO', 'Cet élève n’a pas de photo.');
+  return file(await portrait(), 'photo.png', 'image/png');
+});
