@@ -64,7 +64,6 @@ const Tile = styled(ButtonBase)({
   fontSize: 12,
   lineHeight: 1.35,
   textAlign: 'left',
-  textWrap: 'balance',
   '& > svg': {
     boxSizing: 'border-box',
     flex: 'none',

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
 import { createPracticeSchool } from '../../../../practice/school';
+import { createAuthority } from '../../../../tools/certificates';
 import { profileSchoolName } from '../../../core/rules/profiles';
 import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
 import { AppState } from '../../state/app_state';
@@ -86,6 +87,22 @@ test('an edition that arrives after another establishment was scanned is dropped
   expect(addition).toMatchObject({ edition: 'SCOLAIRE', role: 'parent', tenant: 'flamboyants' });
   await addition.scan();
   expect(addition.role).toBe('parent');
+});
+
+test('an establishment with a certificate of its own is joined once the person has approved it', async () => {
+  const answers = [false, true];
+  const { app, device, addition } = await start({
+    scan: async () => link('manguiers', 'parent').replace('https', 'http'),
+    approve: async () => answers.shift()!,
+  });
+  const { cert: authority } = await createAuthority('Manguiers');
+  device.network.add(createPracticeSchool({ codes: ['manguiers'], authority }));
+  await addition.scan();
+  addition.set({ username: 'parent', password: PASSWORD });
+  await addition.submit();
+  expect([addition.error, addition.busy, app.tenant]).toEqual([null, false, 'palmiers']);
+  await addition.submit();
+  expect(app).toMatchObject({ serverUrl: 'https://manguiers.test', signedIn: true });
 });
 
 test('going back waits for a sign-in under way, then gives the addition up once a password was accepted', async () => {

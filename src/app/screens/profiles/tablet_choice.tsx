@@ -58,7 +58,7 @@ const Welcome = styled('div')({
   width: 380,
   background: `linear-gradient(170deg, ${PK.navyFill}, ${fillc('#1E3A8A')})`,
   color: '#FFFFFF',
-  '& h1': { margin: '44px 0 0', fontSize: 34, fontWeight: 800, letterSpacing: -0.3, lineHeight: 1.12 },
+  '& h1': { margin: '44px 0 0', fontSize: 32, fontWeight: 800, lineHeight: 1.12 },
   '& p': { margin: '18px 0', color: fgc('#C9D6EE'), fontSize: 16, lineHeight: 1.5 },
   '& aside': {
     display: 'flex',
