@@ -1,7 +1,7 @@
 import type { Components, SxProps, Theme } from '@mui/material/styles';
 import { type Branding, primaryColor } from '../../core/rules/branding';
 import { type Accents, onColor } from './branding';
-import { alpha, dayNight, mixc, PK, primaryVariables } from './palette';
+import { alpha, dayNight, mixc, PK, PRIMARY, primaryVariables } from './palette';
 import type { SeedColours } from './seed_colours';
 
 /** How each control looks, by day and by night. */
@@ -13,7 +13,15 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
       styleOverrides: { ':root': { ...primaryVariables(accent), '--dark-fill': accents.nightFill } },
     },
     // A browser gives buttons a font of its own.
-    MuiButtonBase: { styleOverrides: { root: { fontFamily: 'inherit' } } },
+    MuiButtonBase: {
+      styleOverrides: {
+        root: {
+          fontFamily: 'inherit',
+          // For those who go by keyboard.
+          '&.Mui-focusVisible': { outline: `2px solid ${PRIMARY}`, outlineOffset: 2 },
+        },
+      },
+    },
     MuiAppBar: {
       defaultProps: { elevation: 0 },
       styleOverrides: {
