@@ -131,6 +131,7 @@ const Scrim = styled(Base)({
   animation: 'scrim-in 120ms',
   '@keyframes scrim-in': { from: { opacity: 0 } },
   '&[data-kind="sheet"]': { alignItems: 'flex-end', padding: '48px 0 0' },
+  '&[data-kind="drawer"]': { justifyContent: 'flex-start', alignItems: 'stretch', padding: 0 },
 });
 
 /** Around the panel: a touch there asks to leave. */
@@ -156,4 +157,10 @@ const Panel = styled('div')({
     animation: 'sheet-in 180ms ease-out',
   },
   '@keyframes sheet-in': { from: { transform: 'translateY(48px)' } },
+  '[data-kind="drawer"] > &': {
+    width: 270,
+    borderRadius: 0,
+    animation: 'drawer-in 180ms ease-out',
+  },
+  '@keyframes drawer-in': { from: { transform: 'translateX(-270px)' } },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Observable } from '../../core/observable';
 
-type EntryKind = 'page' | 'dialog' | 'sheet';
+type EntryKind = 'page' | 'dialog' | 'sheet' | 'drawer';
 
 /** Answers whether the page may close. One that answers false has usually done something else instead. */
 export type BackGuard = () => boolean | Promise<boolean>;
@@ -9,7 +9,7 @@ export type BackGuard = () => boolean | Promise<boolean>;
 let numbered = 0;
 const nextNumber = () => ++numbered;
 
-/** A page, a dialog or a sheet of a stack. It closes itself, never "whatever is on top". */
+/** A page, a dialog, a sheet or a drawer of a stack. It closes itself, never "whatever is on top". */
 export class PageEntry<T = unknown> {
   readonly id = `page-${nextNumber()}`;
   readonly stack: PageStack;
@@ -104,13 +104,18 @@ export class PageStack extends Observable {
     return this._open<T>('page', page);
   }
 
-  /** Dialogs and sheets cover the whole application, whichever stack opens them. */
+  /** Dialogs, sheets and drawers cover the whole application, whichever stack opens them. */
   dialog<T = void>(content: ReactNode): Promise<T | undefined> {
     return this.root._open<T>('dialog', content);
   }
 
   sheet<T = void>(content: ReactNode): Promise<T | undefined> {
     return this.root._open<T>('sheet', content);
+  }
+
+  /** From the left side, as high as the screen. */
+  drawer<T = void>(content: ReactNode): Promise<T | undefined> {
+    return this.root._open<T>('drawer', content);
   }
 
   /** Closes all but the first page, at once and without asking. */

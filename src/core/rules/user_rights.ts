@@ -5,6 +5,12 @@ import { me } from '../server/endpoints/session';
 export class UserRights {
   private _permissions: ReadonlySet<string> = new Set();
   private _accounts = 0;
+  private _loaded = false;
+
+  /** The server has answered for this account. */
+  get loaded(): boolean {
+    return this._loaded;
+  }
 
   can(permission: string): boolean {
     return this._permissions.has(permission);
@@ -16,7 +22,9 @@ export class UserRights {
     try {
       const names = ((await me(api)).permissions ?? []).map(nameOf);
       // The answer may come after a change of account: one account's rights never serve another.
-      if (account === this._accounts) this._permissions = new Set(names);
+      if (account !== this._accounts) return;
+      this._permissions = new Set(names);
+      this._loaded = true;
     } catch {
       // The network comes back; the next page that asks will load them.
     }
@@ -25,6 +33,7 @@ export class UserRights {
   /** Called whenever the account changes. */
   clear(): void {
     this._permissions = new Set();
+    this._loaded = false;
     this._accounts += 1;
   }
 }

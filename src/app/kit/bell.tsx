@@ -1,0 +1,18 @@
+import NotificationsNone from '@mui/icons-material/NotificationsNone';
+import Badge from '@mui/material/Badge';
+import IconButton from '@mui/material/IconButton';
+import Tooltip from '@mui/material/Tooltip';
+import { PK } from '../theme/palette';
+
+/** Opens the notifications, and tells how many are unread. */
+export function Bell({ unread, onTap }: { unread: number; onTap: () => void }) {
+  return (
+    <Tooltip title="Notifications">
+      <IconButton onClick={onTap} sx={{ flex: 'none', color: PK.iconInk }}>
+        <Badge badgeContent={unread}>
+          <NotificationsNone sx={{ fontSize: 28 }} />
+        </Badge>
+      </IconButton>
+    </Tooltip>
+  );
+}

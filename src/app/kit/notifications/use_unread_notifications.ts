@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { myNotifications } from '../../../core/server/endpoints/communication';
+import { text } from '../../../core/server/readers';
+import { onAccountChange } from '../../account_caches';
+import { usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { useShown } from '../../use_shown';
+import { useShowNotification } from './show_notification';
+
+/** Those that a home has already put in front of this person, read or not: each comes up once until the sign-out. */
+const poppedUp = new Set<string>();
+
+onAccountChange(() => poppedUp.clear());
+
+/**
+ * For a home: how many notifications are unread, and `recount`, which asks the school again and shows the first one
+ * that is new, unless something lies over the home.
+ */
+export function useUnreadNotifications(app: AppState, options?: { parent: boolean }) {
+  const page = usePage();
+  const shown = useShown();
+  const showNotification = useShowNotification(app, options);
+  const [unread, setUnread] = useState(0);
+
+  const recount = async () => {
+    if (!app.api) return;
+    const waiting = (await myNotifications(app.api)).filter(({ readAt }) => (readAt ?? null) === null);
+    if (!shown()) return;
+    setUnread(waiting.length);
+    const fresh = waiting.filter(({ id }) => !poppedUp.has(text(id)));
+    if (fresh.length === 0 || page.stack.top !== page) return;
+    for (const { id } of fresh) poppedUp.add(text(id));
+    void showNotification(fresh[0]!);
+  };
+  return { unread, recount };
+}
