@@ -80,7 +80,7 @@ function Open({ color }: { color: string }) {
 }
 
 /** The role that a profile has in its establishment. */
-export function RoleChip({ label }: { label: string }) {
+function RoleChip({ label }: { label: string }) {
   const color = PK.role(label);
   return <Chip sx={{ color, backgroundColor: mixc(color, 0.12) }}>{label}</Chip>;
 }
