@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
-import { useLayoutEffect, useRef, useState } from 'react';
 import { num } from '../format/amounts';
 import { PK, tonec } from '../theme/palette';
+import { useWidth } from '../use_width';
 import { CHART_HEIGHT, type ChartLabel, type ChartPoint, lineChartLayout } from './line_chart_layout';
 
 export interface ChartSeries {
@@ -20,8 +20,7 @@ interface LineChartProps {
 
 /** Marks from 0 to 20 over time. */
 export function LineChart({ series, labels, fill = false, showValues = false }: LineChartProps) {
-  const place = useRef<HTMLDivElement>(null);
-  const width = useWidth(place);
+  const [place, width] = useWidth<HTMLDivElement>();
   const chart = lineChartLayout(width);
   return (
     <Place ref={place}>
@@ -73,18 +72,6 @@ export function LineChart({ series, labels, fill = false, showValues = false }: 
 function spoken(series: readonly ChartSeries[], labels: readonly ChartLabel[]): string {
   const label = (at: number) => labels.find(([x]) => x === at)?.[1] ?? '';
   return series.map(({ points }) => points.map(([x, y]) => `${label(x)} ${num(y)}`).join(', ')).join(' ; ');
-}
-
-function useWidth(element: React.RefObject<HTMLElement | null>): number {
-  const [width, setWidth] = useState(0);
-  useLayoutEffect(() => {
-    if (!element.current) return;
-    const observer = new ResizeObserver(([entry]) => setWidth(entry?.contentRect.width ?? 0));
-    observer.observe(element.current);
-    setWidth(element.current.clientWidth);
-    return () => observer.disconnect();
-  }, [element]);
-  return width;
 }
 
 const Place = styled('div')({ height: CHART_HEIGHT, overflow: 'hidden' });

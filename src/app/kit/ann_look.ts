@@ -1,0 +1,25 @@
+import CalendarMonth from '@mui/icons-material/CalendarMonth';
+import Groups from '@mui/icons-material/Groups';
+import InfoOutlined from '@mui/icons-material/InfoOutlined';
+import WarningAmber from '@mui/icons-material/WarningAmber';
+import { text } from '../../core/server/readers';
+import { tonec } from '../theme/palette';
+import type { Icon } from './icon';
+
+interface AnnLook {
+  readonly icon: Icon;
+  readonly color: string;
+}
+
+const information: AnnLook = { icon: InfoOutlined, color: tonec('#2563EB') };
+
+const looks = new Map<string, AnnLook>([
+  ['SORTIE', { icon: CalendarMonth, color: tonec('#7C3AED') }],
+  ['EVENEMENT', { icon: Groups, color: tonec('#059669') }],
+  ['URGENT', { icon: WarningAmber, color: tonec('#DC2626') }],
+]);
+
+/** How an announcement shows, by its category. */
+export function annLook(category: unknown): AnnLook {
+  return looks.get(text(category)) ?? information;
+}

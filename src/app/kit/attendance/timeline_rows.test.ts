@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { timelineRows } from './timeline_rows';
+
+const morning = { half: 'AM', start: '07:30', end: '12:00', status: null, statusLabel: null, at: null };
+
+test('a day of which nothing is known yet waits everywhere', () => {
+  expect(timelineRows({ portalIn: null, halfDays: [morning] })).toEqual([
+    {
+      time: '-',
+      title: 'Entrée au portail',
+      detail: 'Pas encore enregistrée',
+      status: '',
+      label: 'En attente',
+    },
+    {
+      time: '07:30 – 12:00',
+      title: 'Cours du matin',
+      detail: 'Appel pas encore effectué',
+      status: '',
+      label: 'En attente',
+    },
+  ]);
+});
+
+test('what the establishment confirmed shows with its words and its time', () => {
+  const late = { ...morning, status: 'EN_RETARD', statusLabel: 'En retard', at: '08:05' };
+  const afternoon = { ...morning, half: 'PM', status: 'ABSENT', statusLabel: 'Absente' };
+  const [gate, ...halves] = timelineRows({ portalIn: '07:58', halfDays: [late, afternoon] });
+  expect(gate).toMatchObject({ time: '07:58', status: 'PRESENT', label: 'Enregistrée' });
+  expect(halves).toMatchObject([
+    { detail: 'Confirmé par l’établissement à 08:05', status: 'EN_RETARD', label: 'En retard' },
+    {
+      title: 'Cours de l’après-midi',
+      detail: 'Confirmé par l’établissement',
+      status: 'ABSENT',
+      label: 'Absente',
+    },
+  ]);
+});
+
+test('the gate is shown even when there is no roll call', () => {
+  expect(timelineRows({})).toHaveLength(1);
+});

@@ -1,0 +1,36 @@
+import { type JsonObject, objects, text } from '../../../core/server/readers';
+
+/** One moment of a school day. */
+export interface TimelineRow {
+  time: string;
+  title: string;
+  detail: string;
+  /** Empty while nothing is known. */
+  status: string;
+  label: string;
+}
+
+/** The day of a pupil: the gate first, then each half-day. */
+export function timelineRows(today: JsonObject): TimelineRow[] {
+  const entry = text(today.portalIn);
+  const gate = {
+    time: entry || '-',
+    title: 'Entrée au portail',
+    detail: entry ? 'Arrivée enregistrée' : 'Pas encore enregistrée',
+    status: entry && 'PRESENT',
+    label: entry ? 'Enregistrée' : 'En attente',
+  };
+  return [gate, ...objects(today.halfDays).map(halfDayRow)];
+}
+
+function halfDayRow({ half, start, end, status, statusLabel, at }: JsonObject): TimelineRow {
+  const called = text(status) !== '';
+  const confirmed = `Confirmé par l’établissement${text(at) && ` à ${text(at)}`}`;
+  return {
+    time: `${text(start)} – ${text(end)}`,
+    title: half === 'AM' ? 'Cours du matin' : 'Cours de l’après-midi',
+    detail: called ? confirmed : 'Appel pas encore effectué',
+    status: text(status),
+    label: called ? text(statusLabel) : 'En attente',
+  };
+}

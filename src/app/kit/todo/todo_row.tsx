@@ -1,0 +1,81 @@
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { PK, tonec } from '../../theme/palette';
+import { StatusColors } from '../../theme/status_colors';
+import type { Icon } from '../icon';
+import { IconTile } from '../icon_tile';
+import { Tag } from '../marks';
+
+const tones = {
+  danger: StatusColors.alerteFg,
+  warning: StatusColors.surveillerFg,
+  violet: tonec('#7C3AED'),
+  info: StatusColors.infoFg,
+};
+
+interface TodoRowProps {
+  icon: Icon;
+  tone: keyof typeof tones;
+  title: string;
+  subtitle: string;
+  action: string;
+  onAction: () => void;
+  tags?: readonly string[];
+  /** At the end of the title's line. */
+  trailing?: ReactNode;
+  /** The first thing to do: its button stands out. */
+  first?: boolean;
+  actionTestId?: string;
+  'data-testid'?: string;
+}
+
+/** One thing that a member of the staff has to do, with the button that leads to it. */
+export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest }: TodoRowProps) {
+  const { tags = [], trailing, first = false, actionTestId, ...keyed } = rest;
+  return (
+    <Row {...keyed}>
+      <IconTile icon={icon} color={tones[tone]} size={38} />
+      <div>
+        <Title>
+          <b>{title}</b>
+          {trailing}
+        </Title>
+        <Subtitle>{subtitle}</Subtitle>
+        {tags.length > 0 && (
+          <Tags>
+            {tags.map((tag) => (
+              <Tag key={tag} label={tag} />
+            ))}
+          </Tags>
+        )}
+        <Button
+          data-testid={actionTestId}
+          variant={first ? 'contained' : 'outlined'}
+          onClick={onAction}
+          sx={{ minWidth: 48, minHeight: 40, marginTop: '8px', padding: '0 14px' }}
+        >
+          {action}
+        </Button>
+      </div>
+    </Row>
+  );
+}
+
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'flex-start',
+  gap: 10,
+  '& > div': { flex: 1, minWidth: 0 },
+});
+
+const Title = styled('div')({
+  display: 'flex',
+  alignItems: 'baseline',
+  gap: 8,
+  '& > b': { flex: 1, minWidth: 0, color: PK.ink, fontSize: 14.5, fontWeight: 800 },
+});
+
+const Subtitle = styled('div')({ marginTop: 2, color: PK.body, fontSize: 12.5 });
+
+const Tags = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '4px 6px', marginTop: 6 });

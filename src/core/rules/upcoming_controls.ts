@@ -1,0 +1,22 @@
+import { isObject, type JsonObject, list, object, text } from '../server/readers';
+
+/** A test or an exam announced to a class. */
+export interface Control extends JsonObject {
+  day: string;
+}
+
+/** The tests and exams of a homework calendar from today on, each once, the nearest first. */
+export function upcomingControls(calendar: unknown, today: string): Control[] {
+  const { tests, nextTest, exams, nextExam } = object(calendar);
+  const announced = [...list(tests), nextTest, ...list(exams), nextExam].filter(isObject);
+  // What comes next may also stand in the list of its month.
+  const taken = new Set<string>();
+  const coming = announced.filter((control): control is Control => {
+    const id = String(control.id ?? '');
+    if (text(control.day) < today || taken.has(id)) return false;
+    taken.add(id);
+    return true;
+  });
+  const start = ({ day, starts }: Control) => `${day} ${text(starts)}`;
+  return coming.sort((one, other) => (start(one) < start(other) ? -1 : 1));
+}
