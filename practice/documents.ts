@@ -22,7 +22,7 @@ const documents = memory(
 /** Of the first child: a report card to discover, and what a year brings. */
 function published(school: SchoolState, person: Person): OwnDocument[] {
   const [child, sibling] = childrenOf(school, person);
-  if (child?.story !== 'BUSY') return [];
+  if (child?.story !== 'BUSY' || person.relative) return [];
   const studentName = fullName(child);
   const all = [
     { title: 'Bulletin du trimestre 1', studentName, ago: 1, opened: false },

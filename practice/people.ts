@@ -17,6 +17,8 @@ export interface Person {
   permissions: string[];
   /** Pupils of a guardian. */
   children: string[];
+  /** Attached to these pupils without being their legal guardian: sees what the guardians open. */
+  relative?: boolean;
   /** The pupil or student that this account belongs to. */
   studentId?: string;
   /** Codes of the classes taught. */
@@ -113,6 +115,13 @@ const SCHOOL_CAST: Record<string, Entry> = {
     kind: 'GUARDIAN',
     shows: 'parent d’une seule élève, absente ce matin',
     children: ['el-52'],
+  },
+  'parent.proche': {
+    name: 'Sékou Kouassi',
+    kind: 'GUARDIAN',
+    shows: 'oncle de deux élèves, voit seulement ce que leur parent lui ouvre',
+    children: ['el-1', 'el-30'],
+    relative: true,
   },
   'parent.aucun': { name: 'Marius Gohou', kind: 'GUARDIAN', shows: 'parent sans enfant rattaché' },
   eleve: { name: 'Yao Emmanuel Kouassi', kind: 'STUDENT', shows: 'élève', studentId: 'el-1' },

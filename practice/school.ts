@@ -3,13 +3,16 @@ import { administration } from './administration';
 import { news } from './announcements';
 import { mail } from './conversations';
 import { library } from './documents';
+import { access } from './family/access';
 import { attendance } from './family/attendance';
 import { children } from './family/children';
 import { grades } from './family/grades';
 import { absences } from './family/justifications';
+import { appointments } from './family/meetings';
 import { overview } from './family/overview';
 import { payments } from './family/payments';
 import { requests } from './family/requests';
+import { summons } from './family/summons';
 import { firstSteps } from './first_steps';
 import { type Asked, refuse, type SchoolEnv } from './frame';
 import { enrolment } from './gate';
@@ -44,7 +47,20 @@ const CERTIFICATE_PATH = '/certificat/brindelo-ac.crt';
 /** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
 const OPEN = [reception, administration, quickUnlockDoor, enrolment];
 const SPACES = [account, quickUnlock, sync, push, support, help, firstSteps, inbox, news, library, mail];
-const FAMILY = [overview, children, attendance, absences, grades, homework, timetable, payments, requests];
+const FAMILY = [
+  overview,
+  children,
+  attendance,
+  absences,
+  grades,
+  homework,
+  timetable,
+  payments,
+  requests,
+  appointments,
+  summons,
+  access,
+];
 
 /**
  * A school server without a network: a function from request to answer. It runs in Node and in a page, remembers

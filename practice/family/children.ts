@@ -2,9 +2,7 @@ import { type Asked, file, type JsonObject, refuse, signedIn, space } from '../f
 import type { Person } from '../people';
 import { portrait } from '../portrait';
 import type { SchoolState } from '../state';
-
-/** What the school lets a family see of a child. */
-export type Right = 'notes' | 'presences' | 'finances' | 'messages';
+import { EVERY_RIGHT, openedTo, type Right, type Rights } from './rights';
 
 /**
  * What happens to a child in every domain. BUSY: something everywhere, late fees included. CALM: all is well and
@@ -20,11 +18,9 @@ export interface Child {
   sex: 'F' | 'M' | null;
   classCode: string | null;
   hasPhoto: boolean;
-  rights: Record<Right, boolean> | null;
+  rights: Rights | null;
   story: Story;
 }
-
-const EVERY_RIGHT = { notes: true, presences: true, finances: true, messages: true };
 
 /** The pupils with something particular, by the end of their identifier. */
 const PARTICULAR: Record<string, Partial<Child>> = {
@@ -67,6 +63,7 @@ function childOf(school: SchoolState, person: Person, studentId: string): Child 
     rights: EVERY_RIGHT,
     story: 'CALM',
     ...PARTICULAR[local],
+    ...(person.relative && { rights: openedTo(school, person, studentId) }),
   };
 }
 

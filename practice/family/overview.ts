@@ -1,7 +1,7 @@
 import { periodsOf, yearLabel } from '../days';
 import { space } from '../frame';
 import type { SchoolState } from '../state';
-import { type Child, myChildren, present } from './children';
+import { type Child, mayRead, myChildren, present } from './children';
 import { latestResult } from './grades';
 import { count, isAway, type Mark, marksOf } from './roll_calls';
 
@@ -50,11 +50,10 @@ overview.get('/me/family/overview', (c) => {
     children: children.map((child) => {
       const { studentId, firstNames, lastName, hasPhoto, classCode, rights } = child;
       const cycle = classCode && 'COLLEGE';
-      const latest = latestResult(school, child);
       return {
         ...present({ studentId, firstNames, lastName, hasPhoto, classCode, cycle, rights }),
-        results: present({ latest }),
-        attendance: presenceOf(school, child),
+        ...(mayRead(child, 'notes') && { results: present({ latest: latestResult(school, child) }) }),
+        ...(mayRead(child, 'presences') && { attendance: presenceOf(school, child) }),
       };
     }),
   });

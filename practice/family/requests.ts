@@ -1,5 +1,5 @@
 import { moment } from '../days';
-import { space } from '../frame';
+import { signedIn, space } from '../frame';
 import type { SchoolState } from '../state';
 import { type Child, fullName, myChildren } from './children';
 
@@ -57,6 +57,7 @@ function requestsOf(school: SchoolState, child: Child) {
 
 export const requests = space();
 
-requests.get('/me/service-requests', (c) =>
-  c.json(myChildren(c).flatMap((child) => requestsOf(c.var.school, child))),
-);
+requests.get('/me/service-requests', (c) => {
+  const children = signedIn(c).relative ? [] : myChildren(c);
+  return c.json(children.flatMap((child) => requestsOf(c.var.school, child)));
+});
