@@ -1,7 +1,7 @@
 import { schoolDays, yearLabel } from '../days';
 import { space } from '../frame';
 import type { SchoolState } from '../state';
-import { type Child, mayRead, myChildren, present } from './children';
+import { type Child, filled, mayRead, myChildren } from './children';
 import { pendingJustifications } from './justifications';
 import { count, isAway, type Mark, marksOf, NO_SCHOOL, statusLabel } from './roll_calls';
 
@@ -49,7 +49,7 @@ attendance.get('/me/attendance', (c) => {
     shown.map((child) => {
       const { studentId, firstNames, lastName, sex, classCode } = child;
       return {
-        ...present({
+        ...filled({
           studentId,
           firstNames,
           lastName,

@@ -95,7 +95,7 @@ export function fullName({ firstNames, lastName }: Pick<Child, 'firstNames' | 'l
 }
 
 /** Leaves the members without value out, as the school does. */
-export function present(members: Record<string, JsonObject[string] | undefined>): JsonObject {
+export function filled(members: Record<string, JsonObject[string] | undefined>): JsonObject {
   const kept = Object.entries(members).filter(([, value]) => value !== null && value !== undefined);
   return Object.fromEntries(kept) as JsonObject;
 }
@@ -105,7 +105,7 @@ export const children = space();
 children.get('/me/school-life/children', (c) =>
   c.json(
     myChildren(c).map(({ studentId, firstNames, lastName, classCode, sex, rights }) =>
-      present({ studentId, name: `${firstNames} ${lastName}`, classCode, sex, rights }),
+      filled({ studentId, name: `${firstNames} ${lastName}`, classCode, sex, rights }),
     ),
   ),
 );

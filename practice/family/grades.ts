@@ -1,7 +1,7 @@
 import { periodsOf } from '../days';
 import { space } from '../frame';
 import type { SchoolState } from '../state';
-import { type Child, mayRead, myChildren, present, type Story } from './children';
+import { type Child, filled, mayRead, myChildren, type Story } from './children';
 
 interface Grade {
   subjectName: string;
@@ -101,7 +101,7 @@ export function gradesOf(school: SchoolState, { studentId, story }: Child) {
 }
 
 const identity = ({ studentId, firstNames, lastName, classCode }: Child) =>
-  present({ studentId, firstNames, lastName, className: classCode });
+  filled({ studentId, firstNames, lastName, className: classCode });
 
 export const grades = space();
 

@@ -1,7 +1,7 @@
 import { periodsOf, yearLabel } from '../days';
 import { space } from '../frame';
 import type { SchoolState } from '../state';
-import { type Child, mayRead, myChildren, present } from './children';
+import { type Child, filled, mayRead, myChildren } from './children';
 import { latestResult } from './grades';
 import { count, isAway, type Mark, marksOf } from './roll_calls';
 
@@ -28,7 +28,7 @@ function presenceOf(school: SchoolState, child: Child) {
   const windows = Object.entries(since).map(([name, first]) => {
     const counted = marks.filter(({ day }) => day >= first);
     const halfDays = child.classCode?.startsWith('5e') ? count(counted) : undefined;
-    return [name, present({ ...inDays(counted), halfDays })];
+    return [name, filled({ ...inDays(counted), halfDays })];
   });
   return Object.fromEntries(windows);
 }
@@ -51,8 +51,8 @@ overview.get('/me/family/overview', (c) => {
       const { studentId, firstNames, lastName, hasPhoto, classCode, rights } = child;
       const cycle = classCode && 'COLLEGE';
       return {
-        ...present({ studentId, firstNames, lastName, hasPhoto, classCode, cycle, rights }),
-        ...(mayRead(child, 'notes') && { results: present({ latest: latestResult(school, child) }) }),
+        ...filled({ studentId, firstNames, lastName, hasPhoto, classCode, cycle, rights }),
+        ...(mayRead(child, 'notes') && { results: filled({ latest: latestResult(school, child) }) }),
         ...(mayRead(child, 'presences') && { attendance: presenceOf(school, child) }),
       };
     }),

@@ -1,7 +1,7 @@
 import { moment, yearLabel } from '../days';
 import { space } from '../frame';
 import type { SchoolState } from '../state';
-import { type Child, mayRead, myChildren, present, type Story } from './children';
+import { type Child, filled, mayRead, myChildren, type Story } from './children';
 
 interface Fee {
   category: string;
@@ -99,7 +99,7 @@ payments.get('/me/payments', (c) => {
       studentId,
       schoolId,
       financeRight,
-      ...present({ firstNames, lastName, hasPhoto, classCode, className: classCode }),
+      ...filled({ firstNames, lastName, hasPhoto, classCode, className: classCode }),
       ...(account && { account }),
     };
   });

@@ -55,7 +55,7 @@ function welcome(url: string, { schools }: RunningSchools): void {
 Ouvrez ${url} dans Chrome ou Edge.
 
 Pour commencer, donnez le code de l’établissement, puis un identifiant.
-  palmiers   (école)       parent, eleve, enseignant, direction, portail
+  palmiers   (école)       parent, parent.seul (un enfant), parent.aucun, eleve, enseignant, direction, portail
   univ-demo  (université)  etudiant, garant, vacataire, permanent, responsable, doyen
 Le mot de passe est toujours : ${PASSWORD}
 Autres codes : flamboyants, savanes (un groupe d’écoles), ${IMPATIENT_CODE} (l’annuaire n’en peut plus).
