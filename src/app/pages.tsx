@@ -49,13 +49,14 @@ export const pages: Destinations = {
   ReportProblemScreen: page(() => import('./screens/support/report_problem_screen'), 'ReportProblemScreen'),
   MyReportsScreen: page(() => import('./screens/support/my_reports_screen'), 'MyReportsScreen'),
 
+  ParentHome: page(() => import('./screens/parent/parent_home'), 'ParentHome'),
+
   // Spaces still to be built.
   AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,
   VacataireHome: ({ app }) => <MissingHome app={app} name="Espace enseignant (université)" />,
   TeacherHome: ({ app }) => <MissingHome app={app} name="Espace enseignant" />,
   DirectionHome: ({ app }) => <MissingHome app={app} name="Direction" />,
   GuarantorHome: ({ app }) => <MissingHome app={app} name="Garant ou payeur" />,
-  ParentHome: ({ app }) => <MissingHome app={app} name="Espace parent" />,
   AcademyStudentHome: ({ app }) => <MissingHome app={app} name="Espace étudiant" />,
   StudentHome: ({ app }) => <MissingHome app={app} name="Espace élève" />,
 

@@ -34,7 +34,7 @@ export function ParentScaffold({ title, children, onHelp, tab }: ParentScaffoldP
   return (
     <Frame>
       {embedded ? <LightHeader title={title} onHelp={onHelp} /> : <TopBar title={title} onHelp={onHelp} />}
-      <Body>{children}</Body>
+      <PageBody>{children}</PageBody>
       {tab !== undefined && phone && !pupil && !embedded && <ParentTabs selected={tab} />}
     </Frame>
   );
@@ -100,8 +100,8 @@ const Bar = styled('header')({
   '&[data-light]': { gap: 4, minHeight: 0, padding: '8px 16px 0 12px', '& h1': { fontSize: 17 } },
 });
 
-/** Scrolls; what stands in it keeps its height. */
-const Body = styled('main')({
+/** The content of a page: scrolls, and what stands in it keeps its height. */
+export const PageBody = styled('main')({
   display: 'flex',
   flexDirection: 'column',
   flex: 1,

@@ -13,7 +13,8 @@ import { useNavigator } from '../navigation/navigator';
 import { Notifier } from '../notifier';
 import { TabBar } from './tab_bar';
 
-const tabs = [
+/** The parent's home on a phone. */
+export const parentTabs = [
   { label: 'Accueil', icon: HomeOutlined, selectedIcon: Home },
   { label: 'Présences', icon: EventAvailableOutlined, selectedIcon: EventAvailable },
   { label: 'Documents', icon: DescriptionOutlined, selectedIcon: Description },
@@ -47,5 +48,5 @@ export function ParentTabs({ selected }: { selected: ParentTab }) {
     navigator.popUntilFirst();
     parentTabRequest.value = tab as ParentTab;
   };
-  return <TabBar tabs={tabs} selected={selected} onSelect={choose} />;
+  return <TabBar tabs={parentTabs} selected={selected} onSelect={choose} />;
 }

@@ -1,11 +1,11 @@
 import HeadsetMic from '@mui/icons-material/HeadsetMicOutlined';
-import Badge from '@mui/material/Badge';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { defaultBranding, primaryColor } from '../../../core/rules/branding';
 import type { AppState } from '../../state/app_state';
 import { blend, dayNight, PRIMARY, solidc } from '../../theme/palette';
 import type { Icon } from '../icon';
+import { InlineBadge } from '../inline_badge';
 
 export interface MenuEntry<Section extends string = string> {
   readonly section: Section;
@@ -21,13 +21,13 @@ export interface TabletMenuProps<Section extends string> {
   /** Counts shown on the entries, by section; 0 is not shown. */
   badges: Readonly<Record<string, number>>;
   /** Whose space it is: "Parent". */
-  role: string;
+  space: string;
   id?: string;
 }
 
 /** The sections of a space, at the left of a wide screen. */
 export function TabletMenu<Section extends string>(props: TabletMenuProps<Section>) {
-  const { app, entries, selected, onSelect, badges, role, id } = props;
+  const { app, entries, selected, onSelect, badges, space, id } = props;
   const branding = app.branding ?? defaultBranding;
   const [letter = 'S'] = branding.name;
   return (
@@ -36,7 +36,7 @@ export function TabletMenu<Section extends string>(props: TabletMenuProps<Sectio
         <span aria-hidden>{letter.toUpperCase()}</span>
         <div>
           <b>{branding.name}</b>
-          <small>{role.toUpperCase()}</small>
+          <small>{space.toUpperCase()}</small>
         </div>
       </Brand>
       <Entries>
@@ -49,7 +49,7 @@ export function TabletMenu<Section extends string>(props: TabletMenuProps<Sectio
           >
             <EntryIcon />
             <span>{label}</span>
-            <Badge badgeContent={badges[section]} />
+            <InlineBadge badgeContent={badges[section]} />
           </Entry>
         ))}
       </Entries>
@@ -126,8 +126,6 @@ const Entry = styled(ButtonBase)({
   textAlign: 'left',
   '& > span:first-of-type': { flex: 1, minWidth: 0 },
   '&[aria-current]': { backgroundColor: solidc(PRIMARY), fontWeight: 800 },
-  '& .MuiBadge-badge': { position: 'static', transform: 'none' },
-  '& .MuiBadge-invisible': { display: 'none' },
 });
 
 const Help = styled('p')({

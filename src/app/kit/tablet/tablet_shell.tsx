@@ -10,7 +10,7 @@ import { TabletTopBar, type TabletTopBarProps } from './tablet_top_bar';
 interface TabletShellProps<Section extends string>
   extends Omit<TabletMenuProps<Section>, 'id'>,
     Pick<TabletTopBarProps, 'yearLabel' | 'subtitle' | 'onNotifications'> {
-  /** The role as the top bar tells it, where it says more: "Élève · 6e A". */
+  /** Under the person's name, where it says more than the space: "Élève · 6e A". */
   roleLine?: string;
   /** A new one closes the pages opened in the content area, and shows the section afresh. */
   contentKey: number;
@@ -42,7 +42,7 @@ export function TabletShell<Section extends string>(props: TabletShellProps<Sect
           app={menu.app}
           yearLabel={yearLabel}
           subtitle={subtitle}
-          role={roleLine ?? menu.role}
+          roleLine={roleLine ?? menu.space}
           unreadNotifications={menu.badges.notifications ?? 0}
           onNotifications={onNotifications}
           onMenu={menuStands ? undefined : () => void openMenu()}

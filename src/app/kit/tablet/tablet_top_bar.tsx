@@ -19,7 +19,7 @@ export interface TabletTopBarProps {
   yearLabel?: string | null;
   subtitle?: string | null;
   /** Under the person's name. */
-  role: string;
+  roleLine: string;
   unreadNotifications: number;
   onNotifications: () => void;
   /** Where the menu is in a drawer. */
@@ -28,7 +28,7 @@ export interface TabletTopBarProps {
 
 /** Across the top of a wide home: the establishment, the notifications and the signed-in person. */
 export function TabletTopBar(props: TabletTopBarProps) {
-  const { app, yearLabel, role, unreadNotifications, onNotifications, onMenu } = props;
+  const { app, yearLabel, roleLine, unreadNotifications, onNotifications, onMenu } = props;
   const year = yearLabel && `Année scolaire ${yearLabel.replaceAll('-', ' – ')}`;
   const subtitle = props.subtitle ?? year;
   return (
@@ -46,12 +46,12 @@ export function TabletTopBar(props: TabletTopBarProps) {
         {subtitle && <small>{subtitle}</small>}
       </School>
       <Bell unread={unreadNotifications} onTap={onNotifications} />
-      <UserChip app={app} role={role} />
+      <UserChip app={app} roleLine={roleLine} />
     </Bar>
   );
 }
 
-function UserChip({ app, role }: { app: AppState; role: string }) {
+function UserChip({ app, roleLine }: { app: AppState; roleLine: string }) {
   const navigator = useNavigator();
   const { SettingsScreen } = useDestinations();
   const name = (app.userName ?? '').trim();
@@ -60,7 +60,7 @@ function UserChip({ app, role }: { app: AppState; role: string }) {
       <span aria-hidden>{initials(name) || '?'}</span>
       <span>
         <b>{name}</b>
-        <small>{role}</small>
+        <small>{roleLine}</small>
       </span>
       <KeyboardArrowDown />
     </Chip>

@@ -1,0 +1,52 @@
+import { conversations, myDocuments } from '../../../core/server/endpoints/communication';
+import { myAttendance } from '../../../core/server/endpoints/family';
+import { useDestinations } from '../../destinations';
+import { Online } from '../../kit/load_frame';
+import { MissingPart } from '../../kit/missing_page';
+import type { AppState } from '../../state/app_state';
+import { DocumentsTab } from './documents_tab';
+
+/*
+ * The places that a phone shows under a tab and a tablet beside its menu, alike.
+ */
+
+interface PresencesSectionProps {
+  app: AppState;
+  /** The place of the chosen child, one for the whole home. */
+  child: number;
+  onChild: (place: number) => void;
+}
+
+export function PresencesSection({ app }: PresencesSectionProps) {
+  return (
+    <Online app={app} title="Présences" load={myAttendance}>
+      {() => <MissingPart name="Présences" />}
+    </Online>
+  );
+}
+
+export function DocumentsSection({ app }: { app: AppState }) {
+  return (
+    <Online app={app} title="Documents" load={myDocuments}>
+      {(documents) => <DocumentsTab app={app} documents={documents} />}
+    </Online>
+  );
+}
+
+/** `onChanged`: a conversation was read or written. */
+export function MessagesSection({ app, onChanged }: { app: AppState; onChanged: () => void }) {
+  const { Conversations } = useDestinations();
+  return (
+    <Online app={app} title="Messages" load={conversations}>
+      {(list) => (
+        <Conversations
+          app={app}
+          conversations={list}
+          introduction="Vos échanges avec l’établissement et les enseignants."
+          canWrite
+          onChanged={onChanged}
+        />
+      )}
+    </Online>
+  );
+}

@@ -1,0 +1,79 @@
+import { styled } from '@mui/material/styles';
+import type { ServerVerbs } from '../../../core/server/api';
+import {
+  conversations,
+  myAnnouncements,
+  myDocuments,
+  myNotifications,
+} from '../../../core/server/endpoints/communication';
+import { myAttendance } from '../../../core/server/endpoints/family';
+import type { JsonObject } from '../../../core/server/readers';
+import { FirstStepsCard } from '../../kit/first_steps/first_steps_card';
+import { Online } from '../../kit/load_frame';
+import { MissingPart } from '../../kit/missing_page';
+import { ParentPage } from '../../kit/parent_sections';
+import type { ParentTab } from '../../kit/parent_tabs';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import type { Counts } from './use_counts';
+
+/** What the school answers for the first tab. */
+export interface AccueilAnswers {
+  attendance: JsonObject[];
+  announcements: JsonObject[];
+  documents: JsonObject[];
+  conversations: JsonObject[];
+  notifications: JsonObject[];
+}
+
+interface PhoneAccueilProps {
+  app: AppState;
+  counts: Counts;
+  child: number;
+  onChild: (place: number) => void;
+  onTab: (tab: ParentTab) => void;
+}
+
+/** The first tab of the home on a phone: the first steps, then the day of each child. */
+export function PhoneAccueil({ app, counts, onTab }: PhoneAccueilProps) {
+  const navigator = useNavigator();
+  const open = (section: 'notes' | 'paiements') => () =>
+    void navigator.push(<ParentPage app={app} section={section} />);
+  const load = async (api: ServerVerbs) => {
+    const answers = await readAccueil(api);
+    counts.learnYear(answers.attendance);
+    return answers;
+  };
+  return (
+    <>
+      <Steps>
+        <FirstStepsCard
+          app={app}
+          shortcuts={{
+            presences: () => onTab(1),
+            messages: () => onTab(3),
+            notes: open('notes'),
+            paiements: open('paiements'),
+          }}
+        />
+      </Steps>
+      <Online app={app} title="Accueil" load={load}>
+        {() => <MissingPart name="Accueil" />}
+      </Online>
+    </>
+  );
+}
+
+/** Only the attendance must be there: whatever else fails is left out. */
+async function readAccueil(api: ServerVerbs): Promise<AccueilAnswers> {
+  const orNone = (answer: Promise<JsonObject[]>) => answer.catch(() => []);
+  return {
+    attendance: await myAttendance(api),
+    announcements: await orNone(myAnnouncements(api)),
+    documents: await orNone(myDocuments(api)),
+    conversations: await orNone(conversations(api)),
+    notifications: await orNone(myNotifications(api)),
+  };
+}
+
+const Steps = styled('div')({ padding: '10px 16px 0', '&:empty': { display: 'none' } });

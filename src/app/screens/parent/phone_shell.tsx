@@ -1,0 +1,61 @@
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { PageBody } from '../../kit/page_frame';
+import { type ParentTab, parentTabs } from '../../kit/parent_tabs';
+import { TabBar } from '../../kit/tab_bar';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';
+import { MoreMenu } from './more_menu';
+import { ParentHeader } from './parent_header';
+import { PhoneAccueil } from './phone_accueil';
+import type { Counts } from './use_counts';
+
+interface PhoneShellProps {
+  app: AppState;
+  counts: Counts;
+  child: number;
+  onChild: (place: number) => void;
+  tab: ParentTab;
+  onTab: (tab: ParentTab) => void;
+  onNotifications: () => void;
+}
+
+/** Five tabs. One that is left goes, and loads again when it comes back. */
+export function PhoneShell({ tab, onTab, onNotifications, ...given }: PhoneShellProps) {
+  const { app, counts, child, onChild } = given;
+  const { unreadNotifications, unreadMessages } = counts;
+  const pages: Record<ParentTab, ReactNode> = {
+    0: <PhoneAccueil {...given} onTab={onTab} />,
+    1: <PresencesSection app={app} child={child} onChild={onChild} />,
+    2: <DocumentsSection app={app} />,
+    3: <MessagesSection app={app} onChanged={counts.recount} />,
+    4: (
+      <MoreMenu
+        app={app}
+        onTab={onTab}
+        onNotifications={onNotifications}
+        unreadNotifications={unreadNotifications}
+        unreadMessages={unreadMessages}
+      />
+    ),
+  };
+  return (
+    <Home>
+      <ParentHeader app={app} unreadNotifications={unreadNotifications} onNotifications={onNotifications} />
+      <PageBody key={tab}>{pages[tab]}</PageBody>
+      <TabBar
+        tabs={parentTabs.map((one, place) => (place === 3 ? { ...one, badge: unreadMessages } : one))}
+        selected={tab}
+        onSelect={(chosen) => onTab(chosen as ParentTab)}
+      />
+    </Home>
+  );
+}
+
+const Home = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  height: '100%',
+  backgroundColor: PK.page,
+});

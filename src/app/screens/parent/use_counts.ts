@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { unreadMessages } from '../../../core/server/endpoints/communication';
+import { familyOverview } from '../../../core/server/endpoints/family';
+import { objects, text } from '../../../core/server/readers';
+import { useUnreadNotifications } from '../../kit/notifications/use_unread_notifications';
+import { notificationsChanged } from '../../notifications_changed';
+import type { AppState } from '../../state/app_state';
+import { useShown } from '../../use_shown';
+
+export type Counts = ReturnType<typeof useCounts>;
+
+/**
+ * What the bars of the home tell: unread notifications and messages, and the school year, which only the tablet's
+ * shows. Each figure that can't be read keeps its last value.
+ */
+export function useCounts(app: AppState, tablet: boolean) {
+  const shown = useShown();
+  const notifications = useUnreadNotifications(app);
+  const [messages, setMessages] = useState(0);
+  const [yearLabel, setYearLabel] = useState<string | null>(null);
+
+  const readYear = async () => {
+    if (!app.api || !tablet || yearLabel !== null) return;
+    const { schools } = await familyOverview(app.api);
+    const year = firstYear(objects(schools));
+    if (year && shown()) setYearLabel(year);
+  };
+  const readMessages = async () => {
+    if (!app.api) return;
+    const unread = await unreadMessages(app.api);
+    if (shown()) setMessages(unread);
+  };
+  const recount = async () => {
+    if (app.api && !app.rights.loaded) void app.rights.load(app.api);
+    for (const read of [readYear, notifications.recount, readMessages]) await read().catch(() => undefined);
+  };
+
+  const changed = useEffectEvent(() => void recount());
+  useEffect(() => notificationsChanged.addListener(() => changed()), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a tablet shows more, so that turning the phone asks again.
+  useEffect(() => changed(), [tablet]);
+
+  return {
+    unreadNotifications: notifications.unread,
+    unreadMessages: messages,
+    yearLabel,
+    /** What a page learnt of the school year on its way. */
+    learnYear: (answers: readonly { yearLabel?: unknown }[]) =>
+      setYearLabel((now) => firstYear(answers) || now),
+    recount: () => void recount(),
+  };
+}
+
+function firstYear(answers: readonly { yearLabel?: unknown }[]): string {
+  return answers.map(({ yearLabel }) => text(yearLabel)).find((year) => year !== '') ?? '';
+}
