@@ -23,7 +23,7 @@ export default defineConfig({
         optimizeDeps: {
           exclude: ['@evolu/sqlite-wasm', '@mui/icons-material'],
           // Found only while a test runs, they would reload the page under it.
-          include: ['@mui/material/*', 'react/jsx-runtime'],
+          include: ['@mui/material/*', 'react/jsx-runtime', 'zxing-wasm/reader'],
         },
         test: {
           ...patience,

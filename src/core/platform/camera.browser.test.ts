@@ -33,7 +33,20 @@ beforeEach(() => {
 afterEach(() => {
   view.remove();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
+
+/** What the camera tells of a wall with this QR code. */
+async function readOnWall(text: string): Promise<string> {
+  const { stream, hang } = lens();
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(stream);
+  const leaving = new AbortController();
+  hang(text, 240);
+  const read = new Promise<string>((resolve, reject) => {
+    browserCamera.film(view, (code) => code && resolve(code), leaving.signal).catch(reject);
+  });
+  return read.finally(() => leaving.abort());
+}
 
 test('reads a badge held at arm’s length, and lets go of the lens', async () => {
   const badge = 'S1.a81f0c3e5b7d9a2c4e6f80.1b3d5f7a9c0e2d4f';
@@ -78,4 +91,16 @@ test('says why there is no picture', async () => {
   const filming = film();
   setTimeout(() => stream.getVideoTracks()[0]?.stop(), 300);
   await expect(filming).rejects.toMatchObject({ kind: 'busy' });
+});
+
+test.each([
+  ['finds codes', async () => [{ rawValue: '' }, { rawValue: 'read by the phone' }], 'read by the phone'],
+  ['refuses every picture', () => Promise.reject(new DOMException('', 'NotSupportedError')), 'on the wall'],
+])('a phone whose own reader %s', async (_, detect, told) => {
+  class BarcodeDetector {
+    static getSupportedFormats = async () => ['qr_code'];
+    detect = detect;
+  }
+  vi.stubGlobal('BarcodeDetector', BarcodeDetector);
+  expect(await readOnWall('on the wall')).toBe(told);
 });

@@ -1,4 +1,4 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { badgesOf, strayBadge } from '../../../../practice/badges';
@@ -10,14 +10,20 @@ import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
 import { AppState } from '../../state/app_state';
 
-/** Enrolled, with an agent signed in and the list of badges received. */
-async function gate(classSize?: number) {
+/** A tablet at the gate of a school, not yet enrolled. */
+async function tablet(classSize?: number) {
   const school = createPracticeSchool({ classSize });
   const device = new PracticeDevice(new PracticeNetwork(school));
   const app = new AppState(device);
   onTestFinished(() => app.dispose());
   await app.init();
   await app.configuration.configure('portail', 'https://palmiers.test', 'palmiers');
+  return { app, device, school };
+}
+
+/** Enrolled, with an agent signed in and the list of badges received. */
+async function gate(classSize?: number) {
+  const { app, device, school } = await tablet(classSize);
   await app.device.enroll('TRHMZ-9QD27');
   await app.session.login('portail', PASSWORD);
   await app.sync.syncNow();
@@ -28,23 +34,56 @@ async function gate(classSize?: number) {
 
 const typed = (text: string) => userEvent.keyboard(`${text}{Enter}`);
 
+test('an enrolment refused says what to do, and the code typed stays', async () => {
+  const { app, device } = await tablet();
+  await render(<BrindeloApp app={app} pages={pages} />);
+  const [code, error] = [page.getByTestId('enroll-code'), page.getByTestId('enroll-error')];
+  await code.fill('zqtfn-3my68');
+  await userEvent.keyboard('{Enter}');
+  await expect
+    .element(error)
+    .toHaveTextContent('déjà utilisé. Le code ne sert qu’une fois et reste valable 30 minutes');
+  await expect.element(code).toHaveValue('zqtfn-3my68');
+
+  device.offline = true;
+  await page.getByRole('button', { name: 'Enregistrer l’appareil' }).click();
+  await expect.element(error).not.toHaveTextContent('30 minutes');
+
+  device.offline = false;
+  await code.fill(' trhmz-9qd27');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(code).not.toBeInTheDocument();
+  expect(app.deviceLabel).toBe('Portail principal');
+});
+
 test('200 badges read by camera and by a scanner that types, half of them offline, all reach the school once', async () => {
   const { app, device, school, badges } = await gate(67);
-  const read = badges.filter(({ lost }) => !lost).slice(0, 200);
-  for (let i = 0; i < read.length; i += 2) {
-    device.offline = i >= 60 && i < 160;
-    const [shown, scanned] = [read[i]!, read[i + 1]!];
-    device.camera.show(shown.token);
-    device.camera.show(shown.token);
-    await typed(scanned.number);
-  }
-  await expect.poll(() => app.outbox?.pendingCount, { timeout: 5000 }).toBe(0);
+  // A disk that takes its time: each reading comes while the one before is being written.
+  vi.spyOn(device.database, 'flush').mockImplementation(() => new Promise((done) => setTimeout(done, 5)));
+  const field = page.getByTestId('badge-number').element() as HTMLInputElement;
+  const state = () => [app.outbox?.recent(1000).length, app.outbox?.pendingCount];
 
+  const [arrivals, awaited] = [new Set<string>(), badges.filter(({ lost }) => !lost)];
+  for (const offline of [false, true]) {
+    device.offline = offline;
+    for (let pair = 0; pair < 50; pair += 1) {
+      const [shown, scanned] = awaited.splice(0, 2);
+      device.camera.show(shown!.token);
+      device.camera.show(shown!.token);
+      field.value = scanned!.number;
+      field.form!.requestSubmit();
+      arrivals.add(shown!.token).add(scanned!.number);
+    }
+    await expect.poll(state, { timeout: 25_000 }).toEqual([arrivals.size, offline ? 100 : 0]);
+  }
+
+  device.offline = false;
+  await page.getByRole('button', { name: 'Synchroniser maintenant' }).click();
+  await expect.poll(state, { timeout: 25_000 }).toEqual([200, 0]);
   const received = [...receivedOperations(school.state).values()];
   expect(received).toHaveLength(200);
-  const arrivals = received.map(({ payload }) => payload.token ?? payload.badgeNumber);
-  expect(new Set(arrivals)).toEqual(new Set(read.map(({ token, number }, i) => (i % 2 ? number : token))));
-}, 60_000);
+  expect(new Set(received.map(({ payload }) => payload.token ?? payload.badgeNumber))).toEqual(arrivals);
+}, 90_000);
 
 test('a scanner is heard wherever the focus is', async () => {
   const { badges } = await gate();
