@@ -136,7 +136,7 @@ test('the back gesture goes from a stage to the one before it', async () => {
   }
 });
 
-test('over the sign-in page: a QR code leads back to it at once, a code through the choices', async () => {
+test('over the sign-in page: a QR code and a typed code lead back to it at once', async () => {
   const { app, device } = await start();
   device.network.add(createPracticeSchool({ codes: ['flamboyants', 'savanes'] }));
   await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');
@@ -153,6 +153,5 @@ test('over the sign-in page: a QR code leads back to it at once, a code through 
   await userEvent.keyboard('{Enter}');
   await expect.element(key('connect-found')).toBeVisible();
   await userEvent.keyboard('{Enter}');
-  await key('connect-back').click();
   await expect.element(key('login-tenant')).toHaveTextContent('savanes');
 });

@@ -32,7 +32,7 @@ export function FirstRunFlow({ app, fromInside = false }: FirstRunFlowProps) {
       }),
   );
   useObservable(flow);
-  useEffect(() => flow.show(() => void page.back()), [flow, page]);
+  useEffect(() => flow.show(() => page.close()), [flow, page]);
   useBackGuard(
     flow.atStart
       ? null

@@ -16,6 +16,7 @@ import { BrandHeader } from '../../kit/brand';
 import type { Icon } from '../../kit/icon';
 import { CenteredList } from '../../kit/layout';
 import { Callout, PageIntro } from '../../kit/notices';
+import { SectionTitle } from '../../kit/section_title';
 import type { AppState } from '../../state/app_state';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
@@ -178,5 +179,3 @@ const ScanButton = styled(Button)({
 });
 
 const Hint = styled('p')({ margin: '6px 0 4px', color: PK.muted, fontSize: 12.5 });
-
-const SectionTitle = styled('h3')({ margin: '16px 0 8px', color: PK.ink, fontSize: 15, fontWeight: 700 });
