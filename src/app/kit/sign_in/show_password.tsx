@@ -2,6 +2,7 @@ import VisibilityOff from '@mui/icons-material/VisibilityOffOutlined';
 import Visibility from '@mui/icons-material/VisibilityOutlined';
 import IconButton from '@mui/material/IconButton';
 import Tooltip from '@mui/material/Tooltip';
+import { PK } from '../../theme/palette';
 
 interface ShowPasswordProps {
   shown: boolean;
@@ -15,7 +16,7 @@ interface ShowPasswordProps {
 export function ShowPassword({ shown, onToggle, what = '', ...keyed }: ShowPasswordProps) {
   return (
     <Tooltip title={`${shown ? 'Masquer' : 'Afficher'}${what}`}>
-      <IconButton {...keyed} onClick={onToggle}>
+      <IconButton {...keyed} onClick={onToggle} sx={{ color: PK.text3, '& svg': { fontSize: 20 } }}>
         {shown ? <VisibilityOff /> : <Visibility />}
       </IconButton>
     </Tooltip>

@@ -1,7 +1,7 @@
 import CheckCircle from '@mui/icons-material/CheckCircle';
 import { styled } from '@mui/material/styles';
 import { type ComponentProps, type KeyboardEvent, type ReactNode, useId } from 'react';
-import { PK, tonec } from '../../theme/palette';
+import { PK, PRIMARY, tonec } from '../../theme/palette';
 import type { Icon } from '../icon';
 
 interface WelcomeFieldProps extends Omit<ComponentProps<'input'>, 'value' | 'onChange' | 'color'> {
@@ -29,7 +29,7 @@ export function WelcomeField({
   help,
   state = problem ? 'error' : null,
   trailing,
-  color = PK.brand,
+  color = PRIMARY,
   ...input
 }: WelcomeFieldProps) {
   const id = useId();
@@ -85,6 +85,7 @@ const Box = styled('div')({
   backgroundColor: PK.surface,
   color: PK.ink,
   '&:focus-within': { borderColor: 'var(--focus)' },
+  '&:has(> input:read-only)': { borderColor: PK.line, backgroundColor: PK.surface3 },
   '& > svg': { flex: 'none', color: PK.text3, fontSize: 18 },
   '& > .check': { marginRight: 12, color: PK.ok, fontSize: 20 },
   '& > input': {

@@ -57,16 +57,14 @@ export function ActivationScreen({ app, username: given = '' }: { app: AppState;
           <Callout kind="aide" title="Lettre ou SMS reçu ?" data-testid="activation-lettre">
             Le code est valable jusqu’à la date indiquée, une seule fois. Il n’est pas un mot de passe.
           </Callout>
-          {error !== null && (
-            <Callout
-              kind="alerte"
-              title={alreadySet ? 'Connexion impossible' : 'Activation impossible'}
-              data-testid="activation-error"
-            >
-              {activationError(error)}
-            </Callout>
-          )}
         </>
+      }
+      refusal={
+        error !== null && {
+          title: alreadySet ? 'Connexion impossible' : 'Activation impossible',
+          text: activationError(error),
+          testId: 'activation-error',
+        }
       }
     >
       <WelcomeField

@@ -2,7 +2,7 @@ import LockOpen from '@mui/icons-material/LockOpenOutlined';
 import { useState } from 'react';
 import { newPasswordReady } from '../../../core/rules/new_password';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
-import { Callout, PageIntro } from '../../kit/notices';
+import { PageIntro } from '../../kit/notices';
 import { ShowPassword } from '../../kit/sign_in/show_password';
 import { useAction } from '../../kit/use_action';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
@@ -40,17 +40,17 @@ export function ChangePasswordScreen({ app }: { app: AppState }) {
       title="Changer mon mot de passe"
       onSubmit={save}
       intro={
-        <>
-          <PageIntro
-            title="Mot de passe"
-            text="Saisissez votre mot de passe actuel, puis le nouveau. Vos autres appareils seront déconnectés ; celui-ci reste connecté."
-          />
-          {error !== null && (
-            <Callout kind="alerte" title="Changement impossible" data-testid="change-password-error">
-              {loginErrorMessage(error)}
-            </Callout>
-          )}
-        </>
+        <PageIntro
+          title="Mot de passe"
+          text="Saisissez votre mot de passe actuel, puis le nouveau. Vos autres appareils seront déconnectés ; celui-ci reste connecté."
+        />
+      }
+      refusal={
+        error !== null && {
+          title: 'Changement impossible',
+          text: loginErrorMessage(error),
+          testId: 'change-password-error',
+        }
       }
     >
       <WelcomeField

@@ -8,6 +8,7 @@ import { defaultBranding } from '../../../core/rules/branding';
 import { useDestinations } from '../../destinations';
 import { AppBar, SettingsButton } from '../../kit/app_bar';
 import { BrandHeader } from '../../kit/brand';
+import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, MInfo, PageIntro } from '../../kit/notices';
 import { SignInPassword } from '../../kit/sign_in/sign_in_password';
@@ -53,9 +54,11 @@ export function DeviceLogin({ app, login }: DeviceLoginProps) {
         )}
         {pending > 0 && <Callout kind="surveiller">{pendingText(pending)}</Callout>}
         {error !== null && (
-          <Callout kind="alerte" title="Connexion impossible" data-testid="login-error">
-            {error}
-          </Callout>
+          <InView>
+            <Callout kind="alerte" title="Connexion impossible" data-testid="login-error">
+              {error}
+            </Callout>
+          </InView>
         )}
         {signedOut && (
           <MInfo kind="info" title={signedOut.title} data-testid={signedOut.testId}>

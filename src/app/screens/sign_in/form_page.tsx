@@ -1,23 +1,34 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { AppBar } from '../../kit/app_bar';
+import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
+import { Callout } from '../../kit/notices';
 
 interface FormPageProps {
   title: string;
   /** What stands before the fields. */
   intro: ReactNode;
+  /** Why the form was refused. */
+  refusal: { title: string; text: string; testId: string } | false;
   children: ReactNode;
   onSubmit: () => void;
 }
 
 /** A page that is one form. Its keyboard sends it as soon as its button can. */
-export function FormPage({ title, intro, children, onSubmit }: FormPageProps) {
+export function FormPage({ title, intro, refusal, children, onSubmit }: FormPageProps) {
   return (
     <>
       <AppBar title={title} />
       <CenteredList maxWidth={560}>
         {intro}
+        {refusal && (
+          <InView>
+            <Callout kind="alerte" title={refusal.title} data-testid={refusal.testId}>
+              {refusal.text}
+            </Callout>
+          </InView>
+        )}
         <Form
           onSubmit={(event) => {
             event.preventDefault();

@@ -11,7 +11,7 @@ import { SettingsButton } from '../../kit/app_bar';
 import { useOpenConnectFlow } from '../../kit/connection/use_open_connect_flow';
 import type { AppState } from '../../state/app_state';
 import { onColor } from '../../theme/branding';
-import { alpha, blend, pfill, solidc } from '../../theme/palette';
+import { alpha, blend, dayNight, pfill, solidc } from '../../theme/palette';
 
 /** The establishment that the device serves, in its colours, and the way to another one. */
 export function LoginHeader({ app, newPerson }: { app: AppState; newPerson: boolean }) {
@@ -21,11 +21,7 @@ export function LoginHeader({ app, newPerson }: { app: AppState; newPerson: bool
   const accent = accentColor(app.branding ?? defaultBranding);
   const { adding } = app.profiles;
   return (
-    <Band
-      sx={{
-        backgroundImage: `linear-gradient(${alpha(blend(solidc(accent), 0.55, '#000000'), 0.85)}, ${blend(solidc(accent), 0.88, '#000000')}), url(${academy ? universityPicture : schoolPicture})`,
-      }}
-    >
+    <Band sx={{ backgroundImage: `${veil(accent)}, url(${academy ? universityPicture : schoolPicture})` }}>
       <Row>
         {newPerson && !adding && (
           <Tooltip title="Changer d’établissement">
@@ -42,7 +38,7 @@ export function LoginHeader({ app, newPerson }: { app: AppState; newPerson: bool
         )}
         <SettingsButton app={app} />
       </Row>
-      <Row>
+      <Identity>
         <Tile aria-hidden sx={{ backgroundColor: pfill(accent), color: onColor(accent) }}>
           {schoolInitial(name)}
         </Tile>
@@ -50,9 +46,17 @@ export function LoginHeader({ app, newPerson }: { app: AppState; newPerson: bool
           <strong data-testid="brand-name">{name}</strong>
           <small data-testid="login-tenant">{`Code : ${app.tenant ?? '-'}`}</small>
         </div>
-      </Row>
+      </Identity>
     </Band>
   );
+}
+
+/** The accent lies over the picture, so that white text is readable anywhere on it. */
+function veil(accent: string): string {
+  const fill = solidc(accent);
+  const towardsBlack = (day: number, night: number) =>
+    dayNight(blend(fill, day, '#000000'), blend(fill, night, '#000000'));
+  return `linear-gradient(${alpha(towardsBlack(0.55, 0.35), 0.85)}, ${towardsBlack(0.88, 0.5)})`;
 }
 
 const Band = styled('header')({
@@ -62,18 +66,22 @@ const Band = styled('header')({
   boxSizing: 'border-box',
   flex: 'none',
   minHeight: 'calc(196px + env(safe-area-inset-top))',
-  padding: 'calc(8px + env(safe-area-inset-top)) 12px 18px',
-  backgroundPosition: 'center',
+  padding: 'calc(8px + env(safe-area-inset-top)) 18px 18px',
+  backgroundPosition: 'center 35%',
   backgroundSize: 'cover',
   color: '#FFFFFF',
 });
 
-const Row = styled('div')({
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: 8, '& > span:empty': { flex: 1 } });
+
+/** Over the form. */
+const Identity = styled('div')({
   display: 'flex',
   alignItems: 'center',
   gap: 12,
-  minHeight: 48,
-  '& > span:empty': { flex: 1 },
+  width: '100%',
+  maxWidth: 524,
+  margin: '0 auto',
   '& strong': {
     display: '-webkit-box',
     WebkitBoxOrient: 'vertical',

@@ -121,6 +121,9 @@ test('going back from the choice of a password is not signing in', async () => {
 });
 
 test('an account is activated; used and expired codes are refused', async () => {
+  // So low that the button and the refusal are never in view together.
+  await page.viewport(360, 480);
+  onTestFinished(() => page.viewport(390, 844));
   const { app, school } = await open();
   await field('Identifiant').fill('parent.nouveau');
   await button('Première connexion : activer mon compte').click();
@@ -134,6 +137,7 @@ test('an account is activated; used and expired codes are refused', async () => 
     await code.fill(refused);
     await button('Activer et me connecter').click();
     await expect.element(page.getByRole('alert')).toHaveTextContent('Code incorrect ou expiré.');
+    await expect.element(page.getByRole('alert')).toBeInViewport();
     await expect.element(code).toHaveValue(refused);
   }
 

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { newPasswordReady } from '../../../core/rules/new_password';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
-import { Callout, PageIntro } from '../../kit/notices';
+import { PageIntro } from '../../kit/notices';
 import { useAction } from '../../kit/use_action';
 import { useBackGuard, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -37,21 +37,17 @@ export function ProvisionalPasswordScreen({ app, username, provisional }: Provis
       title="Choisir mon mot de passe"
       onSubmit={save}
       intro={
-        <>
-          <PageIntro
-            title="Première connexion"
-            text="Le mot de passe reçu de l’établissement est provisoire. Choisissez votre mot de passe personnel : il remplace le provisoire."
-          />
-          {error !== null && (
-            <Callout
-              kind="alerte"
-              title={alreadySet ? 'Connexion impossible' : 'Changement impossible'}
-              data-testid="provisional-error"
-            >
-              {loginErrorMessage(error)}
-            </Callout>
-          )}
-        </>
+        <PageIntro
+          title="Première connexion"
+          text="Le mot de passe reçu de l’établissement est provisoire. Choisissez votre mot de passe personnel : il remplace le provisoire."
+        />
+      }
+      refusal={
+        error !== null && {
+          title: alreadySet ? 'Connexion impossible' : 'Changement impossible',
+          text: loginErrorMessage(error),
+          testId: 'provisional-error',
+        }
       }
     >
       <Username>{`Identifiant : ${username}`}</Username>

@@ -1,7 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { AppMode } from '../../../core/rules/app_mode';
-import { PK, PRIMARY } from '../../theme/palette';
+import { dayNight, PK, PRIMARY } from '../../theme/palette';
 import { rolesOf } from './login_texts';
 
 interface RoleChipsProps {
@@ -45,7 +45,7 @@ const Chips = styled('div')({
     fontWeight: 600,
   },
   '& > [aria-pressed="true"]': {
-    backgroundColor: PK.surface,
+    backgroundColor: dayNight(PK.surface, PK.borderStrong),
     boxShadow: '0 1px 3px rgba(15, 23, 42, 0.18)',
     color: PRIMARY,
     fontWeight: 800,

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { TorquelinLogo } from '../../kit/brand';
+import { InView } from '../../kit/in_view';
 import { MInfo } from '../../kit/notices';
 import { AdminRequiredPanel } from '../../kit/sign_in/admin_required_panel';
 import { welcomeTitle } from '../../kit/welcome/text_styles';
@@ -51,9 +52,11 @@ function Notices({ app, login }: { app: AppState; login: LoginState }) {
     <>
       {pending > 0 && <MInfo kind="warn">{pendingText(pending)}</MInfo>}
       {error !== null && (
-        <MInfo kind="bad" title={keypad ? undefined : 'Connexion impossible'} data-testid="login-error">
-          {error}
-        </MInfo>
+        <InView>
+          <MInfo kind="bad" title={keypad ? undefined : 'Connexion impossible'} data-testid="login-error">
+            {error}
+          </MInfo>
+        </InView>
       )}
       {redirect && !codeStep && !keypad && (
         <AdminRequiredPanel app={app} redirect={redirect} username={login.username} />
