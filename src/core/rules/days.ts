@@ -13,7 +13,23 @@ export function addDaysIso(day: string, days: number): string {
   return isoDay(date);
 }
 
+/** From 0 for Monday to 6 for Sunday. */
+export function weekdayOf(day: string): number {
+  return (new Date(`${day.slice(0, 10)}T12:00:00`).getDay() + 6) % 7;
+}
+
+/** The Monday of the week in which a day lies: it names the week. */
+export function mondayOf(day: string): string {
+  return addDaysIso(day, -weekdayOf(day));
+}
+
 /** Local hours and minutes. */
 export function hhmm(time: Date): string {
   return `${digits(time.getHours(), 2)}:${digits(time.getMinutes(), 2)}`;
+}
+
+/** How many days lie from one day to another. */
+export function daysBetween(from: string, to: string): number {
+  const utc = (day: string) => Date.parse(`${day.slice(0, 10)}T00:00:00Z`);
+  return (utc(to) - utc(from)) / 86_400_000;
 }

@@ -10,21 +10,13 @@ import { myAttendance } from '../../../core/server/endpoints/family';
 import type { JsonObject } from '../../../core/server/readers';
 import { FirstStepsCard } from '../../kit/first_steps/first_steps_card';
 import { Online } from '../../kit/load_frame';
-import { MissingPart } from '../../kit/missing_page';
 import { ParentPage } from '../../kit/parent_sections';
 import type { ParentTab } from '../../kit/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
+import { type DashboardAnswers, ParentDashboard } from './parent_dashboard';
+import { useRenewedTodo } from './todo_load';
 import type { Counts } from './use_counts';
-
-/** What the school answers for the first tab. */
-export interface AccueilAnswers {
-  attendance: JsonObject[];
-  announcements: JsonObject[];
-  documents: JsonObject[];
-  conversations: JsonObject[];
-  notifications: JsonObject[];
-}
 
 interface PhoneAccueilProps {
   app: AppState;
@@ -35,15 +27,15 @@ interface PhoneAccueilProps {
 }
 
 /** The first tab of the home on a phone: the first steps, then the day of each child. */
-export function PhoneAccueil({ app, counts, onTab }: PhoneAccueilProps) {
+export function PhoneAccueil({ app, counts, child, onChild, onTab }: PhoneAccueilProps) {
   const navigator = useNavigator();
   const open = (section: 'notes' | 'paiements') => () =>
     void navigator.push(<ParentPage app={app} section={section} />);
-  const load = async (api: ServerVerbs) => {
+  const load = useRenewedTodo(async (api) => {
     const answers = await readAccueil(api);
     counts.learnYear(answers.attendance);
     return answers;
-  };
+  });
   return (
     <>
       <Steps>
@@ -58,14 +50,16 @@ export function PhoneAccueil({ app, counts, onTab }: PhoneAccueilProps) {
         />
       </Steps>
       <Online app={app} title="Accueil" load={load}>
-        {() => <MissingPart name="Accueil" />}
+        {(answers) => (
+          <ParentDashboard app={app} answers={answers} child={child} onChild={onChild} onTab={onTab} />
+        )}
       </Online>
     </>
   );
 }
 
 /** Only the attendance must be there: whatever else fails is left out. */
-async function readAccueil(api: ServerVerbs): Promise<AccueilAnswers> {
+async function readAccueil(api: ServerVerbs): Promise<DashboardAnswers> {
   const orNone = (answer: Promise<JsonObject[]>) => answer.catch(() => []);
   return {
     attendance: await myAttendance(api),

@@ -1,0 +1,67 @@
+import { type JsonObject, text } from '../../../core/server/readers';
+import { ds } from '../../format/texts';
+import type { NotificationRecord } from '../../kit/notifications/notification_actions';
+
+type Source =
+  | { source: 'notification'; notification: NotificationRecord }
+  | { source: 'announcement' }
+  | { source: 'conversation' };
+
+/** Something that the family should not miss. */
+export type News = Source & {
+  label: string;
+  title: string;
+  text: string;
+  /** When it came, as an ISO text. */
+  date: string;
+  unread: boolean;
+};
+
+interface NewsSources {
+  notifications: JsonObject[];
+  announcements: JsonObject[];
+  conversations: JsonObject[];
+}
+
+const MOST = 3;
+const MOST_OF_A_KIND = 2;
+
+export const isUnread = ({ readAt }: { readAt?: unknown }) => (readAt ?? null) === null;
+
+/** The first things to read: notifications, then announcements, then messages. */
+export function newsOf({ notifications, announcements, conversations }: NewsSources): News[] {
+  const notified = notifications.filter(isUnread).map(
+    (notification): News => ({
+      source: 'notification',
+      notification,
+      label: ds(notification.typeLabel, 'Notification'),
+      title: text(notification.subject),
+      text: text(notification.body),
+      date: text(notification.createdAt),
+      unread: true,
+    }),
+  );
+  const announced = announcements.map(
+    (announcement): News => ({
+      source: 'announcement',
+      label: 'Information de l’établissement',
+      title: text(announcement.title),
+      text: text(announcement.body),
+      date: text(announcement.publishedAt),
+      unread: isUnread(announcement),
+    }),
+  );
+  const written = conversations
+    .filter(({ unread }) => Number(unread) > 0)
+    .map(
+      (conversation): News => ({
+        source: 'conversation',
+        label: 'Nouveau message',
+        title: ds(conversation.topic, 'Conversation'),
+        text: text(conversation.lastMessage),
+        date: text(conversation.lastMessageAt),
+        unread: true,
+      }),
+    );
+  return [notified, announced, written].flatMap((kind) => kind.slice(0, MOST_OF_A_KIND)).slice(0, MOST);
+}

@@ -1,0 +1,138 @@
+import Campaign from '@mui/icons-material/CampaignOutlined';
+import ChatBubble from '@mui/icons-material/ChatBubbleOutlineOutlined';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import EventNote from '@mui/icons-material/EventNoteOutlined';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { JsonObject } from '../../../core/server/readers';
+import { useDestinations } from '../../destinations';
+import { SeeAll } from '../../kit/buttons';
+import { Panel, Section } from '../../kit/cards';
+import { notifLook, notifWhen } from '../../kit/notifications/notif_look';
+import { useShowNotification } from '../../kit/notifications/show_notification';
+import { useNavigator } from '../../navigation/navigator';
+import { notificationsChanged } from '../../notifications_changed';
+import type { AppState } from '../../state/app_state';
+import { alpha, fgc, PK, PRIMARY } from '../../theme/palette';
+import { StatusColors } from '../../theme/status_colors';
+import { useObservable } from '../../use_observable';
+import { isUnread, type News, newsOf } from './news';
+
+interface NewsPanelProps {
+  app: AppState;
+  notifications: JsonObject[];
+  announcements: JsonObject[];
+  conversations: JsonObject[];
+  onMessages: () => void;
+}
+
+/** What the family should not miss, whichever way it came. */
+export function NewsPanel({ app, onMessages, ...sources }: NewsPanelProps) {
+  // Reading a notification changes its record, and so what is left to read.
+  useObservable(notificationsChanged);
+  const navigator = useNavigator();
+  const showNotification = useShowNotification(app);
+  const { AnnouncementsPage } = useDestinations();
+  const openAnnouncements = () => void navigator.push(<AnnouncementsPage app={app} />);
+  const open = (news: News) => {
+    if (news.source === 'notification') void showNotification(news.notification);
+    else if (news.source === 'announcement') openAnnouncements();
+    else onMessages();
+  };
+
+  const all = newsOf(sources);
+  const more = sources.announcements.length > 0 || sources.notifications.some(isUnread);
+  return (
+    <Panel>
+      <Section
+        icon={Campaign}
+        title="À ne pas manquer"
+        trailing={more && <SeeAll onTap={openAnnouncements} />}
+      />
+      {all.length === 0 && <Nothing>Rien de nouveau pour le moment.</Nothing>}
+      {all.map((news, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: announcements and messages may read the same
+        <NewsRow key={place} news={news} onTap={() => open(news)} />
+      ))}
+    </Panel>
+  );
+}
+
+const icons = { announcement: EventNote, conversation: ChatBubble };
+
+function NewsRow({ news, onTap }: { news: News; onTap: () => void }) {
+  const { label, title, text, date, unread } = news;
+  const NewsIcon =
+    news.source === 'notification' ? notifLook(news.notification.type).icon : icons[news.source];
+  const [day] = notifWhen(date).split(' · ');
+  return (
+    <Row data-plain={news.source === 'announcement' || undefined} onClick={onTap}>
+      {unread && <Unread role="img" aria-label="Non lu" />}
+      <Disc>
+        <NewsIcon />
+      </Disc>
+      <Words>
+        <small>
+          <b>{label}</b>
+          <time>{day}</time>
+        </small>
+        <strong>{title}</strong>
+        <span>{text}</span>
+      </Words>
+      <ChevronRight sx={{ color: PK.faint }} />
+    </Row>
+  );
+}
+
+const Nothing = styled('p')({ margin: 0, color: PK.sub });
+
+const Unread = styled('i')({
+  flex: 'none',
+  width: 8,
+  height: 8,
+  borderRadius: '50%',
+  backgroundColor: StatusColors.alerteFg,
+});
+
+const Disc = styled('span')({
+  display: 'grid',
+  placeItems: 'center',
+  flex: 'none',
+  width: 40,
+  height: 40,
+  borderRadius: '50%',
+  backgroundColor: PK.surface,
+  color: StatusColors.infoFg,
+});
+
+const Words = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  '& > small': { display: 'flex', gap: 8, color: PK.sub, fontSize: 11.5 },
+  '& > small > b': { flex: 1, color: StatusColors.infoFg, fontWeight: 600 },
+  '& > strong': { display: 'block', color: PK.ink, fontWeight: 800 },
+  '& > span': {
+    display: '-webkit-box',
+    WebkitBoxOrient: 'vertical',
+    WebkitLineClamp: 2,
+    overflow: 'hidden',
+    color: PK.body,
+    fontSize: 12.5,
+  },
+});
+
+const Row = styled(ButtonBase)({
+  gap: 10,
+  width: '100%',
+  marginTop: 8,
+  padding: 12,
+  borderRadius: 14,
+  backgroundColor: StatusColors.infoBg,
+  textAlign: 'left',
+  '&[data-plain]': {
+    backgroundColor: alpha(PRIMARY, 0.07),
+    [`${Disc}`]: { color: PRIMARY },
+    [`${Words} > small > b`]: { color: fgc('#374151') },
+    [`${Unread}`]: { backgroundColor: StatusColors.confirmeFg },
+  },
+});

@@ -1,0 +1,235 @@
+import CheckBoxOutlined from '@mui/icons-material/CheckBoxOutlined';
+import CheckCircleOutline from '@mui/icons-material/CheckCircleOutlineOutlined';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import Button from '@mui/material/Button';
+import ButtonBase from '@mui/material/ButtonBase';
+import CircularProgress from '@mui/material/CircularProgress';
+import { styled } from '@mui/material/styles';
+import { Suspense, use } from 'react';
+import type { Child } from '../../../core/rules/children';
+import { text } from '../../../core/server/readers';
+import { useDestinations } from '../../destinations';
+import { Panel } from '../../kit/cards';
+import { SheetFrame } from '../../kit/dialog_frames';
+import { useGoParent } from '../../kit/parent_sections';
+import { todoLook } from '../../kit/todo/todo_look';
+import { useNavigator, usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK, tonec } from '../../theme/palette';
+import type { TodoItem, TodoTarget } from './todo_items';
+import { type Todo, useTodo } from './todo_load';
+
+const TITLE = 'À faire cette semaine';
+/** How many rows the card shows before it offers the whole list. */
+const FIRST = 4;
+
+interface TodoCardProps {
+  app: AppState;
+  child: Child;
+}
+
+/** What a family has to do this week for one of its children. */
+export function TodoCard({ app, child }: TodoCardProps) {
+  return <CardOfChild key={text(child.studentId)} app={app} child={child} />;
+}
+
+function CardOfChild({ app, child }: TodoCardProps) {
+  const todo = useTodo(app, child);
+  return (
+    <Panel>
+      <div data-testid="todo-card">
+        <Suspense fallback={<Loading />}>
+          <Loaded app={app} child={child} todo={todo} />
+        </Suspense>
+      </div>
+    </Panel>
+  );
+}
+
+function Loading() {
+  return (
+    <>
+      <Header count={0} />
+      <CircularProgress size={24} aria-label="Chargement" />
+    </>
+  );
+}
+
+function Loaded({ app, child, todo }: TodoCardProps & { todo: Promise<Todo> }) {
+  const items = use(todo);
+  const navigator = useNavigator();
+  const open = useOpenTodoTarget(app);
+  if (typeof items === 'string') {
+    return (
+      <>
+        <Header count={0} />
+        <Unavailable>
+          {`Indisponible${items === 'offline' ? ' hors ligne' : ''} : rien n’est affiché à la place.`}
+        </Unavailable>
+      </>
+    );
+  }
+  if (items.length === 0) {
+    return (
+      <>
+        <Header count={0} />
+        <AllDone data-testid="todo-empty">
+          <CheckCircleOutline />
+          Rien à faire cette semaine
+        </AllDone>
+      </>
+    );
+  }
+  const showAll = async () => {
+    const target = await navigator.sheet<TodoTarget>(<TodoSheet items={items} />);
+    if (target) open(target);
+  };
+  const [firstName] = text(child.firstNames).trim().split(/\s+/);
+  return (
+    <>
+      <Header count={items.length} />
+      <About>{`Pour ${firstName} · ce qui demande votre attention`}</About>
+      <TodoList items={items.slice(0, FIRST)} onOpen={open} />
+      {items.length > FIRST && (
+        <Button data-testid="todo-all" onClick={() => void showAll()} sx={{ fontWeight: 700 }}>
+          {`Tout voir (${items.length})`}
+        </Button>
+      )}
+    </>
+  );
+}
+
+function Header({ count }: { count: number }) {
+  return (
+    <Head>
+      <CheckBoxOutlined />
+      <h2>{TITLE}</h2>
+      {count > 0 && (
+        <Count role="img" aria-label={`${count} élément(s) à faire`}>
+          {count}
+        </Count>
+      )}
+    </Head>
+  );
+}
+
+function TodoSheet({ items }: { items: readonly TodoItem[] }) {
+  const page = usePage<TodoTarget>();
+  return (
+    <SheetFrame title={TITLE}>
+      <TodoList items={items} onOpen={page.close} />
+    </SheetFrame>
+  );
+}
+
+interface TodoListProps {
+  items: readonly TodoItem[];
+  onOpen: (target: TodoTarget) => void;
+}
+
+function TodoList({ items, onOpen }: TodoListProps) {
+  return (
+    <Rows>
+      {items.map(({ kind, title, subtitle, target }, place) => {
+        const { icon: KindIcon, background, ring, ink } = todoLook[kind];
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two things to do may read the same
+          <li key={place}>
+            <Row
+              data-testid={`todo-${kind}`}
+              onClick={() => onOpen(target)}
+              sx={{ backgroundColor: background }}
+            >
+              <Disc sx={{ backgroundColor: ring, color: ink }}>
+                <KindIcon />
+              </Disc>
+              <span>
+                <b style={{ color: kind === 'paiement' ? LATE : STRONG }}>{title}</b>
+                <small>{subtitle}</small>
+              </span>
+              <ChevronRight />
+            </Row>
+          </li>
+        );
+      })}
+    </Rows>
+  );
+}
+
+/** Leads to where a thing is done. */
+function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
+  const goParent = useGoParent(app);
+  const navigator = useNavigator();
+  const { ServiceRequestDetailPage } = useDestinations();
+  return (target) => {
+    if (typeof target === 'string') goParent(target);
+    else void navigator.push(<ServiceRequestDetailPage app={app} requestId={target.request} />);
+  };
+}
+
+const GREEN = tonec('#188038');
+const LATE = tonec('#A3201C');
+const STRONG = tonec('#1F2937');
+
+const Head = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 8,
+  marginBottom: 8,
+  '& > svg': { color: GREEN },
+  '& > h2': { margin: 0, color: PK.ink, fontSize: 18, fontWeight: 700 },
+});
+
+const Count = styled('span')({
+  padding: '1px 9px',
+  borderRadius: 12,
+  backgroundColor: tonec('#E3F2E8'),
+  color: GREEN,
+  fontSize: 13,
+  fontWeight: 800,
+});
+
+const About = styled('p')({ margin: '-6px 0 10px 32px', color: PK.sub, fontSize: 12 });
+
+const Unavailable = styled('p')({ margin: 0, color: PK.muted });
+
+const AllDone = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  padding: 12,
+  borderRadius: 12,
+  backgroundColor: tonec('#E9F6EE'),
+  color: tonec('#14602B'),
+  fontWeight: 700,
+});
+
+const Rows = styled('ul')({
+  display: 'grid',
+  gap: 8,
+  margin: 0,
+  padding: 0,
+  listStyle: 'none',
+});
+
+const Row = styled(ButtonBase)({
+  gap: 10,
+  width: '100%',
+  padding: '10px 12px',
+  borderRadius: 14,
+  textAlign: 'left',
+  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0 },
+  '& b': { display: 'block', fontSize: 14.5, fontWeight: 700 },
+  '& small': { color: PK.sub, fontSize: 12 },
+  '& > svg': { color: PK.faint },
+});
+
+const Disc = styled('span')({
+  display: 'grid',
+  placeItems: 'center',
+  flex: 'none',
+  width: 36,
+  height: 36,
+  borderRadius: '50%',
+  '& svg': { fontSize: 20 },
+});

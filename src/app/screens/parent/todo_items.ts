@@ -1,0 +1,131 @@
+import { deMot } from '../../../core/rules/admin_page';
+import type { Child } from '../../../core/rules/children';
+import { addDaysIso } from '../../../core/rules/days';
+import { upcomingControls } from '../../../core/rules/upcoming_controls';
+import { count, isObject, type JsonObject, object, objects, text } from '../../../core/server/readers';
+import { money } from '../../format/amounts';
+import { dayShort, hdm } from '../../format/dates';
+import type { PageSection } from '../../kit/parent_sections';
+import type { TodoKind } from '../../kit/todo/todo_look';
+import { lateLine, openLines } from './fee_lines';
+
+/** Where a thing to do is done: a place of the parent's space, or one request to the administration. */
+export type TodoTarget = PageSection | { request: string };
+
+export interface TodoItem {
+  kind: TodoKind;
+  title: string;
+  subtitle: string;
+  target: TodoTarget;
+}
+
+/** What the school answers about a family; null where a read failed. */
+export interface TodoAnswers {
+  payments: JsonObject | null;
+  requests: JsonObject[] | null;
+  homework: JsonObject | null;
+  calendar: JsonObject | null;
+  documents: JsonObject[] | null;
+}
+
+/** What waits for the family of a child this week, the most pressing first. `today` serves where the school tells no day. */
+export function todoItems(answers: TodoAnswers, child: Child, today: string): TodoItem[] {
+  const day = text(answers.homework?.today) || today;
+  return [
+    ...fees(answers.payments, child, day),
+    ...requests(answers.requests, child),
+    ...tests(answers.calendar, day),
+    ...homework(answers.homework, day),
+    ...reportCards(answers.documents, child),
+  ];
+}
+
+const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
+
+function fees(payments: JsonObject | null, { studentId }: Child, today: string): TodoItem[] {
+  const entry = objects(payments?.children).find((one) => one.studentId === studentId);
+  if (entry?.financeRight !== true || !isObject(entry.account)) return [];
+  const lines = openLines(entry.account);
+  const currency = text(object(payments?.currency).code);
+  const overdue = count(object(entry.account.summary).overdue);
+  const declare = 'Déclarer un paiement';
+  if (overdue > 0) {
+    const line = lateLine(lines, today);
+    const subtitle = joined(line?.label, line && `échéance du ${hdm(line.dueDate)}`, declare);
+    return [
+      { kind: 'paiement', title: `${money(overdue, currency)} en retard`, subtitle, target: 'paiements' },
+    ];
+  }
+  const soon = addDaysIso(today, 14);
+  const next = lines.find(({ dueDate }) => today <= dueDate && dueDate <= soon);
+  if (!next) return [];
+  return [
+    {
+      kind: 'paiement',
+      title: `${money(next.remaining, currency)} à payer avant le ${hdm(next.dueDate)}`,
+      subtitle: joined(next.label, next.installment, declare),
+      target: 'paiements',
+    },
+  ];
+}
+
+function requests(all: JsonObject[] | null, { studentId }: Child): TodoItem[] {
+  const waiting = (all ?? []).filter((one) => one.studentId === studentId && one.status === 'COMPLEMENTS');
+  return waiting.map(({ id, ref, title }) => {
+    const about = text(title) || `Demande ${text(ref)}`;
+    return {
+      kind: 'demande',
+      title: 'Un complément est demandé',
+      subtitle: `${about.slice(0, 1).toUpperCase()}${about.slice(1)} · répondre`,
+      target: { request: text(id) },
+    };
+  });
+}
+
+function tests(calendar: JsonObject | null, today: string): TodoItem[] {
+  const last = addDaysIso(today, 7);
+  const near = upcomingControls(calendar, today).filter(({ day }) => day <= last);
+  return near.map(({ day, starts, ends, subject, exam, title }) => {
+    const hours = [text(starts), text(starts) && text(ends)].filter(Boolean).join(' – ');
+    return {
+      kind: 'controle',
+      title: `Contrôle ${deMot(text(subject) || text(exam) || text(title))}`,
+      subtitle: joined(dayShort(day), hours),
+      target: 'devoirs',
+    };
+  });
+}
+
+function homework(answer: JsonObject | null, today: string): TodoItem[] {
+  const given = objects(answer?.lessons).filter((lesson) => text(lesson.homework) !== '');
+  const days = [
+    [today, 'aujourd’hui'],
+    [addDaysIso(today, 1), 'demain'],
+  ] as const;
+  return days.flatMap(([day, when]) => {
+    const due = given.filter(({ dueOn }) => dueOn === day);
+    if (due.length === 0) return [];
+    const subjects = new Set(due.map(({ subject }) => text(subject)).filter(Boolean));
+    return {
+      kind: 'devoirs',
+      title: `${due.length} devoir${due.length > 1 ? 's' : ''} pour ${when}`,
+      subtitle: [...subjects].join(', '),
+      target: 'devoirs',
+    };
+  });
+}
+
+function reportCards(documents: JsonObject[] | null, child: Child): TodoItem[] {
+  const names = [text(child.lastName), text(child.firstNames)].map((name) => name.toLowerCase());
+  const unopened = (documents ?? []).filter(({ title, studentName, openedAt }) => {
+    const owner = text(studentName).toLowerCase();
+    const concerned = owner === '' || names.every((name) => owner.includes(name));
+    return concerned && text(title).toLowerCase().startsWith('bulletin') && !openedAt;
+  });
+  return unopened.map(({ title }) => ({
+    kind: 'bulletin',
+    title: 'Nouveau bulletin disponible',
+    subtitle: `${text(title)} · à consulter`,
+    target: 'notes',
+  }));
+}

@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import type { Child } from '../../../core/rules/children';
+import { isoDay } from '../../../core/rules/days';
+import type { ServerVerbs } from '../../../core/server/api';
+import { homeworkCalendar, homeworkSince, myDocuments } from '../../../core/server/endpoints/communication';
+import { myPayments } from '../../../core/server/endpoints/family';
+import { myServiceRequests } from '../../../core/server/endpoints/services';
+import { text } from '../../../core/server/readers';
+import { onAccountChange } from '../../account_caches';
+import type { AppState } from '../../state/app_state';
+import { optional, type Problem } from './optional_read';
+import { type TodoItem, todoItems } from './todo_items';
+
+/** The list, or why there is none. */
+export type Todo = readonly TodoItem[] | 'offline' | 'failed';
+
+/** Reads what waits for the family of a child. Never fails, and never takes a failure for "nothing to do". */
+export async function loadTodo(api: ServerVerbs, child: Child): Promise<Todo> {
+  const problems: (Problem | null)[] = [];
+  const read = async <T>(ask: () => Promise<T>): Promise<T | null> => {
+    // Without network, every further read would only keep the family waiting.
+    if (problems.includes('offline')) return null;
+    const { answer, problem } = await optional(ask());
+    problems.push(problem);
+    return answer;
+  };
+
+  const today = isoDay(new Date());
+  const studentId = text(child.studentId);
+  const answers = {
+    payments: await read(() => myPayments(api)),
+    requests: await read(() => myServiceRequests(api)),
+    homework: await read(() => homeworkSince(api, studentId, today)),
+    calendar: await read(() => homeworkCalendar(api, studentId)),
+    documents: await read(() => myDocuments(api)),
+  };
+  if (problems.includes('offline')) return 'offline';
+  const items = todoItems(answers, child, today);
+  const sure = problems.includes(null) && !problems.includes('failed');
+  return items.length > 0 || sure ? items : 'failed';
+}
+
+/** One load for each child, whatever shows it, until the account changes or the page is read again. */
+const kept = new Map<string, Promise<Todo>>();
+
+const forget = () => kept.clear();
+onAccountChange(forget);
+
+function todoOf({ api }: AppState, child: Child): Promise<Todo> {
+  const studentId = text(child.studentId);
+  const known = kept.get(studentId);
+  if (known) return known;
+  if (!api) return Promise.resolve('offline');
+  const load = loadTodo(api, child).then((todo) => {
+    // Only a list is worth keeping: the network comes back.
+    if (typeof todo === 'string' && kept.get(studentId) === load) kept.delete(studentId);
+    return todo;
+  });
+  kept.set(studentId, load);
+  return load;
+}
+
+/** What waits for the family of one child; give the component that calls it the child as its `key`. */
+export function useTodo(app: AppState, child: Child): Promise<Todo> {
+  const [todo] = useState(() => todoOf(app, child));
+  return todo;
+}
+
+/** The load of a page that shows what is to be done: reading the page again reads that again too. */
+export function useRenewedTodo<T>(load: (api: ServerVerbs) => Promise<T>): (api: ServerVerbs) => Promise<T> {
+  const loaded = useRef(false);
+  return (api) => {
+    if (loaded.current) forget();
+    loaded.current = true;
+    return load(api);
+  };
+}
