@@ -1,17 +1,14 @@
-import { brandingFromJson, brandingToStored } from '../../core/rules/branding';
-import { directionSpaceToStored } from '../../core/rules/direction';
 import { PROFILE_KEYS, sessionSecretKey } from '../../core/rules/profiles';
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
-import type { LoginAnswer, SignedInUser } from '../../core/server/endpoints/session';
+import type { LoginAnswer } from '../../core/server/endpoints/session';
 import * as endpoints from '../../core/server/endpoints/session';
-import { vacationMe } from '../../core/server/endpoints/university_staff';
 import { text } from '../../core/server/readers';
 import { clearAll, clearScope, scopeOf } from '../../core/store/offline_cache';
 import { wrongMode } from './account_kind';
 import { forgetAccountData, parkActive } from './active_profile';
 import type { AppState } from './app_state';
-import { detectStaffRole, type StaffRole } from './staff_detection';
+import { detectAgain, recordIdentity, staffRole } from './identity';
 
 /** Why the last session ended: the person's choice, an hour without a touch, or the server's word. */
 export type SignOutReason = 'user' | 'idle' | 'expired';
@@ -20,9 +17,6 @@ const IDLE_LIMIT = 3_600_000;
 
 /** What the server calls the three kinds of account at sign-in; a gate device names none. */
 const PROFIL = { enseignant: 'equipe', parent: 'parent', eleve: 'eleve', portail: undefined };
-
-/** Set while the server has not yet said what a member of staff is: asked again until it has answered. */
-const ROLE_UNKNOWN = 'staff_role_unknown';
 
 /** A password was accepted, but a code or a new password is still owed: its token is held in memory only. */
 interface UnfinishedSignIn {
@@ -138,10 +132,8 @@ export class Session {
     const refusal = wrongMode(app.mode, text(me.kind));
     if (refusal) throw refusal;
 
-    const role = await this._staffRole(api, me);
-    const sameUser = app.userId === me.userId;
-    if (!sameUser && !api.deviceToken) this._forgetPreviousUser();
-    this._record(me, username, role, sameUser);
+    const role = await staffRole(app, api, me);
+    recordIdentity(app, me, username, role);
     if (app.syncEngine) app.syncEngine.authorUserId = app.userId;
     await app.platform.secrets.write('session_token', text(api.token));
     app.signedIn = true;
@@ -156,68 +148,9 @@ export class Session {
     void app.notifications.signedIn();
   }
 
-  /** Another person signs in: nothing of the previous one may serve them, and their profile stays their own. */
-  private _forgetPreviousUser(): void {
-    const app = this._app;
-    const previous = app.userId;
-    if (previous === null) return;
-    app.referenceStore?.clear();
-    app.rights.clear();
-    const active = app.profiles.list.find((profile) => profile.id === app.profiles.activeId);
-    if (!app.profiles.adding && active?.meta.user_id === previous) app.store?.setMeta('profile_id', null);
-  }
-
-  private _record(me: SignedInUser, username: string, role: StaffRole | null, sameUser: boolean): void {
-    const app = this._app;
-    const { store } = app;
-    const branding = brandingFromJson(me.branding);
-    store?.transaction(() => {
-      store.setMeta('username', username);
-      store.setMeta('user_id', text(me.userId));
-      store.setMeta('user_name', text(me.displayName));
-      store.setMeta('edition', me.edition === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE');
-      if (branding) store.setMeta('branding', brandingToStored(branding));
-      if (role || !sameUser) this._recordRole(role ?? { direction: null, staff: null });
-      store.setMeta(ROLE_UNKNOWN, role ? null : '1');
-    });
-    if (branding) app.branding = branding;
-  }
-
-  private _recordRole({ direction, staff }: StaffRole): void {
-    const { store } = this._app;
-    store?.setMeta('direction', direction && directionSpaceToStored(direction));
-    store?.setMeta('acad_staff', staff && JSON.stringify(staff));
-  }
-
-  /** Null when the server could not say: the question stays open. */
-  private async _staffRole(api: BrindeloApi, me: SignedInUser): Promise<StaffRole | null> {
-    if (me.kind !== 'STAFF' || this._app.mode !== 'enseignant') return { direction: null, staff: null };
-    try {
-      return await detectStaffRole(me, {
-        schools: () => endpoints.schools(api),
-        lecturer: (schoolId) => vacationMe(api, schoolId),
-      });
-    } catch {
-      return null;
-    }
-  }
-
-  /** Asks again what a member of staff is, when a failure left it open; a head would keep a teacher's home. */
-  async detectAgain(): Promise<void> {
-    const app = this._app;
-    const { api } = app;
-    if (!api || !app.signedIn || app.meta(ROLE_UNKNOWN) !== '1') return;
-    const role = await endpoints
-      .me(api)
-      .then((me) => this._staffRole(api, me))
-      .catch(() => null);
-    if (!role || app.api !== api || !app.signedIn) return;
-    const { store } = app;
-    store?.transaction(() => {
-      this._recordRole(role);
-      store.setMeta(ROLE_UNKNOWN, null);
-    });
-    app.notifyListeners();
+  /** Asks again what a member of staff is, when a failure left it open. */
+  detectAgain(): Promise<void> {
+    return detectAgain(this._app);
   }
 
   async logout(reason: SignOutReason = 'user'): Promise<void> {
