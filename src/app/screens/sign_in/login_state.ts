@@ -27,7 +27,7 @@ export class LoginState extends SignInForm {
   /** Someone else than the person expected: they must say in what role they come. */
   get newPerson(): boolean {
     if (this.app.userId === null) return true;
-    return this.knownUser && this.username.trim() !== this.app.meta('username');
+    return this.knownUser && this.username.trim() !== (this.app.meta('username') ?? '');
   }
 
   get keypad(): boolean {
