@@ -43,7 +43,7 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
             aria-current={place === selected ? 'page' : undefined}
             sx={{ minWidth: 0, height: 72, padding: 0 }}
             icon={
-              <Badge badgeContent={badge}>
+              <Badge badgeContent={badge} sx={{ '& .MuiBadge-badge': { top: 4, right: 20 } }}>
                 <TabIcon />
               </Badge>
             }

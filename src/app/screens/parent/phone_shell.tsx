@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { PageBody } from '../../kit/page_frame';
+import { sectionOfTab } from '../../kit/parent_sections';
 import { type ParentTab, parentTabs } from '../../kit/parent_tabs';
 import { TabBar } from '../../kit/tab_bar';
 import type { AppState } from '../../state/app_state';
@@ -43,7 +44,9 @@ export function PhoneShell({ tab, onTab, onNotifications, ...given }: PhoneShell
   return (
     <Home>
       <ParentHeader app={app} unreadNotifications={unreadNotifications} onNotifications={onNotifications} />
-      <PageBody key={tab}>{pages[tab]}</PageBody>
+      <PageBody key={tab} data-testid={tab === 4 ? undefined : sectionOfTab(tab)}>
+        {pages[tab]}
+      </PageBody>
       <TabBar
         tabs={parentTabs.map((one, place) => (place === 3 ? { ...one, badge: unreadMessages } : one))}
         selected={tab}
