@@ -10,17 +10,20 @@ test('text on a colour is dark on light colours only', () => {
 describe('an establishment’s accent', () => {
   test('takes its readable variant by night and fills buttons as it is', () => {
     expect(accentsOf({ ...defaultBranding, accent: '#2563eb' }, false)).toEqual({
-      accent: 'light-dark(#2563eb, #8B9BFF)',
+      accent: 'light-dark(#2563EB, #8B9BFF)',
       onAccent: 'light-dark(#FFFFFF, #0B1020)',
       nightFill: '#2563EB',
       nightGradient: null,
     });
   });
 
-  test('is darkened until white text reads on it by night', () => {
-    const { nightFill, onAccent } = accentsOf({ ...defaultBranding, accent: '#ffd54f' }, true);
-    expect(contrastRatio(parseHex(nightFill), parseHex('#FFFFFF'))).toBeGreaterThanOrEqual(4.5);
-    expect(onAccent).toBe('light-dark(#111827, #0B1020)');
+  test('too light, is darkened until it reads on white and white on it', () => {
+    const { accent, nightFill, onAccent } = accentsOf({ ...defaultBranding, accent: '#ffd54f' }, true);
+    const day = /#\w{6}/.exec(accent)![0];
+    for (const colour of [day, nightFill]) {
+      expect(contrastRatio(parseHex(colour), parseHex('#FFFFFF'))).toBeGreaterThanOrEqual(4.5);
+    }
+    expect(onAccent).toBe('light-dark(#FFFFFF, #0B1020)');
   });
 
   test('without one, a school and a university differ by night only', () => {

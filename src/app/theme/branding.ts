@@ -1,7 +1,7 @@
 import { accentColor, type Branding } from '../../core/rules/branding';
 import { luminance, parseHex, toHex } from './colour_math';
 import { darkenForWhite } from './night_colours';
-import { dayNight, fgc } from './palette';
+import { dayNight, fgc, solidc } from './palette';
 
 /** The colour of a text drawn on an opaque colour. */
 export function onColor(colour: string): string {
@@ -23,11 +23,13 @@ const UNIVERSITY = { accent: '#B39BFF', fill: '#7452E6', gradient: ['#A68CFF', '
 const SCHOOL = { accent: '#8B9BFF', fill: '#5563E6', gradient: ['#7D8CFF', '#5D6CF0'] } as const;
 
 export function accentsOf(branding: Branding, academy: boolean): Accents {
-  const day = accentColor(branding);
+  const chosen = accentColor(branding);
+  // Texts and icons are written in it on white: a light accent is darkened until they can be read.
+  const day = solidc(chosen);
   const onAccent = dayNight(onColor(day), '#0B1020');
   if (branding.accent) {
-    const nightFill = toHex(darkenForWhite(parseHex(day), 0.03, 0.1));
-    return { accent: fgc(day), onAccent, nightFill, nightGradient: null };
+    const nightFill = toHex(darkenForWhite(parseHex(chosen), 0.03, 0.1));
+    return { accent: dayNight(day, fgc(chosen)), onAccent, nightFill, nightGradient: null };
   }
   const { accent, fill, gradient } = academy ? UNIVERSITY : SCHOOL;
   return { accent: dayNight(day, accent), onAccent, nightFill: fill, nightGradient: gradient };
