@@ -131,8 +131,8 @@ const Row = styled(ButtonBase)({
   textAlign: 'left',
   '&[data-plain]': {
     backgroundColor: alpha(PRIMARY, 0.07),
-    [`${Disc}`]: { color: PRIMARY },
-    [`${Words} > small > b`]: { color: fgc('#374151') },
-    [`${Unread}`]: { backgroundColor: StatusColors.confirmeFg },
+    '& > span:first-of-type': { color: PRIMARY },
+    '& small > b': { color: fgc('#374151') },
+    '& > i': { backgroundColor: StatusColors.confirmeFg },
   },
 });
