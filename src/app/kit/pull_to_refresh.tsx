@@ -23,19 +23,25 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   };
 
   const down = (event: TouchEvent<HTMLElement>) => {
+    // Content inside other content reloads alone.
+    event.stopPropagation();
     const alone = event.touches.length === 1;
     start.current = alone && atTop(event.target as Element) ? event.touches[0]!.clientY : null;
   };
   const move = (event: TouchEvent<HTMLElement>) => {
     if (start.current !== null) pull(event.touches[0]!.clientY - start.current);
   };
+  const release = () => {
+    start.current = null;
+    pull(0);
+  };
   const up = () => {
     const far = distance.current === FAR_ENOUGH;
-    pull(0);
+    release();
     if (far) onRefresh();
   };
   return (
-    <Place onTouchStart={down} onTouchMove={move} onTouchEnd={up} onTouchCancel={() => pull(0)}>
+    <Place onTouchStart={down} onTouchMove={move} onTouchEnd={up} onTouchCancel={release}>
       {pulled > 0 && (
         <Sign
           aria-hidden

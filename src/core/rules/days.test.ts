@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { addDaysIso, hhmm, isoDay } from './days';
+import { addDaysIso, hhmm, isoDay, mondayOf } from './days';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -20,4 +20,12 @@ test.each([
 test('a date gives its local day and time', () => {
   const time = new Date(2025, 2, 5, 8, 7);
   expect([isoDay(time), hhmm(time)]).toEqual(['2025-03-05', '08:07']);
+});
+
+test.each([
+  ['2025-03-03', '2025-03-03'],
+  ['2025-03-09', '2025-03-03'],
+  ['2025-01-01', '2024-12-30'],
+])('the week of %s begins on %s', (day, monday) => {
+  expect(mondayOf(day)).toBe(monday);
 });

@@ -2,9 +2,9 @@ import { conversations, myDocuments } from '../../../core/server/endpoints/commu
 import { myAttendance } from '../../../core/server/endpoints/family';
 import { useDestinations } from '../../destinations';
 import { Online } from '../../kit/load_frame';
-import { MissingPart } from '../../kit/missing_page';
 import type { AppState } from '../../state/app_state';
 import { DocumentsTab } from './documents_tab';
+import { PresencesPage } from './presences_page';
 
 /*
  * The places that a phone shows under a tab and a tablet beside its menu, alike.
@@ -17,10 +17,10 @@ interface PresencesSectionProps {
   onChild: (place: number) => void;
 }
 
-export function PresencesSection({ app }: PresencesSectionProps) {
+export function PresencesSection({ app, child, onChild }: PresencesSectionProps) {
   return (
     <Online app={app} title="Présences" load={myAttendance}>
-      {() => <MissingPart name="Présences" />}
+      {(attendance) => <PresencesPage app={app} attendance={attendance} child={child} onChild={onChild} />}
     </Online>
   );
 }

@@ -1,13 +1,15 @@
 import { styled } from '@mui/material/styles';
-import type { JsonObject } from '../../../core/server/readers';
+import { type JsonObject, text } from '../../../core/server/readers';
 import { MonthStats } from '../../kit/attendance/month_stats';
 import { Panel } from '../../kit/cards';
 import { ChildSelector } from '../../kit/children/child_selector';
 import { Scroll } from '../../kit/layout';
 import type { ParentTab } from '../../kit/parent_tabs';
+import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { DayStatus } from './day_status';
+import { JustifyPage } from './justify_absence';
 import { NewsPanel } from './news_panel';
 import { RecentDocuments } from './recent_documents';
 import { TodoCard } from './todo_card';
@@ -33,9 +35,12 @@ interface ParentDashboardProps {
 
 /** The first page of a family on a phone: how the school day is going, what is to be done, what is new. */
 export function ParentDashboard({ app, answers, child, onChild, onTab }: ParentDashboardProps) {
+  const navigator = useNavigator();
   const { attendance, documents, ...news } = answers;
   const place = Math.max(0, Math.min(child, attendance.length - 1));
   const shown = attendance[place];
+  const justify = () =>
+    void navigator.push(<JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />);
   return (
     <Scroll>
       <WelcomeCard name={app.userName} />
@@ -43,7 +48,7 @@ export function ParentDashboard({ app, answers, child, onChild, onTab }: ParentD
         <Blocks>
           <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
           <MonthStats attendance={shown} onPresences={() => onTab(1)} />
-          <DayStatus attendance={shown} onPresences={() => onTab(1)} onJustify={() => {}} />
+          <DayStatus attendance={shown} onPresences={() => onTab(1)} onJustify={justify} />
           <TodoCard app={app} child={shown} />
         </Blocks>
       ) : (

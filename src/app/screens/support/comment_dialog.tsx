@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { MBtn } from '../../kit/buttons';
 import { DialogFrame } from '../../kit/dialog_frames';
 import { usePage } from '../../navigation/navigator';
-import { LongText } from './long_text';
+import { LongText } from '../../kit/long_text';
 
 /** Closes with what the person wrote. */
 export function CommentDialog({ title, hint }: { title: string; hint: string }) {

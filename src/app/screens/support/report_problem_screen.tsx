@@ -18,7 +18,7 @@ import type { AppState } from '../../state/app_state';
 import { dayNight, fgc, PK } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
 import { CategoryChoice } from './category_choice';
-import { LongText } from './long_text';
+import { LongText } from '../../kit/long_text';
 import { MyReportsScreen } from './my_reports_screen';
 import { emptyReport, type ReportForm, reportBody, reportProblem, viewportLabel } from './report_form';
 import { ScreenshotField } from './screenshot_field';

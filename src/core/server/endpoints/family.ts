@@ -55,6 +55,19 @@ export const mySummons = (api: ServerVerbs) => listOf(api.get('/api/v1/me/summon
 export const mySummonsLetter = (api: ServerVerbs, summonsId: string) =>
   api.file(path`/api/v1/me/summons/${summonsId}/letter`);
 
+export const familyAccess = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/family-access'));
+
+/** Opens or closes one section of a child's data to another person attached to this child. */
+export const changeFamilyAccess = (
+  api: ServerVerbs,
+  linkId: string,
+  change: 'grant' | 'revoke',
+  section: string,
+) => api.post(path`/api/v1/me/family-access/${linkId}/${change}`, { section });
+
+export const dismissFamilyAccessNotice = (api: ServerVerbs) =>
+  api.post('/api/v1/me/family-access/notice/dismiss');
+
 export const firstSteps = (api: ServerVerbs, schoolId?: string) =>
   objectOf(api.get('/api/v1/premiers-pas', given({ schoolId: schoolId || undefined })));
 

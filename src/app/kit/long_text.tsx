@@ -1,22 +1,25 @@
 import TextField from '@mui/material/TextField';
 
-const LONGEST = 2000;
-
 interface LongTextProps {
-  /** What the text is about, for those who don't see the page. */
-  name: string;
-  hint: string;
+  /** Written in the frame of the field. */
+  label?: string;
+  /** Without a label: what the text is about, for those who don't see the page. */
+  name?: string;
+  hint?: string;
   value: string;
   onChange: (text: string) => void;
   /** Lines before and after it has grown. */
   rows: [least: number, most: number];
+  /** In characters. */
+  longest?: number;
   autoFocus?: boolean;
-  'data-testid': string;
+  'data-testid'?: string;
 }
 
 /** A field for sentences, which counts its characters. */
-export function LongText({ name, hint, value, onChange, rows: [least, most], ...field }: LongTextProps) {
+export function LongText({ label, name, hint, value, onChange, longest = 2000, ...field }: LongTextProps) {
   const { autoFocus, 'data-testid': testId } = field;
+  const [least, most] = field.rows;
   return (
     <TextField
       fullWidth
@@ -24,12 +27,13 @@ export function LongText({ name, hint, value, onChange, rows: [least, most], ...
       minRows={least}
       maxRows={most}
       autoFocus={autoFocus}
+      label={label}
       placeholder={hint}
-      helperText={`${value.length}/${LONGEST}`}
+      helperText={`${value.length}/${longest}`}
       value={value}
       onChange={({ target }) => onChange(target.value)}
       slotProps={{
-        htmlInput: { 'aria-label': name, 'data-testid': testId, maxLength: LONGEST },
+        htmlInput: { 'aria-label': name, 'data-testid': testId, maxLength: longest },
         input: { sx: { borderRadius: '14px' } },
         formHelperText: { sx: { textAlign: 'right' } },
       }}

@@ -1,0 +1,62 @@
+import History from '@mui/icons-material/History';
+import { styled } from '@mui/material/styles';
+import type { JsonObject } from '../../../core/server/readers';
+import { longDay } from '../../format/dates';
+import { alpha, PK, PRIMARY } from '../../theme/palette';
+import { Panel, Section } from '../cards';
+import { Pill } from '../marks';
+import { statusLook } from '../status_look';
+import { daysOfMarks } from './days_of_marks';
+
+interface RecentDaysProps {
+  /** Attendance as the server answers it for one pupil. */
+  attendance: JsonObject;
+  title: string;
+  /** Said when there is nothing to show. */
+  none: string;
+}
+
+/** The last days of a pupil, with what the establishment confirmed in each of them. */
+export function RecentDays({ attendance, title, none }: RecentDaysProps) {
+  const days = daysOfMarks(attendance.marks);
+  return (
+    <Panel>
+      <Section icon={History} title={title} />
+      {days.length === 0 && <None>{none}</None>}
+      {days.map(({ day, marks }) => (
+        <Day key={day}>
+          <h3>{longDay(day)}</h3>
+          <ul>
+            {marks.map(({ slot, status, label }, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: a lesson may come back in the same day
+              <li key={place}>
+                <i style={{ backgroundColor: statusLook(status).foreground }} />
+                <span>{slot}</span>
+                <Pill label={label} status={status} />
+              </li>
+            ))}
+          </ul>
+        </Day>
+      ))}
+    </Panel>
+  );
+}
+
+const None = styled('p')({ margin: 0, color: PK.muted });
+
+const Day = styled('section')({
+  marginTop: 8,
+  '& > h3': {
+    margin: 0,
+    padding: '8px 12px',
+    borderRadius: 10,
+    backgroundColor: alpha(PRIMARY, 0.07),
+    color: PK.ink,
+    fontSize: 14,
+    fontWeight: 700,
+  },
+  '& > ul': { margin: 0, padding: '0 4px 0 12px', listStyle: 'none' },
+  '& li': { display: 'flex', alignItems: 'center', gap: 12, minHeight: 44, color: PK.ink, fontSize: 14 },
+  '& i': { flex: 'none', width: 11, height: 11, borderRadius: '50%' },
+  '& li > span:first-of-type': { flex: 1, minWidth: 0 },
+});

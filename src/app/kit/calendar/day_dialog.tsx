@@ -1,0 +1,102 @@
+import ChevronLeft from '@mui/icons-material/ChevronLeft';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import Button from '@mui/material/Button';
+import ButtonBase from '@mui/material/ButtonBase';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import { type KeyboardEvent, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { isoDay, weekdayOf } from '../../../core/rules/days';
+import { longDay, months, weekdays } from '../../format/dates';
+import { usePage } from '../../navigation/navigator';
+import { PK, PRIMARY, solidc } from '../../theme/palette';
+import { DialogFrame } from '../dialog_frames';
+import { addMonths, dayByKey, daysOfMonth, type Span, within } from './month';
+
+interface DayDialogProps extends Span {
+  title: string;
+  /** The day chosen until now. */
+  value: string;
+}
+
+/** Asks for a day: `await navigator.dialog<string>(<DayDialog …/>)` gives it, or nothing. */
+export function DayDialog({ title, value, ...span }: DayDialogProps) {
+  const page = usePage<string>();
+  // The day that the keyboard is on; its month is the one shown.
+  const [day, setDay] = useState(() => within(value, span));
+  const current = useRef<HTMLButtonElement>(null);
+  const days = daysOfMonth(day);
+  const today = isoDay(new Date());
+
+  const turn = (way: -1 | 1) => setDay(within(addMonths(day, way), span));
+  const onKeyDown = (event: KeyboardEvent) => {
+    const reached = dayByKey(event.key, day);
+    if (!reached) return;
+    event.preventDefault();
+    flushSync(() => setDay(within(reached, span)));
+    current.current?.focus();
+  };
+  return (
+    <DialogFrame title={title} actions={<Button onClick={() => page.close()}>Annuler</Button>}>
+      <Month>
+        <IconButton aria-label="Mois précédent" disabled={days[0]! <= span.min} onClick={() => turn(-1)}>
+          <ChevronLeft />
+        </IconButton>
+        <b aria-live="polite">{`${months[Number(day.slice(5, 7)) - 1]} ${day.slice(0, 4)}`}</b>
+        <IconButton aria-label="Mois suivant" disabled={days.at(-1)! >= span.max} onClick={() => turn(1)}>
+          <ChevronRight />
+        </IconButton>
+      </Month>
+      <Days onKeyDown={onKeyDown}>
+        {weekdays.map((name) => (
+          <abbr key={name} title={name}>
+            {name.slice(0, 1)}
+          </abbr>
+        ))}
+        {days.map((one, place) => (
+          <Day
+            key={one}
+            ref={one === day ? current : undefined}
+            tabIndex={one === day ? 0 : -1}
+            aria-label={longDay(one)}
+            aria-pressed={one === value}
+            aria-current={one === today ? 'date' : undefined}
+            disabled={one !== within(one, span)}
+            onClick={() => page.close(one)}
+            sx={place === 0 ? { gridColumnStart: weekdayOf(one) + 1 } : undefined}
+          >
+            {place + 1}
+          </Day>
+        ))}
+      </Days>
+    </DialogFrame>
+  );
+}
+
+const Month = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  '& > b': { color: PK.ink, '&::first-letter': { textTransform: 'uppercase' }, display: 'block' },
+});
+
+const Days = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(7, minmax(0, 1fr))',
+  justifyItems: 'center',
+  // As high for every month, so that the buttons stay under the finger.
+  gridTemplateRows: '28px repeat(6, 44px)',
+  alignItems: 'center',
+  '& > abbr': { color: PK.sub, fontSize: 12.5, textDecoration: 'none' },
+});
+
+const Day = styled(ButtonBase)({
+  width: 40,
+  height: 40,
+  borderRadius: '50%',
+  color: PK.ink,
+  fontSize: 14.5,
+  '&[aria-current]': { border: `1px solid ${PRIMARY}` },
+  '&[aria-pressed=true]': { backgroundColor: solidc(PRIMARY), color: '#FFFFFF', fontWeight: 700 },
+  '&:disabled': { color: PK.faint, opacity: 0.5 },
+});

@@ -1,0 +1,30 @@
+import TextField from '@mui/material/TextField';
+
+interface ChoiceFieldProps<Value extends string> {
+  label: string;
+  options: readonly (readonly [value: Value, label: string])[];
+  value: Value;
+  onChange: (value: Value) => void;
+  'data-testid'?: string;
+}
+
+/** One of a list, with the device's own list: it is the one that people know, and it fits every screen. */
+export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>) {
+  const { label, options, value, onChange, 'data-testid': testId } = props;
+  return (
+    <TextField
+      select
+      fullWidth
+      label={label}
+      value={value}
+      onChange={({ target }) => onChange(target.value as Value)}
+      slotProps={{ select: { native: true }, htmlInput: { 'data-testid': testId } }}
+    >
+      {options.map(([one, name]) => (
+        <option key={one} value={one}>
+          {name}
+        </option>
+      ))}
+    </TextField>
+  );
+}

@@ -1,0 +1,73 @@
+import { addDaysIso } from '../../../core/rules/days';
+import { type JsonObject, list, objects, text } from '../../../core/server/readers';
+
+export interface Lesson {
+  date: string;
+  /** Hours and minutes: these texts sort in time order. */
+  start: string;
+  end: string;
+  subject: string;
+  room: string;
+  teacher: string;
+  cancelled: boolean;
+  /** Moved, in another room, or given by somebody else. */
+  changed: boolean;
+}
+
+/** The lessons of a week as the server answers it, in the order of the day. */
+export function lessonsOf(week: JsonObject): Lesson[] {
+  const lessons = objects(week.sessions).map(
+    (session): Lesson => ({
+      date: text(session.date),
+      start: text(session.start),
+      end: text(session.end),
+      subject: text(session.subjectName),
+      room: text(session.room),
+      teacher: text(session.teacher),
+      cancelled: session.cancelled === true,
+      changed: list(session.flags).length > 0,
+    }),
+  );
+  return lessons.sort((one, other) => (one.start < other.start ? -1 : one.start > other.start ? 1 : 0));
+}
+
+/** Monday to Friday, and Saturday when there is a lesson that day. */
+export function schoolDays(monday: string, lessons: readonly Lesson[]): string[] {
+  const saturday = addDaysIso(monday, 5);
+  const days = [0, 1, 2, 3, 4].map((place) => addDaysIso(monday, place));
+  return lessons.some(({ date }) => date === saturday) ? [...days, saturday] : days;
+}
+
+export type Progress = 'now' | 'finished' | null;
+
+export function progressAt(time: string, { start, end }: Lesson): Progress {
+  if (end <= time) return 'finished';
+  return start <= time ? 'now' : null;
+}
+
+/** The one thing to know about a lesson, with its tone; null for an ordinary one. */
+export function remark({ cancelled, changed }: Lesson, progress: Progress = null) {
+  if (cancelled) return { label: 'Annulé', kind: 'danger' };
+  if (changed) return { label: 'Modifié', kind: 'warning' };
+  if (progress === 'now') return { label: 'Maintenant', kind: 'success' };
+  return progress === 'finished' ? { label: 'Fini', kind: 'neutral' } : null;
+}
+
+/** Salle 12 · M. Konan, where a line never ends on a title. */
+export function whereAndWho({ room, teacher }: Lesson): string {
+  const who = teacher.replaceAll('M. ', 'M.\u00A0').replaceAll('Mme ', 'Mme\u00A0');
+  return [room && `Salle\u00A0${room}`, who].filter((part) => part !== '').join(' · ');
+}
+
+const shortened = [
+  ['Histoire-Géographie', 'Hist.-Géo'],
+  ['Histoire-géographie', 'Hist.-Géo'],
+  ['Mathématiques', 'Maths'],
+  ['Sciences de la vie et de la Terre', 'SVT'],
+  ['Éducation physique et sportive', 'EPS'],
+] as const;
+
+/** A subject's name for a narrow column. */
+export function shortSubject(subject: string): string {
+  return shortened.reduce((name, [long, short]) => name.replaceAll(long, short), subject);
+}

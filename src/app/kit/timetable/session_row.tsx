@@ -1,0 +1,47 @@
+import { styled } from '@mui/material/styles';
+import { PK } from '../../theme/palette';
+import { subjectLook } from '../../theme/subject_look';
+import { IconTile } from '../icon_tile';
+import { Tag } from '../marks';
+import { type Lesson, type Progress, remark, whereAndWho } from './lessons';
+
+/** A lesson in the list of a day. */
+export function SessionRow({ lesson, progress }: { lesson: Lesson; progress: Progress }) {
+  const { start, end, subject, cancelled } = lesson;
+  const told = remark(lesson, progress);
+  return (
+    <Row data-finished={progress === 'finished' || undefined}>
+      <Hours>
+        <b>{start}</b>
+        <small>{end}</small>
+      </Hours>
+      <IconTile {...subjectLook(subject)} size={38} />
+      <Words>
+        {cancelled ? <s>{subject}</s> : <b>{subject}</b>}
+        <small>{whereAndWho(lesson)}</small>
+      </Words>
+      {told && <Tag {...told} />}
+    </Row>
+  );
+}
+
+const Row = styled('li')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  boxSizing: 'border-box',
+  minHeight: 56,
+  padding: '8px 0',
+  borderTop: `1px solid ${PK.lineSoft}`,
+  color: PK.ink,
+  '&[data-finished]': { opacity: 0.5 },
+  '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
+});
+
+const Hours = styled('span')({ flex: 'none', width: 52, '& > b': { fontSize: 14.5 } });
+
+const Words = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700 },
+});

@@ -1,0 +1,131 @@
+import Button from '@mui/material/Button';
+import Card from '@mui/material/Card';
+import { styled } from '@mui/material/styles';
+import { ApiException } from '../../../core/server/api_exception';
+import { changeFamilyAccess, dismissFamilyAccessNotice } from '../../../core/server/endpoints/family';
+import { type JsonObject, objects, text } from '../../../core/server/readers';
+import { ds } from '../../format/texts';
+import { CenteredList } from '../../kit/layout';
+import { PageIntro, Waiting } from '../../kit/notices';
+import { ParentScaffold } from '../../kit/page_frame';
+import { PullToRefresh } from '../../kit/pull_to_refresh';
+import type { AppState } from '../../state/app_state';
+import { fillc, PK } from '../../theme/palette';
+import { AccessSwitch } from './access_switch';
+import { useFamilyAccess } from './use_family_access';
+
+const TITLE = 'Accès de la famille';
+
+/** Where a legal guardian decides what the other persons attached to a child see of it. */
+export function FamilyAccessPage({ app }: { app: AppState }) {
+  const family = useFamilyAccess(app);
+  return (
+    <ParentScaffold title={TITLE}>
+      {family.access ? (
+        <PullToRefresh onRefresh={() => void family.read()}>
+          <Access app={app} family={family} access={family.access} />
+        </PullToRefresh>
+      ) : (
+        <Unread error={family.error} />
+      )}
+    </ParentScaffold>
+  );
+}
+
+function Unread({ error }: { error: unknown }) {
+  if (error === null) return <Waiting />;
+  const known = error instanceof ApiException;
+  return (
+    <Failure role="alert">
+      {known ? error.message : 'Connexion impossible : réessayez avec le réseau.'}
+    </Failure>
+  );
+}
+
+interface AccessProps {
+  app: AppState;
+  family: ReturnType<typeof useFamilyAccess>;
+  access: JsonObject;
+}
+
+function Access({ app, family: { busy, change }, access }: AccessProps) {
+  const children = objects(access.children);
+  return (
+    <CenteredList maxWidth={1000}>
+      <PageIntro
+        title={TITLE}
+        text="Ce que voient les autres personnes rattachées à votre enfant qui ne sont pas ses responsables légaux. Par défaut, elles ne voient rien."
+      />
+      {text(access.notice) && (
+        <Notice data-testid="avis-acces-famille">
+          {text(access.notice)}
+          <Button disabled={busy} onClick={() => void change(() => dismissFamilyAccessNotice(app.api!))}>
+            J’ai compris
+          </Button>
+        </Notice>
+      )}
+      {children.length === 0 && (
+        <Alone>Seul un responsable légal décide de l’accès des autres personnes.</Alone>
+      )}
+      {children.map((child, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two children may bear the same name
+        <section key={place}>
+          <Name>{text(child.student)}</Name>
+          {objects(child.others).length === 0 && 'Aucune autre personne n’est rattachée à cet enfant.'}
+          {objects(child.others).map((person) => {
+            const linkId = ds(person.linkId);
+            return (
+              <Person key={linkId}>
+                <h4>{text(person.name)}</h4>
+                {objects(person.sections).map((section) => {
+                  const name = ds(section.section);
+                  return (
+                    <AccessSwitch
+                      key={name}
+                      data-testid={`acces-${linkId}-${name}`}
+                      section={section}
+                      disabled={busy}
+                      onChange={(open) =>
+                        void change(() =>
+                          changeFamilyAccess(app.api!, linkId, open ? 'grant' : 'revoke', name),
+                        )
+                      }
+                    />
+                  );
+                })}
+              </Person>
+            );
+          })}
+        </section>
+      ))}
+      <Foot>
+        Vos décisions sont enregistrées et se changent à tout moment. Vous ne pouvez ouvrir que ce que vous
+        voyez vous-même.
+      </Foot>
+    </CenteredList>
+  );
+}
+
+const Failure = styled('p')({ margin: 'auto', padding: 24, color: PK.body, textAlign: 'center' });
+
+const Notice = styled(Card)({
+  display: 'flex',
+  flexDirection: 'column',
+  padding: 12,
+  backgroundColor: fillc('#EFF6FF'),
+  color: PK.ink,
+  '& > button': { alignSelf: 'flex-end' },
+});
+
+const Alone = styled('p')({ margin: 0, padding: 16, color: PK.body });
+
+const Name = styled('h3')({ margin: '12px 0 4px', color: PK.ink, fontSize: 18, fontWeight: 700 });
+
+const Person = styled(Card)({
+  marginBottom: 8,
+  padding: 12,
+  backgroundColor: PK.surface,
+  '& > h4': { margin: 0, color: PK.ink, fontSize: 15, fontWeight: 700 },
+});
+
+const Foot = styled('p')({ margin: '12px 0 0', color: PK.muted, fontSize: 13 });

@@ -1,0 +1,42 @@
+import { count, type JsonObject, text } from '../../../core/server/readers';
+import { dateFr } from '../../format/dates';
+
+/** Why a child was or will be absent, in the order in which a family is offered them. */
+export const reasons = [
+  ['MALADIE', 'Raison de santé'],
+  ['FAMILLE', 'Raison familiale'],
+  ['TRANSPORT', 'Transport'],
+  ['RELIGIEUX', 'Fête religieuse'],
+  ['CONVOCATION', 'Convocation officielle'],
+  ['AUTRE', 'Autre motif'],
+] as const;
+
+export type Reason = (typeof reasons)[number][0];
+
+const reasonNames = new Map<string, string>(reasons);
+
+const statuses = new Map([
+  ['DEPOSE', { label: 'En cours d’examen', kind: 'warning' }],
+  ['VALIDE', { label: 'Validé', kind: 'success' }],
+  ['REFUSE', { label: 'Refusé', kind: 'danger' }],
+  ['COMPLEMENT_DEMANDE', { label: 'Complément demandé', kind: 'info' }],
+]);
+
+/** What the establishment made of a justification. */
+export function decisionOf({ status }: JsonObject): { label: string; kind: string } {
+  return statuses.get(text(status)) ?? { label: text(status), kind: '' };
+}
+
+/** Raison de santé · 05/03/2025 au 07/03/2025 */
+export function titleOf({ categoryLabel, category, fromDay, toDay }: JsonObject): string {
+  const reason = text(categoryLabel) || (reasonNames.get(text(category)) ?? '');
+  const end = toDay === fromDay ? '' : ` au ${dateFr(text(toDay))}`;
+  return `${reason} · ${dateFr(text(fromDay))}${end}`;
+}
+
+/** What the family is told once its justification has arrived. */
+export function confirmationOf({ ref, absencesCovered }: JsonObject): string {
+  const covered = count(absencesCovered);
+  const absences = covered > 0 ? ` : ${covered} absence(s) concernée(s)` : '';
+  return `Justificatif ${text(ref)} envoyé à l’établissement${absences}. Vous serez informé(e) de sa décision.`;
+}

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import type { Child } from '../../../core/rules/children';
+import { myJustifications } from '../../../core/server/endpoints/family';
+import { type JsonObject, text } from '../../../core/server/readers';
+import { MBtn } from '../../kit/buttons';
+import { InView } from '../../kit/in_view';
+import { CenteredList } from '../../kit/layout';
+import { Callout } from '../../kit/notices';
+import { ParentScaffold } from '../../kit/page_frame';
+import { usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { confirmationOf } from './justification';
+import { JustifyForm } from './justify_form';
+import { SentJustifications } from './sent_justifications';
+
+interface JustifyPageProps {
+  app: AppState;
+  kids: readonly Child[];
+  /** Of the child to begin with. */
+  studentId?: string;
+}
+
+/** Tells the establishment why a child was or will be absent, and shows what it decided before. */
+export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
+  const page = usePage();
+  const readSent = () => myJustifications(app.api!).catch(() => null);
+  const [sent, setSent] = useState(readSent);
+  const [answer, setAnswer] = useState<JsonObject | null>(null);
+  const confirm = (received: JsonObject) => {
+    setAnswer(received);
+    setSent(readSent());
+  };
+  return (
+    <ParentScaffold title="Justifier une absence" tab={1}>
+      <CenteredList maxWidth={560}>
+        {answer ? (
+          <>
+            <InView>
+              <Callout kind="confirme" title="Envoyé">
+                {confirmationOf(answer)}
+              </Callout>
+            </InView>
+            {text(answer.warning) && <Callout kind="surveiller">{text(answer.warning)}</Callout>}
+            <MBtn label="Terminer" onTap={() => page.close()} />
+          </>
+        ) : (
+          <JustifyForm app={app} kids={kids} studentId={studentId} onSent={confirm} />
+        )}
+        <SentJustifications kids={kids} sent={sent} />
+      </CenteredList>
+    </ParentScaffold>
+  );
+}

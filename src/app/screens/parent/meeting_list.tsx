@@ -1,0 +1,149 @@
+import ListAlt from '@mui/icons-material/ListAlt';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { cancelMeeting, decideMeetingMove } from '../../../core/server/endpoints/family';
+import { isObject, type JsonObject, text, textOrNull } from '../../../core/server/readers';
+import { whenFr } from '../../format/dates';
+import { Panel, Section } from '../../kit/cards';
+import { Tag } from '../../kit/marks';
+import { ReasonDialog } from '../../kit/reason_dialog';
+import { type Action, useAction } from '../../kit/use_action';
+import { useSnack } from '../../navigation/messenger_host';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { StatusColors } from '../../theme/status_colors';
+import { mayCancel, mayDecide, moveLine, statusOf } from './meetings';
+
+interface MeetingListProps {
+  app: AppState;
+  meetings: readonly JsonObject[];
+  onReload: () => void;
+}
+
+/** The family's meetings, with what it may still change in them. */
+export function MeetingList({ app, meetings, onReload }: MeetingListProps) {
+  const snack = useSnack();
+  const changing = useAction((failure) => {
+    snack.show(errorMessage(failure));
+    if (isOutdated(failure)) onReload();
+  });
+  const change = (work: () => Promise<unknown>, success: string) =>
+    changing.run(work, () => {
+      snack.show(success);
+      onReload();
+    });
+  return (
+    <Panel>
+      <Section icon={ListAlt} title="Mes rendez-vous" />
+      {meetings.length === 0 && <Quiet>Aucun rendez-vous pour le moment.</Quiet>}
+      {meetings.map((meeting) => (
+        <Meeting key={text(meeting.id)} app={app} meeting={meeting} busy={changing.busy} change={change} />
+      ))}
+    </Panel>
+  );
+}
+
+/** The meeting is no longer as the page shows it: changed by the school, or by an attempt whose answer was lost. */
+function isOutdated(failure: unknown): boolean {
+  return failure instanceof ApiException && [404, 409].includes(failure.status);
+}
+
+interface MeetingProps {
+  app: AppState;
+  meeting: JsonObject;
+  busy: boolean;
+  change: (work: () => Promise<unknown>, success: string) => ReturnType<Action['run']>;
+}
+
+function Meeting({ app, meeting, busy, change }: MeetingProps) {
+  const navigator = useNavigator();
+  const { pendingMove } = meeting;
+  const id = text(meeting.id);
+  const cancel = async () => {
+    const question = 'Annuler le rendez-vous';
+    const reason = await navigator.dialog<string>(<ReasonDialog title={question} confirm={question} />);
+    if (reason) void change(() => cancelMeeting(app.api!, id, reason), 'Rendez-vous annulé');
+  };
+  return (
+    <Entry>
+      <Head>
+        <b>{`${text(meeting.host)} · ${whenFr(textOrNull(meeting.startsAt))}`}</b>
+        <Tag {...statusOf(meeting)} />
+      </Head>
+      <span>{`${text(meeting.student)} · ${text(meeting.subject)}`}</span>
+      {text(meeting.cancelReason) && <Quiet>{`Motif : ${text(meeting.cancelReason)}`}</Quiet>}
+      {isObject(pendingMove) && <Move app={app} move={pendingMove} busy={busy} change={change} />}
+      {mayCancel(meeting) && (
+        <Button
+          data-testid={`cancel-${id}`}
+          disabled={busy}
+          onClick={() => void cancel()}
+          sx={{ alignSelf: 'flex-end', color: StatusColors.alerteFg }}
+        >
+          Annuler
+        </Button>
+      )}
+    </Entry>
+  );
+}
+
+/** Another time for a meeting. */
+function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: JsonObject }) {
+  const navigator = useNavigator();
+  const id = text(move.id);
+  const accept = () => change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté');
+  const refuse = async () => {
+    const reason = await navigator.dialog<string>(
+      <ReasonDialog title="Refuser le déplacement" confirm="Refuser" />,
+    );
+    if (reason) void change(() => decideMeetingMove(app.api!, id, 'REFUSER', reason), 'Déplacement refusé');
+  };
+  return (
+    <MoveBox>
+      <span>{moveLine(move)}</span>
+      {text(move.reason) && <span>{text(move.reason)}</span>}
+      {mayDecide(move) && (
+        <div>
+          <Button disabled={busy} onClick={() => void refuse()}>
+            Refuser
+          </Button>
+          <Button variant="contained" disabled={busy} onClick={() => void accept()}>
+            Accepter
+          </Button>
+        </div>
+      )}
+    </MoveBox>
+  );
+}
+
+const Quiet = styled('span')({ color: PK.muted });
+
+const Entry = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: 2,
+  padding: '10px 0',
+  color: PK.body,
+  fontSize: 14,
+  '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
+});
+
+const Head = styled('div')({
+  display: 'flex',
+  alignItems: 'flex-start',
+  gap: 8,
+  '& > b': { flex: 1, minWidth: 0, color: PK.ink, fontWeight: 700 },
+});
+
+const MoveBox = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  marginTop: 6,
+  padding: 10,
+  borderRadius: 10,
+  backgroundColor: StatusColors.surveillerBg,
+  color: PK.ink,
+  '& > div': { display: 'flex', justifyContent: 'flex-end', gap: 8, marginTop: 6 },
+});

@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { signedInApp } from '../../../testing/signed_in_app';
+import { moveLine, readMeetings, requestLine, slotLine, summonsLine } from './meetings';
+
+const YAO = 'pal-el-1';
+/** Her family may not write for her. */
+const MARIAME = 'pal-el-30';
+
+test.each([
+  [null, YAO],
+  ['pal-el-nouveau', 'pal-el-nouveau'],
+  [MARIAME, YAO],
+])('with %s chosen, the slots are those of %s', async (chosen, shown) => {
+  const { app } = await signedInApp('parent', 'parent');
+  const { studentId, kids, slots } = await readMeetings(app.api!, chosen);
+  expect(studentId).toBe(shown);
+  expect(kids.map((child) => child.studentId)).toEqual([YAO, 'pal-el-nouveau']);
+  expect(slots.length > 0).toBe(shown === YAO);
+});
+
+test('a family without children has nothing to choose from, and its page opens', async () => {
+  const { app } = await signedInApp('parent', 'parent.aucun');
+  expect(await readMeetings(app.api!, null)).toEqual({
+    kids: [],
+    studentId: null,
+    summons: [],
+    meetings: [],
+    slots: [],
+  });
+});
+
+test('refused summons leave the meetings; without the network nothing is left out in silence', async () => {
+  const { app, device, school } = await signedInApp('parent', 'parent');
+  school.control.refuse('/api/v1/me/summons', 403, 'RIGHT_REFUSED');
+  const { summons, meetings } = await readMeetings(app.api!, null);
+  expect([summons.length, meetings.length > 0]).toEqual([0, true]);
+  device.offline = true;
+  await expect(readMeetings(app.api!, null)).rejects.toMatchObject({ offline: true });
+});
+
+const slot = { host: 'Mme Aka', startsAt: '2026-03-05T16:00:00', mode: 'PRESENTIEL', room: '12' };
+
+test.each([
+  [slot, 'Jeudi 5 mars 2026 à 16:00 · Sur place · salle 12', ', salle 12 (Sur place)'],
+  [
+    { ...slot, mode: 'VISIO', room: null },
+    'Jeudi 5 mars 2026 à 16:00 · Visioconférence',
+    ' (Visioconférence)',
+  ],
+  [{ ...slot, mode: 'BUS', startsAt: null, room: '' }, '- · BUS', ' (BUS)'],
+])('a slot is told as "%s"', (given, line, end) => {
+  expect(slotLine(given)).toBe(line);
+  expect(requestLine(given)).toBe(`Avec Mme Aka, ${line.split(' · ')[0]}${end}`);
+});
+
+test('a summons and a move say whether they still hold, and who asks', () => {
+  const summons = { date: '2026-03-05', time: '10:30' };
+  expect(summonsLine({ ...summons, status: 'ACTIVE' })).toBe('Vous êtes attendu le 05/03/2026 à 10:30');
+  expect(summonsLine({ ...summons, status: 'ANNULEE' })).toBe('Convocation annulée (05/03/2026 à 10:30)');
+  const { startsAt } = slot;
+  expect(moveLine({ startsAt, proposedSide: 'FAMILLE' })).toMatch(/ par vous : Jeudi 5 mars 2026 à 16:00$/);
+  expect(moveLine({ startsAt })).toMatch(/ par l’établissement : Jeudi/);
+});

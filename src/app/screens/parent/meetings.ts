@@ -1,0 +1,85 @@
+import { type Child, withRight } from '../../../core/rules/children';
+import type { ServerVerbs } from '../../../core/server/api';
+import { ApiException } from '../../../core/server/api_exception';
+import { familyChildren, meetingSlots, meetings, mySummons } from '../../../core/server/endpoints/family';
+import { type JsonObject, text, textOrNull } from '../../../core/server/readers';
+import { dateFr, whenFr } from '../../format/dates';
+
+export interface MeetingAnswers {
+  /** Those for whom a meeting may be asked for. */
+  kids: Child[];
+  /** The child whose slots are shown. */
+  studentId: string | null;
+  summons: JsonObject[];
+  meetings: JsonObject[];
+  slots: JsonObject[];
+}
+
+/** What the page shows, with the slots of the chosen child or else of the first one. */
+export async function readMeetings(api: ServerVerbs, chosen: string | null): Promise<MeetingAnswers> {
+  const [children, summons, arranged] = await Promise.all([
+    familyChildren(api),
+    mySummons(api).catch(noneWhenRefused),
+    meetings(api),
+  ]);
+  const kids = withRight(children, 'messages');
+  const child = kids.find(({ studentId }) => studentId === chosen) ?? kids[0];
+  const studentId = textOrNull(child?.studentId);
+  const slots = studentId ? await meetingSlots(api, studentId) : [];
+  return { kids, studentId, summons, meetings: arranged, slots };
+}
+
+/** A server that keeps the summons from this family, or fails at them, still has the rest. */
+function noneWhenRefused(failure: unknown): JsonObject[] {
+  if (failure instanceof ApiException && !failure.offline) return [];
+  throw failure;
+}
+
+/** Whether the family is still expected. */
+export const inForce = ({ status }: JsonObject) => status === 'ACTIVE';
+
+export function summonsLine(summons: JsonObject): string {
+  const when = `${dateFr(text(summons.date))} à ${text(summons.time)}`;
+  return inForce(summons) ? `Vous êtes attendu le ${when}` : `Convocation annulée (${when})`;
+}
+
+const modes = new Map([
+  ['PRESENTIEL', 'Sur place'],
+  ['TELEPHONE', 'Téléphone'],
+  ['VISIO', 'Visioconférence'],
+]);
+
+const modeOf = ({ mode }: JsonObject) => modes.get(text(mode)) ?? text(mode);
+
+/** Jeudi 5 mars 2026 à 16:00 · Sur place · salle 12 */
+export function slotLine(slot: JsonObject): string {
+  const room = text(slot.room) && `salle ${text(slot.room)}`;
+  return [whenFr(textOrNull(slot.startsAt)), modeOf(slot), room].filter((part) => part !== '').join(' · ');
+}
+
+/** What the family is about to ask for. */
+export function requestLine(slot: JsonObject): string {
+  const room = text(slot.room) && `, salle ${text(slot.room)}`;
+  return `Avec ${text(slot.host)}, ${whenFr(textOrNull(slot.startsAt))}${room} (${modeOf(slot)})`;
+}
+
+const statuses = new Map([
+  ['DEMANDE', { label: 'Demandé', kind: 'warning' }],
+  ['CONFIRME', { label: 'Confirmé', kind: 'success' }],
+  ['ANNULE', { label: 'Annulé', kind: 'danger' }],
+  ['TENU', { label: 'Tenu', kind: 'info' }],
+]);
+
+export function statusOf({ status }: JsonObject): { label: string; kind: string } {
+  return statuses.get(text(status)) ?? { label: text(status), kind: '' };
+}
+
+export const mayCancel = ({ status }: JsonObject) => status === 'DEMANDE' || status === 'CONFIRME';
+
+/** What the family itself proposed is for the establishment to decide on. */
+export const mayDecide = ({ proposedSide }: JsonObject) => proposedSide !== 'FAMILLE';
+
+export function moveLine(move: JsonObject): string {
+  const side = mayDecide(move) ? 'par l’établissement' : 'par vous';
+  return `Déplacement proposé ${side} : ${whenFr(textOrNull(move.startsAt))}`;
+}

@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Cols, Scroll } from '../../kit/layout';
+import { Online } from '../../kit/load_frame';
+import { ParentScaffold } from '../../kit/page_frame';
+import type { AppState } from '../../state/app_state';
+import { MeetingList } from './meeting_list';
+import { MeetingRequest } from './meeting_request';
+import { readMeetings } from './meetings';
+import { SummonsPanel } from './summons_panel';
+
+/** The meetings of a family with the school: those it is summoned to, asks for, and has. */
+export function MeetingsPage({ app }: { app: AppState }) {
+  const [child, setChild] = useState<string | null>(null);
+  const [subject, setSubject] = useState('');
+  return (
+    <ParentScaffold title="Rendez-vous" tab={4}>
+      <Online key={child} app={app} title="Rendez-vous" load={(api) => readMeetings(api, child)}>
+        {(answers, reload) => (
+          <Scroll>
+            <SummonsPanel app={app} summons={answers.summons} />
+            <Cols
+              left={
+                <MeetingRequest
+                  app={app}
+                  answers={answers}
+                  onChild={setChild}
+                  subject={subject}
+                  onSubject={setSubject}
+                  onReload={reload}
+                />
+              }
+              right={<MeetingList app={app} meetings={answers.meetings} onReload={reload} />}
+            />
+          </Scroll>
+        )}
+      </Online>
+    </ParentScaffold>
+  );
+}

@@ -1,0 +1,73 @@
+import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
+import UploadFile from '@mui/icons-material/UploadFileOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { type JsonObject, text } from '../../../core/server/readers';
+import { MonthStats } from '../../kit/attendance/month_stats';
+import { RecentDays } from '../../kit/attendance/recent_days';
+import { TodayPanel } from '../../kit/attendance/today_panel';
+import { ChildSelector } from '../../kit/children/child_selector';
+import { Scroll } from '../../kit/layout';
+import { EmptyState } from '../../kit/notices';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { useIsWide } from '../../use_is_wide';
+import { JustifyPage } from './justify_absence';
+
+interface PresencesPageProps {
+  app: AppState;
+  /** One for each child whose presences the family may follow. */
+  attendance: readonly JsonObject[];
+  /** The place of the chosen child, which the home keeps. */
+  child: number;
+  onChild: (place: number) => void;
+}
+
+/** The month, the day and the last days of one child. */
+export function PresencesPage({ app, attendance, child, onChild }: PresencesPageProps) {
+  const navigator = useNavigator();
+  const tablet = useIsWide(600);
+  const place = Math.max(0, Math.min(child, attendance.length - 1));
+  const shown = attendance[place];
+  if (!shown) {
+    return (
+      <EmptyState
+        icon={CalendarMonth}
+        title="Rien à afficher"
+        text="Aucun enfant dont vous pouvez consulter les présences."
+      />
+    );
+  }
+  const justify = () =>
+    void navigator.push(<JustifyPage app={app} kids={attendance} studentId={text(shown.studentId)} />);
+  return (
+    <Scroll>
+      <Head>
+        <h2>Le suivi de mes enfants</h2>
+        {/* A phone offers it on its first tab, which a tablet doesn't have. */}
+        {tablet && (
+          <Button variant="outlined" startIcon={<UploadFile />} onClick={justify}>
+            Justifier une absence
+          </Button>
+        )}
+      </Head>
+      <Figures>
+        <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
+        <MonthStats attendance={shown} justifs={false} />
+      </Figures>
+      <TodayPanel attendance={shown} />
+      <RecentDays attendance={shown} title="Historique récent" none="Aucune présence enregistrée." />
+    </Scroll>
+  );
+}
+
+const Head = styled('header')({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: 12,
+  '& > h2': { margin: 0, color: PK.ink, fontSize: 22, fontWeight: 800 },
+});
+
+const Figures = styled('div')({ display: 'grid', gap: 12, margin: '12px 0 14px', '& > *': { minWidth: 0 } });

@@ -1,0 +1,61 @@
+import LinearProgress from '@mui/material/LinearProgress';
+import { styled } from '@mui/material/styles';
+import { Suspense, use } from 'react';
+import { type Child, childName } from '../../../core/rules/children';
+import { type JsonObject, text } from '../../../core/server/readers';
+import { Panel } from '../../kit/cards';
+import { Tag } from '../../kit/marks';
+import { PK } from '../../theme/palette';
+import { decisionOf, titleOf } from './justification';
+
+interface SentJustificationsProps {
+  kids: readonly Child[];
+  /** Null when they could not be read. */
+  sent: Promise<JsonObject[] | null>;
+}
+
+/** What the family sent before, with the decisions of the establishment. */
+export function SentJustifications(props: SentJustificationsProps) {
+  return (
+    <>
+      <Title>Justificatifs envoyés</Title>
+      <Suspense fallback={<LinearProgress aria-label="Chargement" />}>
+        <List {...props} />
+      </Suspense>
+    </>
+  );
+}
+
+function List({ kids, sent }: SentJustificationsProps) {
+  const justifications = use(sent);
+  if (!justifications) return <Caption>Liste indisponible pour le moment.</Caption>;
+  if (justifications.length === 0) return <Caption>Aucun justificatif envoyé.</Caption>;
+  return justifications.map((one) => {
+    const child = kids.find(({ studentId }) => studentId === one.studentId);
+    return (
+      <Card key={text(one.ref)}>
+        <div>
+          <b>{titleOf(one)}</b>
+          <small>{`${text(one.ref)} · ${child ? childName(child) : ''}`}</small>
+          {text(one.decisionReason) && <small>{text(one.decisionReason)}</small>}
+        </div>
+        <Tag {...decisionOf(one)} />
+      </Card>
+    );
+  });
+}
+
+const Title = styled('h2')({ margin: '28px 0 10px', color: PK.ink, fontSize: 17, fontWeight: 800 });
+
+const Caption = styled('p')({ margin: 0, color: PK.sub });
+
+const Card = styled(Panel)({
+  display: 'flex',
+  alignItems: 'flex-start',
+  gap: 10,
+  marginBottom: 10,
+  '& > div': { flex: 1, minWidth: 0 },
+  '& b': { color: PK.ink, fontSize: 14.5, fontWeight: 600 },
+  '& small': { display: 'block', color: PK.sub, fontSize: 13 },
+  '& > span': { flex: 'none', whiteSpace: 'nowrap' },
+});

@@ -1,0 +1,71 @@
+import Download from '@mui/icons-material/Download';
+import MarkEmailUnread from '@mui/icons-material/MarkEmailUnreadOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { mySummonsLetter } from '../../../core/server/endpoints/family';
+import { type JsonObject, text } from '../../../core/server/readers';
+import { Panel, Section } from '../../kit/cards';
+import { useOpenProtected } from '../../kit/use_open_protected';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { inForce, summonsLine } from './meetings';
+
+/** When and where the establishment expects the family. What was cancelled comes last. */
+export function SummonsPanel({ app, summons }: { app: AppState; summons: readonly JsonObject[] }) {
+  if (summons.length === 0) return null;
+  const cancelled = summons.filter((one) => !inForce(one));
+  return (
+    <div data-testid="summons-panel">
+      <Panel>
+        <Section icon={MarkEmailUnread} title="Convocations de l’établissement" />
+        {[...summons.filter(inForce), ...cancelled].map((one) => (
+          <Summons key={text(one.id)} app={app} summons={one} />
+        ))}
+      </Panel>
+    </div>
+  );
+}
+
+function Summons({ app, summons }: { app: AppState; summons: JsonObject }) {
+  const openProtected = useOpenProtected(app);
+  const id = text(summons.id);
+  if (!inForce(summons)) {
+    return (
+      <Entry>
+        <b>{text(summons.student)}</b>
+        <s>{summonsLine(summons)}</s>
+      </Entry>
+    );
+  }
+  return (
+    <Entry>
+      <b>{text(summons.student)}</b>
+      <strong>{summonsLine(summons)}</strong>
+      <span>{`Lieu : ${text(summons.place)}`}</span>
+      <span>{`Personne à rencontrer : ${text(summons.contact)}`}</span>
+      {text(summons.reason) && <span>{`Objet : ${text(summons.reason)}`}</span>}
+      {summons.hasLetter === true && (
+        <Button
+          startIcon={<Download />}
+          data-testid={`summons-letter-${id}`}
+          onClick={() => void openProtected(() => mySummonsLetter(app.api!, id))}
+        >
+          Ouvrir la lettre
+        </Button>
+      )}
+    </Entry>
+  );
+}
+
+const Entry = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'flex-start',
+  gap: 2,
+  padding: '8px 0',
+  color: PK.body,
+  '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
+  '& > b': { color: PK.ink, fontWeight: 800 },
+  '& > strong': { color: PK.ink, fontWeight: 600 },
+  '& > s': { color: PK.muted },
+});
