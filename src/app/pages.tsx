@@ -51,6 +51,10 @@ export const pages: Destinations = {
 
   ParentHome: page(() => import('./screens/parent/parent_home'), 'ParentHome'),
 
+  ChildTimetablePage: page(() => import('./screens/parent/child_timetable'), 'ChildTimetablePage'),
+  MeetingsPage: page(() => import('./screens/parent/meetings_page'), 'MeetingsPage'),
+  FamilyAccessPage: page(() => import('./screens/parent/family_access_page'), 'FamilyAccessPage'),
+
   // Spaces still to be built.
   AcadResponsableHome: ({ app }) => <MissingHome app={app} name="Responsable de mention" />,
   VacataireHome: ({ app }) => <MissingHome app={app} name="Espace enseignant (université)" />,
@@ -61,9 +65,6 @@ export const pages: Destinations = {
   StudentHome: ({ app }) => <MissingHome app={app} name="Espace élève" />,
 
   // Pages still to be built.
-  ChildTimetablePage: missing('Emploi du temps'),
-  MeetingsPage: missing('Rendez-vous'),
-  FamilyAccessPage: missing('Accès de la famille'),
   GradesPage: missing('Notes et bulletins'),
   PaymentsPage: missing('Paiements et reçus'),
   ChildServicesPage: missing('Services de mon enfant'),
