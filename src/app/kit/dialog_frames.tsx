@@ -42,25 +42,37 @@ export function SheetFrame({ title, children, ...keyed }: FrameProps) {
 
 interface ConfirmDialogProps {
   title: string;
-  text: string;
+  text: ReactNode;
   /** What the person agrees to, in a word or two. */
   confirm: string;
   cancel?: string;
   /** Something is lost for good. */
   danger?: boolean;
+  /** "wipe" gives the keys "wipe-dialog", "wipe-cancel" and "wipe-confirm". */
+  testId?: string;
 }
 
 /** Asks before acting: `if (await navigator.dialog<boolean>(<ConfirmDialog …/>)) …` */
-export function ConfirmDialog({ title, text, confirm, cancel = 'Annuler', danger }: ConfirmDialogProps) {
+export function ConfirmDialog({ title, text, confirm, cancel = 'Annuler', ...look }: ConfirmDialogProps) {
+  const { danger, testId } = look;
+  const key = (part: string) => testId && `${testId}-${part}`;
   const page = usePage<boolean>();
   const colours = danger ? { backgroundColor: solidc('#B42318'), color: '#FFFFFF' } : undefined;
   return (
     <DialogFrame
       title={title}
+      data-testid={key('dialog')}
       actions={
         <>
-          <Button onClick={() => page.close()}>{cancel}</Button>
-          <Button variant="contained" sx={colours} onClick={() => page.close(true)}>
+          <Button data-testid={key('cancel')} onClick={() => page.close()}>
+            {cancel}
+          </Button>
+          <Button
+            variant="contained"
+            sx={colours}
+            data-testid={key('confirm')}
+            onClick={() => page.close(true)}
+          >
             {confirm}
           </Button>
         </>

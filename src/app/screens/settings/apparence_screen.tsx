@@ -77,7 +77,7 @@ function Option({ look, selected, onChosen }: OptionProps) {
   return (
     <Choice data-testid={`apparence-${look}`} data-selected={selected || undefined}>
       <Preview look={look} />
-      <span>
+      <Words>
         <strong>{title}</strong>
         {subtitle}
         {selected && (
@@ -85,7 +85,7 @@ function Option({ look, selected, onChosen }: OptionProps) {
             <CheckCircle /> Choisi
           </em>
         )}
-      </span>
+      </Words>
       <input type="radio" name="apparence" aria-label={title} checked={selected} onChange={onChosen} />
     </Choice>
   );
@@ -93,7 +93,9 @@ function Option({ look, selected, onChosen }: OptionProps) {
 
 const Page = styled('main')({ minHeight: '100%', backgroundColor: PK.bg });
 
-const Options = styled('div')({ display: 'grid', gap: 10 });
+const Options = styled('div')({ display: 'grid', gap: 10, marginBottom: 16 });
+
+const Words = styled('span')({ flex: 1, minWidth: 0 });
 
 const Choice = styled('label')({
   display: 'flex',
@@ -107,7 +109,6 @@ const Choice = styled('label')({
   fontSize: 13,
   lineHeight: 1.4,
   cursor: 'pointer',
-  '& > span': { flex: 1, minWidth: 0 },
   '& strong': { display: 'block', color: PK.ink, fontSize: 16, fontWeight: 700 },
   '& em': {
     display: 'flex',

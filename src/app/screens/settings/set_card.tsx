@@ -8,7 +8,7 @@ import { alpha, PK, PRIMARY } from '../../theme/palette';
 
 /** The heading of a group of settings. */
 export const Sec = styled('h2')({
-  margin: '18px 4px 8px',
+  margin: '6px 4px 8px',
   color: PK.text3,
   fontSize: 12,
   fontWeight: 700,
@@ -18,6 +18,7 @@ export const Sec = styled('h2')({
 /** Rows that belong together. */
 export const SetCard = styled('div')({
   overflow: 'hidden',
+  marginBottom: 12,
   border: `1px solid ${PK.border}`,
   borderRadius: 16,
   backgroundColor: PK.surface,

@@ -14,12 +14,13 @@ import { AppBar } from '../../kit/app_bar';
 import { CenteredList } from '../../kit/layout';
 import { Callout, PageIntro } from '../../kit/notices';
 import { OpStatusChip } from '../../kit/op_status_chip';
+import { SectionTitle } from '../../kit/section_title';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
 import { VERSION } from '../../version';
-import { Sec, SetCard, SetRow } from './set_card';
+import { SetCard, SetRow } from './set_card';
 import { roleLabel } from './settings_texts';
 import { clockGap } from './technical_info';
 import { mayWipeDevice, useWipeDevice } from './wipe_device';
@@ -46,7 +47,7 @@ export function TechnicalInfoScreen({ app }: { app: AppState }) {
             {`Écart de ${gap} s avec le serveur : l’heure du serveur fait foi, les heures sont corrigées à l’envoi.`}
           </Callout>
         )}
-        <Sec>Opérations de cet appareil</Sec>
+        <SectionTitle>Opérations de cet appareil</SectionTitle>
         {operations.length === 0 ? (
           <Callout kind="aide">
             Aucune opération pour le moment : les appels et pointages enregistrés sur cet appareil

@@ -1,9 +1,8 @@
 import { styled } from '@mui/material/styles';
-import { MBtn } from '../../kit/buttons';
-import { DialogFrame } from '../../kit/dialog_frames';
+import { ConfirmDialog } from '../../kit/dialog_frames';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
-import { useNavigator, usePage } from '../../navigation/navigator';
+import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { lostByErasure } from './settings_texts';
@@ -33,35 +32,30 @@ export function useWipeDevice(app: AppState) {
 }
 
 function WipeDialog({ waiting }: { waiting: number }) {
-  const page = usePage<boolean>();
   const lost = lostByErasure(waiting);
   return (
-    <DialogFrame
+    <ConfirmDialog
+      danger
+      testId="wipe"
       title="Effacer les données de cet appareil ?"
-      data-testid="wipe-dialog"
-      actions={
+      confirm={lost ? 'Effacer quand même' : 'Effacer'}
+      text={
         <>
-          <MBtn ghost label="Annuler" data-testid="wipe-cancel" onTap={() => page.close()} />
-          <MBtn
-            label={lost ? 'Effacer quand même' : 'Effacer'}
-            color={PK.danger}
-            data-testid="wipe-confirm"
-            onTap={() => page.close(true)}
-          />
+          <Paragraph>
+            Tout ce que l’application garde sur cet appareil est effacé : profils, identifiants, copies
+            consultables hors ligne. Vous devrez saisir à nouveau votre identifiant et votre mot de passe.
+          </Paragraph>
+          <Paragraph>
+            Vos données restent sur le serveur de l’établissement : rien n’y est supprimé.
+          </Paragraph>
+          {lost && (
+            <Paragraph data-testid="wipe-pending" sx={{ color: PK.danger, fontWeight: 700 }}>
+              {lost}
+            </Paragraph>
+          )}
         </>
       }
-    >
-      <Paragraph>
-        Tout ce que l’application garde sur cet appareil est effacé : profils, identifiants, copies
-        consultables hors ligne. Vous devrez saisir à nouveau votre identifiant et votre mot de passe.
-      </Paragraph>
-      <Paragraph>Vos données restent sur le serveur de l’établissement : rien n’y est supprimé.</Paragraph>
-      {lost && (
-        <Paragraph data-testid="wipe-pending" sx={{ color: PK.danger, fontWeight: 700 }}>
-          {lost}
-        </Paragraph>
-      )}
-    </DialogFrame>
+    />
   );
 }
 
