@@ -1,6 +1,6 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
 import type { ServerVerbs } from '../../core/server/api';
 import { ApiException, errorMessage } from '../../core/server/api_exception';
 import { StaleReads } from '../../core/server/stale_reads';
@@ -20,7 +20,7 @@ interface OnlineProps<T> {
 }
 
 type Loading<T> =
-  | { state: 'waiting' }
+  | { state: 'waiting'; height: number }
   | { state: 'failed'; failure: unknown }
   | { state: 'shown'; data: T; copiedAt: Date | null };
 
@@ -29,16 +29,23 @@ type Loading<T> =
  * tells when copies are shown. A new `key` makes it load again.
  */
 export function Online<T>({ app, title, load, children }: OnlineProps<T>) {
-  const { loading, reload } = useLoad(app, load);
+  const content = useRef<HTMLDivElement>(null);
+  const { loading, reload } = useLoad(app, load, content);
 
-  if (loading.state === 'waiting') return <Waiting />;
+  if (loading.state === 'waiting') {
+    return (
+      <Awaited style={{ minHeight: loading.height }}>
+        <Waiting />
+      </Awaited>
+    );
+  }
   if (loading.state === 'failed') return <Failure title={title} failure={loading.failure} onRetry={reload} />;
   const { data, copiedAt } = loading;
   return (
     <>
       {copiedAt && <StaleBanner savedAt={copiedAt} onRetry={reload} />}
       <PullToRefresh onRefresh={reload}>
-        <Content>
+        <Content ref={content}>
           <ErrorBoundary fallback={() => <Failure title={title} failure={undrawable} onRetry={reload} />}>
             <Drawn draw={() => children(data, reload)} />
           </ErrorBoundary>
@@ -48,8 +55,12 @@ export function Online<T>({ app, title, load, children }: OnlineProps<T>) {
   );
 }
 
-function useLoad<T>({ api }: Pick<AppState, 'api'>, load: OnlineProps<T>['load']) {
-  const [loading, setLoading] = useState<Loading<T>>({ state: 'waiting' });
+function useLoad<T>(
+  { api }: Pick<AppState, 'api'>,
+  load: OnlineProps<T>['load'],
+  content: RefObject<HTMLElement | null>,
+) {
+  const [loading, setLoading] = useState<Loading<T>>({ state: 'waiting', height: 0 });
   const latest = useRef({ api, load, run: 0 });
   useEffect(() => {
     latest.current.api = api;
@@ -61,13 +72,13 @@ function useLoad<T>({ api }: Pick<AppState, 'api'>, load: OnlineProps<T>['load']
     current.run += 1;
     const { run } = current;
     const reads = new StaleReads();
-    setLoading({ state: 'waiting' });
+    setLoading({ state: 'waiting', height: content.current?.offsetHeight ?? 0 });
     const result = await read(current.api, current.load, reads).then(
       (data): Loading<T> => ({ state: 'shown', data, copiedAt: reads.oldest }),
       (failure: unknown): Loading<T> => ({ state: 'failed', failure }),
     );
     if (run === current.run) setLoading(result);
-  }, []);
+  }, [content]);
   useEffect(() => void reload(), [reload]);
   return { loading, reload };
 }
@@ -97,6 +108,14 @@ function Failure({ title, failure, onRetry }: { title: string; failure: unknown;
     />
   );
 }
+
+/** As high as what it stands for, so that whoever reloads from the middle of a page is still there afterwards. */
+const Awaited = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  flex: '1 0 auto',
+  '& > *': { position: 'sticky', top: 0, maxHeight: '70dvh' },
+});
 
 const Content = styled('div')({
   display: 'flex',

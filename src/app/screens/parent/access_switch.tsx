@@ -46,5 +46,5 @@ const Row = styled('label')({
   minHeight: 56,
   '& > span:first-of-type': { flex: 1, minWidth: 0 },
   '& b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 500 },
-  '& small': { color: PK.sub, fontSize: 13 },
+  '& small': { display: 'block', color: PK.sub, fontSize: 13, lineHeight: 1.35 },
 });

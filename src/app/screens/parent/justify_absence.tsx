@@ -1,8 +1,8 @@
+import Button from '@mui/material/Button';
 import { useState } from 'react';
 import type { Child } from '../../../core/rules/children';
 import { myJustifications } from '../../../core/server/endpoints/family';
 import { type JsonObject, text } from '../../../core/server/readers';
-import { MBtn } from '../../kit/buttons';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
@@ -41,7 +41,9 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
               </Callout>
             </InView>
             {text(answer.warning) && <Callout kind="surveiller">{text(answer.warning)}</Callout>}
-            <MBtn label="Terminer" onTap={() => page.close()} />
+            <Button variant="contained" onClick={() => page.close()}>
+              Terminer
+            </Button>
           </>
         ) : (
           <JustifyForm app={app} kids={kids} studentId={studentId} onSent={confirm} />

@@ -10,6 +10,7 @@ import { requestMeeting } from '../../../core/server/endpoints/family';
 import { type JsonObject, text } from '../../../core/server/readers';
 import { Panel, Section } from '../../kit/cards';
 import { KidPicker } from '../../kit/children/kid_picker';
+import { InView } from '../../kit/in_view';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
@@ -64,25 +65,27 @@ export function MeetingRequest({ app, answers, onChild, subject, ...page }: Meet
       )}
       <MeetingSlots slots={slots} chosen={slot} onChoose={setSlot} />
       {slot && (
-        <Fields>
-          <b>{requestLine(slot)}</b>
-          <TextField
-            label="Objet du rendez-vous"
-            value={subject}
-            onChange={({ target }) => onSubject(target.value)}
-            slotProps={{ htmlInput: { 'data-testid': 'meeting-subject' } }}
-          />
-          <Button
-            variant="contained"
-            startIcon={<Send />}
-            data-testid="meeting-send"
-            disabled={wanted.length < SHORTEST_SUBJECT}
-            loading={sending.busy}
-            onClick={() => void send(slot)}
-          >
-            Envoyer la demande
-          </Button>
-        </Fields>
+        <InView key={text(slot.id)}>
+          <Fields>
+            <b>{requestLine(slot)}</b>
+            <TextField
+              label="Objet du rendez-vous"
+              value={subject}
+              onChange={({ target }) => onSubject(target.value)}
+              slotProps={{ htmlInput: { 'data-testid': 'meeting-subject' } }}
+            />
+            <Button
+              variant="contained"
+              startIcon={<Send />}
+              data-testid="meeting-send"
+              disabled={wanted.length < SHORTEST_SUBJECT}
+              loading={sending.busy}
+              onClick={() => void send(slot)}
+            >
+              Envoyer la demande
+            </Button>
+          </Fields>
+        </InView>
       )}
     </Panel>
   );

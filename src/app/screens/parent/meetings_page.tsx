@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Cols, Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
 import { ParentScaffold } from '../../kit/page_frame';
@@ -10,11 +10,11 @@ import { SummonsPanel } from './summons_panel';
 
 /** The meetings of a family with the school: those it is summoned to, asks for, and has. */
 export function MeetingsPage({ app }: { app: AppState }) {
-  const [child, setChild] = useState<string | null>(null);
+  const child = useRef<string | null>(null);
   const [subject, setSubject] = useState('');
   return (
     <ParentScaffold title="Rendez-vous" tab={4}>
-      <Online key={child} app={app} title="Rendez-vous" load={(api) => readMeetings(api, child)}>
+      <Online app={app} title="Rendez-vous" load={(api) => readMeetings(api, child.current)}>
         {(answers, reload) => (
           <Scroll>
             <SummonsPanel app={app} summons={answers.summons} />
@@ -23,7 +23,10 @@ export function MeetingsPage({ app }: { app: AppState }) {
                 <MeetingRequest
                   app={app}
                   answers={answers}
-                  onChild={setChild}
+                  onChild={(studentId) => {
+                    child.current = studentId;
+                    reload();
+                  }}
                   subject={subject}
                   onSubject={setSubject}
                   onReload={reload}
