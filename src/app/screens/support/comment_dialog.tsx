@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { MBtn } from '../../kit/buttons';
 import { DialogFrame } from '../../kit/dialog_frames';
-import { usePage } from '../../navigation/navigator';
 import { LongText } from '../../kit/long_text';
+import { usePage } from '../../navigation/navigator';
 
 /** Closes with what the person wrote. */
 export function CommentDialog({ title, hint }: { title: string; hint: string }) {
