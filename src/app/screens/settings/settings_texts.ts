@@ -24,7 +24,7 @@ export function profilesRow(count: number): { title: string; subtitle: string } 
 }
 
 export function pendingText(count: number): string {
-  return `${count} opération${plural(count)} de cet appareil en attente d’envoi : détail dans « Informations techniques ».`;
+  return `${count} opération${plural(count)} de cet appareil en attente d’envoi\u00A0: détail dans «\u00A0Informations techniques\u00A0».`;
 }
 
 interface Leaving {
