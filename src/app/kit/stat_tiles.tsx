@@ -57,10 +57,16 @@ export function StatTile(props: StatTileProps) {
         <Strong sx={{ color: PK.title, fontSize: vertical ? 20 : 19 }}>{value}</Strong>
         <Line sx={{ color: PK.muted, fontSize: 11.5 }}>{sub}</Line>
       </Texts>
-      {onTap && !vertical && <ChevronRight sx={{ color: PK.muted }} />}
+      {onTap && !vertical && <Chevron />}
     </Stat>
   );
 }
+
+/** Leaves its place to the words in a narrow tile. */
+const Chevron = styled(ChevronRight)({
+  color: PK.muted,
+  '@container (max-width: 180px)': { display: 'none' },
+});
 
 const Card = styled('div')({
   display: 'flex',
@@ -103,6 +109,7 @@ const Line = styled('span')({
 const Strong = styled('span')({ display: 'block', fontWeight: 800, lineHeight: 1.15 });
 
 const Stat = styled('div')({
+  containerType: 'inline-size',
   display: 'flex',
   alignItems: 'center',
   gap: 10,

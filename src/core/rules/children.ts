@@ -12,6 +12,8 @@ export interface Child {
   seriesCode?: unknown;
   classCode?: unknown;
   rights?: unknown;
+  /** The school day, in the answers about attendance. */
+  today?: unknown;
 }
 
 /** KOUASSI Yao Emmanuel */

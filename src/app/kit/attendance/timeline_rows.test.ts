@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { timelineRows } from './timeline_rows';
+import { timelineRows, todayMark } from './timeline_rows';
 
 const morning = { half: 'AM', start: '07:30', end: '12:00', status: null, statusLabel: null, at: null };
 
@@ -40,4 +40,33 @@ test('what the establishment confirmed shows with its words and its time', () =>
 
 test('the gate is shown even when there is no roll call', () => {
   expect(timelineRows({})).toHaveLength(1);
+});
+
+test.each([
+  [
+    'what was called last',
+    { portalIn: '07:14', halfDays: [{ ...morning, status: 'PRESENT', statusLabel: 'Présente' }, morning] },
+    'Présente',
+    'PRESENT',
+  ],
+  [
+    'an absence after a presence',
+    {
+      halfDays: [
+        { status: 'PRESENT', statusLabel: 'Présent' },
+        { status: 'ABSENT', statusLabel: 'Absent' },
+      ],
+    },
+    'Absent',
+    'ABSENT',
+  ],
+  ['the gate before any roll call', { portalIn: '07:14', halfDays: [morning] }, 'Arrivée à 07:14', 'PRESENT'],
+  ['nothing yet', { halfDays: [morning] }, 'En attente', ''],
+  ['a day without school', { schoolDay: false, portalIn: null }, 'Pas de cours', ''],
+])('the day in a word: %s', (_, today, label, status) => {
+  expect(todayMark(today)).toMatchObject({ label, status });
+});
+
+test('without a word from the server about today, none is made up', () => {
+  expect(todayMark(null)).toBeNull();
 });

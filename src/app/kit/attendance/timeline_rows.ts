@@ -1,4 +1,4 @@
-import { type JsonObject, objects, text } from '../../../core/server/readers';
+import { isObject, type JsonObject, objects, text } from '../../../core/server/readers';
 
 /** One moment of a school day. */
 export interface TimelineRow {
@@ -33,4 +33,16 @@ function halfDayRow({ half, start, end, status, statusLabel, at }: JsonObject): 
     status: text(status),
     label: called ? text(statusLabel) : 'En attente',
   };
+}
+
+/** The day of a pupil in a word or two: what was confirmed last. Null where the server tells nothing of today. */
+export function todayMark(today: unknown): { label: string; status: string } | null {
+  if (!isObject(today)) return null;
+  if (today.schoolDay === false) return { label: 'Pas de cours', status: '' };
+  const [gate, ...halfDays] = timelineRows(today);
+  const called = halfDays.findLast(({ status }) => status !== '');
+  if (called) return called;
+  return gate?.status
+    ? { label: `Arrivée à ${gate.time}`, status: gate.status }
+    : { label: 'En attente', status: '' };
 }

@@ -1,10 +1,12 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import { useLayoutEffect, useRef } from 'react';
 import type { Child } from '../../../core/rules/children';
 import { text } from '../../../core/server/readers';
 import { cap, classeEtSerie } from '../../format/texts';
 import { PK, PRIMARY } from '../../theme/palette';
+import { TodayMark } from '../attendance/today_mark';
 import { ChildAvatar } from './child_avatar';
 
 interface ChildSelectorProps {
@@ -14,21 +16,25 @@ interface ChildSelectorProps {
   'data-testid'?: string;
 }
 
-/** The family's children side by side, one of them chosen. The page keeps the choice. */
+/** The family's children side by side, one of them chosen. The page keeps the choice. An only child is just named. */
 export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelectorProps) {
+  const row = useChosenInSight(selected);
+  if (kids.length === 1) {
+    return (
+      <Alone {...keyed}>
+        <Identity child={kids[0]!} />
+      </Alone>
+    );
+  }
   return (
-    <Row {...keyed} role="group" aria-label="Enfants">
+    <Row {...keyed} ref={row} role="group" aria-label="Enfants">
       {kids.map((child, place) => (
         <Card
           key={text(child.studentId) || place}
           aria-pressed={place === selected}
           onClick={() => onSelect(place)}
         >
-          <ChildAvatar child={child} />
-          <Names>
-            <b>{`${text(child.firstNames)} ${cap(text(child.lastName))}`}</b>
-            <small>{classeEtSerie(child)}</small>
-          </Names>
+          <Identity child={child} />
           <ChevronRight />
         </Card>
       ))}
@@ -36,7 +42,34 @@ export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelec
   );
 }
 
+/** The page is about the chosen child, who must be seen when the row is longer than the screen. */
+function useChosenInSight(selected: number) {
+  const row = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => {
+    const card = row.current?.children[selected];
+    if (!row.current || !(card instanceof HTMLElement)) return;
+    row.current.scrollLeft = card.offsetLeft - (row.current.clientWidth - card.offsetWidth) / 2;
+  }, [selected]);
+  return row;
+}
+
+function Identity({ child }: { child: Child }) {
+  return (
+    <>
+      <ChildAvatar child={child} />
+      <Names>
+        <b>{`${text(child.firstNames)} ${cap(text(child.lastName))}`}</b>
+        <small>{classeEtSerie(child)}</small>
+        <TodayMark today={child.today} />
+      </Names>
+    </>
+  );
+}
+
+const Alone = styled('div')({ display: 'flex', alignItems: 'center', gap: 10 });
+
 const Row = styled('div')({
+  position: 'relative',
   display: 'flex',
   gap: 10,
   height: 76,
@@ -65,7 +98,12 @@ const Card = styled(ButtonBase)({
 const Names = styled('span')({
   flex: 1,
   minWidth: 0,
-  '& > *': { display: 'block', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& > b, & > small': {
+    display: 'block',
+    overflow: 'hidden',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+  },
   '& > b': { fontSize: 14.5, fontWeight: 800, color: PK.ink },
   '& > small': { fontSize: 12.5, color: PK.sub },
 });

@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
 import { type JsonObject, text } from '../../../core/server/readers';
 import { MonthStats } from '../../kit/attendance/month_stats';
 import { Panel } from '../../kit/cards';
@@ -31,33 +32,44 @@ interface ParentDashboardProps {
   child: number;
   onChild: (place: number) => void;
   onTab: (tab: ParentTab) => void;
+  firstSteps: ReactNode;
 }
 
-/** The first page of a family on a phone: how the school day is going, what is to be done, what is new. */
-export function ParentDashboard({ app, answers, child, onChild, onTab }: ParentDashboardProps) {
+/**
+ * The first page of a family on a phone. The first look must tell whether each child is at school and what is to be
+ * done this week: everything else comes below.
+ */
+export function ParentDashboard({ app, answers, child, onChild, onTab, firstSteps }: ParentDashboardProps) {
   const navigator = useNavigator();
   const { attendance, documents, ...news } = answers;
   const place = Math.max(0, Math.min(child, attendance.length - 1));
   const shown = attendance[place];
+  const openPresences = () => onTab(1);
   const justify = () =>
     void navigator.push(<JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />);
   return (
     <Scroll>
       <WelcomeCard name={app.userName} />
-      {shown ? (
-        <Blocks>
-          <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
-          <MonthStats attendance={shown} onPresences={() => onTab(1)} />
-          <DayStatus attendance={shown} onPresences={() => onTab(1)} onJustify={justify} />
-          <TodoCard app={app} child={shown} />
-        </Blocks>
-      ) : (
-        <Panel sx={{ color: PK.body }}>
-          Aucun enfant rattaché à votre compte pour le moment. L’établissement vous en informera.
-        </Panel>
-      )}
-      <NewsPanel app={app} {...news} onMessages={() => onTab(3)} />
-      <RecentDocuments app={app} documents={documents} onAll={() => onTab(2)} />
+      <Blocks>
+        {shown ? (
+          <>
+            <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
+            <TodoCard app={app} child={shown} />
+            {firstSteps}
+            <DayStatus attendance={shown} onPresences={openPresences} onJustify={justify} />
+            <MonthStats attendance={shown} onPresences={openPresences} />
+          </>
+        ) : (
+          <>
+            <Panel sx={{ color: PK.body }}>
+              Aucun enfant rattaché à votre compte pour le moment. L’établissement vous en informera.
+            </Panel>
+            {firstSteps}
+          </>
+        )}
+        <NewsPanel app={app} {...news} onMessages={() => onTab(3)} />
+        <RecentDocuments app={app} documents={documents} onAll={() => onTab(2)} />
+      </Blocks>
     </Scroll>
   );
 }
@@ -66,7 +78,6 @@ const Blocks = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: 14,
-  margin: '16px 0 14px',
-  // A panel keeps its distance by itself elsewhere.
+  marginTop: 16,
   '& > *': { marginBottom: 0 },
 });

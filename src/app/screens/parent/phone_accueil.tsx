@@ -1,4 +1,3 @@
-import { styled } from '@mui/material/styles';
 import type { ServerVerbs } from '../../../core/server/api';
 import {
   conversations,
@@ -26,7 +25,7 @@ interface PhoneAccueilProps {
   onTab: (tab: ParentTab) => void;
 }
 
-/** The first tab of the home on a phone: the first steps, then the day of each child. */
+/** The first tab of the home on a phone: the day of each child, and the first steps. */
 export function PhoneAccueil({ app, counts, child, onChild, onTab }: PhoneAccueilProps) {
   const navigator = useNavigator();
   const open = (section: 'notes' | 'paiements') => () =>
@@ -36,25 +35,21 @@ export function PhoneAccueil({ app, counts, child, onChild, onTab }: PhoneAccuei
     counts.learnYear(answers.attendance);
     return answers;
   });
+  const firstSteps = (
+    <FirstStepsCard
+      app={app}
+      shortcuts={{
+        presences: () => onTab(1),
+        messages: () => onTab(3),
+        notes: open('notes'),
+        paiements: open('paiements'),
+      }}
+    />
+  );
   return (
-    <>
-      <Steps>
-        <FirstStepsCard
-          app={app}
-          shortcuts={{
-            presences: () => onTab(1),
-            messages: () => onTab(3),
-            notes: open('notes'),
-            paiements: open('paiements'),
-          }}
-        />
-      </Steps>
-      <Online app={app} title="Accueil" load={load}>
-        {(answers) => (
-          <ParentDashboard app={app} answers={answers} child={child} onChild={onChild} onTab={onTab} />
-        )}
-      </Online>
-    </>
+    <Online app={app} title="Accueil" load={load}>
+      {(answers) => <ParentDashboard {...{ app, answers, child, onChild, onTab, firstSteps }} />}
+    </Online>
   );
 }
 
@@ -69,5 +64,3 @@ async function readAccueil(api: ServerVerbs): Promise<DashboardAnswers> {
     notifications: await orNone(myNotifications(api)),
   };
 }
-
-const Steps = styled('div')({ padding: '10px 16px 0', '&:empty': { display: 'none' } });

@@ -19,15 +19,18 @@ export function WelcomeCard({ name }: { name: string | null }) {
 const Card = styled('div')({
   position: 'relative',
   height: 190,
+  // On a short screen, what is to be done must still come into the first look.
+  '@media (max-height: 700px)': { height: 132 },
   '& > img': {
     position: 'absolute',
     inset: '0 0 0 auto',
     width: '62%',
     height: '100%',
     objectFit: 'cover',
-    maskImage: 'linear-gradient(to right, transparent, #000 45%)',
+    objectPosition: 'right',
+    maskImage: 'linear-gradient(to right, transparent, transparent 10%, #000 55%)',
   },
-  '& > div': { position: 'relative', width: '60%' },
+  '& > div': { position: 'relative', width: '56%' },
   '& h2': {
     margin: 0,
     color: PK.ink,
