@@ -1,0 +1,168 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { PASSWORD } from '../../../../practice/people';
+import { showScreen } from '../../../testing/show_screen';
+import { signedInApp } from '../../../testing/signed_in_app';
+import { forgetAccountCaches } from '../../account_caches';
+import type { Destinations } from '../../destinations';
+import { type ParentSection, useGoParent } from '../../kit/parent_sections';
+import { notificationsChanged } from '../../notifications_changed';
+import { pages } from '../../pages';
+import { BrindeloApp } from '../../root/brindelo_app';
+import { ParentHome } from './parent_home';
+
+const NOTIFICATIONS = '/api/v1/me/notifications';
+const DOCUMENTS = '/api/v1/me/documents';
+
+const id = (name: string) => browser.getByTestId(name);
+const popup = id('notification-popup');
+const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
+const heading = (name: string) => browser.getByRole('heading', { name });
+const settled = () => new Promise((done) => setTimeout(done, 300));
+
+beforeEach(() => browser.viewport(390, 844));
+afterEach(() => forgetAccountCaches());
+
+type Parent = Awaited<ReturnType<typeof signedInApp>>;
+
+/** The home of the family with three children; without notifications unless a test is about them. */
+async function openHome(
+  prepare = ({ school }: Parent) => school.control.refuse(NOTIFICATIONS, 500, 'PANNE'),
+) {
+  const parent = await signedInApp('parent', 'parent');
+  prepare(parent);
+  const reads = (path: string) => parent.device.requests.filter(({ url }) => url.endsWith(path)).length;
+  return { ...parent, ...(await showScreen(<ParentHome app={parent.app} />, { GradesPage })), reads };
+}
+
+/** The grades page of these tests leads to other places of the space. */
+const GradesPage: Destinations['GradesPage'] = ({ app }) => {
+  const goParent = useGoParent(app);
+  const sections: ParentSection[] = ['documents', 'annonces', 'services-detail'];
+  return (
+    <>
+      <h1>Mes notes</h1>
+      {sections.map((section) => (
+        <button key={section} type="button" data-testid={`go-${section}`} onClick={() => goParent(section)}>
+          {section}
+        </button>
+      ))}
+    </>
+  );
+};
+
+test('the first new notification comes up, once; the bars tell what is left to read', async () => {
+  await openHome(() => {});
+  await expect.element(popup).toHaveTextContent('Yao Emmanuel est à l’école');
+  await id('notification-close').click();
+  await expect.element(browser.getByRole('button', { name: 'Notifications' })).toHaveTextContent('2');
+  await expect.element(tab('Messages')).toHaveTextContent('1');
+  notificationsChanged.value += 1;
+  await settled();
+  await expect.element(popup).not.toBeInTheDocument();
+});
+
+test('a notification waits until nothing lies over the home', async () => {
+  const { stack, reads } = await openHome(({ school }) => school.control.slow(NOTIFICATIONS, 200));
+  void stack.push(<p>une page</p>);
+  // Asked last.
+  await expect.poll(() => reads('/conversations/unread')).toBe(1);
+  await expect.element(popup).not.toBeInTheDocument();
+  stack.popUntilFirst();
+  notificationsChanged.value += 1;
+  await expect.element(popup).toBeVisible();
+});
+
+test('after a sign-out, a notification left unread comes up again', async () => {
+  const { app, school } = await signedInApp('parent', 'parent');
+  school.control.refuse(`POST ${NOTIFICATIONS}/*`, 500, 'PANNE');
+  await render(<BrindeloApp app={app} pages={pages} />);
+  await expect.element(popup).toBeVisible();
+  await app.session.logout();
+  await expect.element(popup).not.toBeInTheDocument();
+  await app.session.login('parent', PASSWORD);
+  await expect.element(popup).toHaveTextContent('Yao Emmanuel est à l’école');
+});
+
+test('a tab that was left loads again; one that lies under a page stays as it was', async () => {
+  const { reads, stack } = await openHome();
+  await tab('Documents').click();
+  await expect.element(heading('Documents de mes enfants')).toBeVisible();
+  await tab('Plus').click();
+  await browser.getByRole('button', { name: /^Vie scolaire/ }).click();
+  const before = reads(DOCUMENTS);
+
+  await id('menu-Annonces').click();
+  await expect.element(heading('Annonces').first()).toBeVisible();
+  stack.popUntilFirst();
+  await expect.element(id('menu-Annonces')).toBeVisible();
+  await expect.element(id('menu-Devoirs')).not.toBeInTheDocument();
+
+  await tab('Documents').click();
+  await expect.element(heading('Documents de mes enfants')).toBeVisible();
+  expect(reads(DOCUMENTS)).toBe(before + 1);
+  await tab('Plus').click();
+  await expect.element(id('menu-Devoirs')).toBeVisible();
+});
+
+test('on a phone a page leads to a tab by closing, and to another page by opening it over itself', async () => {
+  const { stack } = await openHome();
+  await tab('Plus').click();
+  await id('menu-Notes et bulletins').click();
+  await id('go-annonces').click();
+  await expect.poll(() => stack.entries.length).toBe(3);
+  await stack.back();
+  await id('go-documents').click();
+  await expect.element(heading('Documents de mes enfants')).toBeVisible();
+  expect(stack.canGoBack).toBe(false);
+});
+
+test('beside the menu of a tablet a page leads to a section, or opens another within the area', async () => {
+  await browser.viewport(1100, 800);
+  const { stack } = await openHome();
+  await id('side-notes').click();
+  await id('go-services-detail').click();
+  await expect.element(heading('Services de mes enfants').first()).toBeVisible();
+  await expect.element(id('side-notes')).toHaveAttribute('aria-current', 'page');
+  expect(stack.canGoBack).toBe(false);
+
+  await id('side-notes').click();
+  await expect.element(heading('Mes notes')).toBeVisible();
+  await id('go-documents').click();
+  await expect.element(heading('Documents de mes enfants')).toBeVisible();
+  await expect.element(id('side-documents')).toHaveAttribute('aria-current', 'page');
+
+  await id('side-parametres').click();
+  await expect.poll(() => stack.canGoBack).toBe(true);
+  stack.popUntilFirst();
+  await expect.element(id('side-documents')).toHaveAttribute('aria-current', 'page');
+});
+
+test('a narrower tablet keeps its menu in a drawer, and turning the device keeps the section', async () => {
+  await browser.viewport(700, 800);
+  await openHome();
+  await expect.element(browser.getByText(/^Année scolaire \d{4} – \d{4}$/)).toBeVisible();
+  await browser.getByRole('button', { name: 'Menu' }).click();
+  await id('side-documents').click();
+  await expect.element(heading('Documents de mes enfants')).toBeVisible();
+  await expect.element(id('side-documents')).not.toBeInTheDocument();
+
+  await browser.viewport(500, 800);
+  await expect.element(tab('Accueil')).toHaveAttribute('aria-current', 'page');
+  await browser.viewport(700, 800);
+  await expect.element(heading('Documents de mes enfants')).toBeVisible();
+});
+
+test('the first tab needs the attendance alone', async () => {
+  const { school } = await openHome(({ school }) => {
+    school.control.refuse('/api/v1/me/*', 500, 'PANNE', 'En panne.');
+  });
+  await expect.element(heading('Accueil : chargement impossible')).toBeVisible();
+  school.control.restore();
+  for (const path of ['announcements', 'documents', 'conversations', 'notifications']) {
+    school.control.refuse(`/api/v1/me/${path}`, 500, 'PANNE');
+  }
+  await browser.getByRole('button', { name: 'Réessayer' }).click();
+  await expect.element(browser.getByText('Statut du jour')).toBeVisible();
+});
