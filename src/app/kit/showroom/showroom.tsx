@@ -12,6 +12,7 @@ import { PK } from '../../theme/palette';
 import { themeOf } from '../../theme/theme';
 import { Scroll } from '../layout';
 import { ActionSamples } from './action_samples';
+import { HomeSamples } from './home_samples';
 import { NoticeSamples } from './notice_samples';
 import { PageSamples } from './page_samples';
 import { ProfileSamples } from './profile_samples';
@@ -51,6 +52,9 @@ function Samples({ night: atFirst }: { night: boolean }) {
       </Heading>
       <Group title="Pages">
         <PageSamples />
+      </Group>
+      <Group title="Accueils et enfants">
+        <HomeSamples />
       </Group>
       <Group title="Notices">
         <NoticeSamples />
