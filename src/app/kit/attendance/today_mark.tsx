@@ -1,16 +1,26 @@
+import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
+import { object } from '../../../core/server/readers';
 import { statusLook } from '../status_look';
 import { todayMark } from './timeline_rows';
 
+interface TodayMarkProps {
+  /** The school day, as the answers about attendance describe it. */
+  today: unknown;
+  /** Says that it is about today, where nothing around does. */
+  dated?: boolean;
+}
+
 /** Whether a pupil is at school, in a word beside the name. */
-export function TodayMark({ today }: { today: unknown }) {
+export function TodayMark({ today, dated = false }: TodayMarkProps) {
   const mark = todayMark(today);
   if (!mark) return null;
-  const { icon: StatusIcon, foreground } = statusLook(mark.status);
+  const { icon, foreground } = statusLook(mark.status);
+  const MarkIcon = object(today).schoolDay === false ? EventBusy : icon;
   return (
     <Mark sx={{ color: foreground }}>
-      <StatusIcon />
-      <span>{mark.label}</span>
+      <MarkIcon />
+      <span>{dated ? `Aujourd’hui : ${mark.label}` : mark.label}</span>
     </Mark>
   );
 }

@@ -1,7 +1,9 @@
+import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import first from '../../../assets/famille/famille-1.webp';
 import second from '../../../assets/famille/famille-2.webp';
 import third from '../../../assets/famille/famille-3.webp';
+import { dayNight } from '../../theme/palette';
 import { pictureOfDay } from './greeting';
 
 const pictures = [first, second, third];
@@ -11,5 +13,28 @@ export function FamilyPicture({ className }: { className?: string }) {
   const [broken, setBroken] = useState(false);
   if (broken) return null;
   const picture = pictures[pictureOfDay(pictures.length, new Date())];
-  return <img className={className} src={picture} alt="" onError={() => setBroken(true)} />;
+  return (
+    <Frame className={className}>
+      <img src={picture} alt="" onError={() => setBroken(true)} />
+    </Frame>
+  );
 }
+
+const Frame = styled('span')({
+  display: 'block',
+  overflow: 'hidden',
+  '& > img': {
+    display: 'block',
+    width: '100%',
+    height: '100%',
+    objectFit: 'cover',
+    objectPosition: 'right',
+  },
+  // Less bright by night.
+  '&::after': {
+    content: '""',
+    position: 'absolute',
+    inset: 0,
+    backgroundColor: dayNight('transparent', '#0B102066'),
+  },
+});

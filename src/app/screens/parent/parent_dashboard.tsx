@@ -9,12 +9,12 @@ import type { ParentTab } from '../../kit/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
-import { DayStatus } from './day_status';
+import { DayStatus } from './dashboard/day_status';
+import { NewsPanel } from './dashboard/news_panel';
+import { RecentDocuments } from './dashboard/recent_documents';
+import { WelcomeCard } from './dashboard/welcome_card';
 import { JustifyPage } from './justify_absence';
-import { NewsPanel } from './news_panel';
-import { RecentDocuments } from './recent_documents';
 import { TodoCard } from './todo_card';
-import { WelcomeCard } from './welcome_card';
 
 export interface DashboardAnswers {
   /** One for each child whose presences the family may follow. */
@@ -79,5 +79,6 @@ const Blocks = styled('div')({
   flexDirection: 'column',
   gap: 14,
   marginTop: 16,
-  '& > *': { marginBottom: 0 },
+  // Panels keep a distance of their own elsewhere.
+  '&& > *': { marginBottom: 0 },
 });

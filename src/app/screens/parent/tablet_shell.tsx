@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { MissingPart } from '../../kit/missing_page';
 import { PageBody } from '../../kit/page_frame';
 import {
   type HomeSection,
@@ -11,6 +10,7 @@ import {
 import { TabletShell } from '../../kit/tablet/tablet_shell';
 import type { AppState } from '../../state/app_state';
 import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';
+import { ParentTabletHome } from './parent_tablet_home';
 import { sideEntries } from './side_entries';
 import type { Counts } from './use_counts';
 
@@ -34,7 +34,7 @@ export function ParentTabletShell({
   ...child
 }: ParentTabletShellProps) {
   const pages: Record<HomeSection, ReactNode> = {
-    accueil: <MissingPart name="Accueil" />,
+    accueil: <ParentTabletHome app={app} />,
     presences: <PresencesSection app={app} {...child} />,
     documents: <DocumentsSection app={app} />,
     messages: <MessagesSection app={app} onChanged={counts.recount} />,

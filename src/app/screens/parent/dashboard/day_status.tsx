@@ -3,12 +3,12 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import UploadFile from '@mui/icons-material/UploadFileOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { type JsonObject, object, objects, text } from '../../../core/server/readers';
-import { longDay } from '../../format/dates';
-import { TodayTimeline } from '../../kit/attendance/today_timeline';
-import { Panel } from '../../kit/cards';
-import { PK, PRIMARY } from '../../theme/palette';
-import { StatusColors } from '../../theme/status_colors';
+import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
+import { longDay } from '../../../format/dates';
+import { TodayTimeline } from '../../../kit/attendance/today_timeline';
+import { Panel } from '../../../kit/cards';
+import { PK, PRIMARY } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
 
 interface DayStatusProps {
   /** Attendance as the server answers it for one child. */

@@ -2,15 +2,15 @@ import Description from '@mui/icons-material/DescriptionOutlined';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { myDocumentFile } from '../../../core/server/endpoints/communication';
-import { type JsonObject, text } from '../../../core/server/readers';
-import { SeeAll } from '../../kit/buttons';
-import { Panel, Section } from '../../kit/cards';
-import { notifWhen } from '../../kit/notifications/notif_look';
-import { useOpenProtected } from '../../kit/use_open_protected';
-import type { AppState } from '../../state/app_state';
-import { PK } from '../../theme/palette';
-import { StatusColors } from '../../theme/status_colors';
+import { myDocumentFile } from '../../../../core/server/endpoints/communication';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import { SeeAll } from '../../../kit/buttons';
+import { Panel, Section } from '../../../kit/cards';
+import { notifWhen } from '../../../kit/notifications/notif_look';
+import { useOpenProtected } from '../../../kit/use_open_protected';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
 
 interface RecentDocumentsProps {
   app: AppState;

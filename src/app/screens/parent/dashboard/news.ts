@@ -1,6 +1,6 @@
-import { type JsonObject, text } from '../../../core/server/readers';
-import { ds } from '../../format/texts';
-import type { NotificationRecord } from '../../kit/notifications/notification_actions';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import type { NotificationRecord } from '../../../kit/notifications/notification_actions';
 
 type Source =
   | { source: 'notification'; notification: NotificationRecord }

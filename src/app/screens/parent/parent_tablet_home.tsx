@@ -1,0 +1,162 @@
+import People from '@mui/icons-material/PeopleOutlined';
+import Chip from '@mui/material/Chip';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { type JsonObject, text } from '../../../core/server/readers';
+import { dateFr } from '../../format/dates';
+import { Grid, Scroll } from '../../kit/layout';
+import { Online } from '../../kit/load_frame';
+import { EmptyState } from '../../kit/notices';
+import { useGoParent } from '../../kit/parent_sections';
+import type { AppState } from '../../state/app_state';
+import { alpha, PRIMARY } from '../../theme/palette';
+import { comingEvents } from './tablet_home/events';
+import { EventsCard } from './tablet_home/events_card';
+import { type FamilyHome, loadFamilyHome } from './tablet_home/family_home';
+import { GradesCard } from './tablet_home/grades_card';
+import { KidCard } from './tablet_home/kid_card';
+import { NewsCard } from './tablet_home/news_card';
+import { PaymentsCard } from './tablet_home/payments_card';
+import { PresenceCard, type PresenceWindow } from './tablet_home/presence_card';
+import { QuickActions } from './tablet_home/quick_actions';
+import { TabletGreeting } from './tablet_home/tablet_greeting';
+import { TodoCard } from './todo_card';
+import { useRenewedTodo } from './todo_load';
+
+/** The first page of a family on a tablet: all its children side by side. */
+export function ParentTabletHome({ app }: { app: AppState }) {
+  const [selected, setSelected] = useState(0);
+  const [presences, setPresences] = useState<PresenceWindow>('month');
+  const load = useRenewedTodo(loadFamilyHome);
+  return (
+    <Online app={app} title="Accueil" load={load}>
+      {(home) => (
+        <Scroll>
+          <TabletGreeting name={app.userName} />
+          {home.children.length > 0 ? (
+            <Family
+              app={app}
+              home={home}
+              selected={Math.min(selected, home.children.length - 1)}
+              onSelect={setSelected}
+              presences={presences}
+              onPresences={setPresences}
+            />
+          ) : (
+            <EmptyState
+              icon={People}
+              title="Aucun enfant rattaché à votre compte"
+              text="Adressez-vous au secrétariat de l’établissement : il rattache vos enfants à votre compte et règle ce que vous pouvez voir."
+            />
+          )}
+        </Scroll>
+      )}
+    </Online>
+  );
+}
+
+interface FamilyProps {
+  app: AppState;
+  home: FamilyHome;
+  /** The place of the child whose things to do are shown. */
+  selected: number;
+  onSelect: (place: number) => void;
+  presences: PresenceWindow;
+  onPresences: (window: PresenceWindow) => void;
+}
+
+function Family({ app, home, selected, onSelect, presences, onPresences }: FamilyProps) {
+  const goParent = useGoParent(app);
+  const { children, today, agenda, events, announcements } = home;
+  const openAnnouncements = () => goParent('annonces');
+  return (
+    <Measured>
+      <Columns>
+        <section>
+          <ChildChips kids={children} selected={selected} onSelect={onSelect} />
+          <TodoCard app={app} child={children[selected]!} />
+        </section>
+        <Main>
+          <Grid minTile={400} gap={16} most={2}>
+            {children.map((child) => (
+              <KidCard
+                key={text(child.studentId)}
+                app={app}
+                child={child}
+                home={home}
+                onDetail={() => goParent('presences')}
+              />
+            ))}
+          </Grid>
+          <Grid minTile={320} gap={16} most={2}>
+            <GradesCard home={home} />
+            <PresenceCard kids={children} window={presences} onWindow={onPresences} />
+          </Grid>
+          <Grid minTile={320} gap={16} most={2}>
+            <NewsCard announcements={announcements} onAll={openAnnouncements} />
+            <EventsCard events={comingEvents(agenda, events, today)} onAll={openAnnouncements} />
+          </Grid>
+        </Main>
+        <Grid minTile={340} gap={16} most={2}>
+          <PaymentsCard app={app} home={home} onPayments={() => goParent('paiements')} />
+          <QuickActions onOpen={goParent} />
+        </Grid>
+      </Columns>
+      <Source>{`Accueil de l’espace parent · données de l’établissement au ${dateFr(today)}`}</Source>
+    </Measured>
+  );
+}
+
+interface ChildChipsProps {
+  kids: readonly JsonObject[];
+  selected: number;
+  onSelect: (place: number) => void;
+}
+
+function ChildChips({ kids, selected, onSelect }: ChildChipsProps) {
+  if (kids.length < 2) return null;
+  return (
+    <Chips>
+      {kids.map((child, place) => (
+        <Chip
+          key={text(child.studentId)}
+          label={text(child.firstNames)}
+          color={place === selected ? 'primary' : undefined}
+          aria-pressed={place === selected}
+          onClick={() => onSelect(place)}
+        />
+      ))}
+    </Chips>
+  );
+}
+
+const Measured = styled('div')({ containerType: 'inline-size' });
+
+/**
+ * What is to be done comes into the first look, beside the children or, where there is one column, above them. The
+ * rest goes under it in the side column.
+ */
+const Columns = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  gap: 16,
+  '& > section > :last-child': { marginBottom: 0 },
+  '@container (min-width: 800px)': {
+    gridTemplateColumns: 'minmax(0, 1fr) 380px',
+    gridTemplateRows: 'auto 1fr',
+    columnGap: 18,
+    '& > :first-child, & > :last-child': { gridColumn: 2 },
+  },
+});
+
+const Main = styled('div')({
+  display: 'grid',
+  alignContent: 'start',
+  gap: 16,
+  minWidth: 0,
+  '@container (min-width: 800px)': { gridColumn: 1, gridRow: '1 / 3' },
+});
+
+const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8, marginBottom: 10 });
+
+const Source = styled('footer')({ marginTop: 16, color: alpha(PRIMARY, 0.7), fontSize: 12 });

@@ -1,0 +1,31 @@
+import { hhmm, isoDay } from '../../../../core/rules/days';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import { readIso } from '../../../format/dates';
+
+export interface FamilyEvent {
+  day: string;
+  title: string;
+  sub: string;
+  kind: 'agenda' | 'exam' | 'event' | 'other';
+}
+
+/** What comes next for the family: its own agenda and the school's events, the nearest first. */
+export function comingEvents(agenda: JsonObject[], events: JsonObject[], today: string): FamilyEvent[] {
+  const mine = agenda.flatMap(({ startsAt, title, location }): FamilyEvent[] => {
+    // What has no hour is no appointment.
+    const time = text(startsAt).length > 10 ? readIso(text(startsAt)) : null;
+    const day = time && isoDay(time);
+    if (!day || day < today) return [];
+    const sub = [text(location), hhmm(time)].filter(Boolean).join(' · ');
+    return [{ day, title: text(title), sub, kind: 'agenda' }];
+  });
+  const school = events.map(
+    ({ day, title, sub, kind }): FamilyEvent => ({
+      day: text(day),
+      title: text(title),
+      sub: text(sub),
+      kind: kind === 'EXAMEN' ? 'exam' : kind === 'EVENEMENT' ? 'event' : 'other',
+    }),
+  );
+  return [...mine, ...school].sort((one, other) => one.day.localeCompare(other.day));
+}

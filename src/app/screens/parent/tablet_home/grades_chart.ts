@@ -1,0 +1,99 @@
+import { daysBetween } from '../../../../core/rules/days';
+import { count, type JsonObject, numberOrNull, objects, text } from '../../../../core/server/readers';
+import { shortMonths } from '../../../format/dates';
+import type { ChartLabel, ChartPoint } from '../../../kit/line_chart_layout';
+
+export interface GradesChart {
+  /** The school's current period, if there is one. */
+  period: string | null;
+  /** One for each child, in the order of the answer. */
+  series: ChartPoint[][];
+  labels: ChartLabel[];
+}
+
+interface Mark {
+  day: string;
+  /** Out of 20. */
+  mark: number;
+}
+
+interface Period {
+  id: string;
+  name: string;
+  from: string;
+  to: string;
+}
+
+interface Span {
+  from: string;
+  to: string;
+}
+
+/** The validated marks of a family over the current period; null while there is none at all. */
+export function gradesChart(children: readonly JsonObject[], today: string): GradesChart | null {
+  const marks = children.map(({ grades }) => objects(grades).flatMap(markOf).sort(byDay));
+  const days = marks.flat().sort(byDay);
+  if (days.length === 0) return null;
+
+  const periods = periodsOf(children);
+  const current = periods.find(({ from, to }) => from <= today && today <= to);
+  const shown = spanOf(periods, current, days, today);
+  const length = Math.max(1, daysBetween(shown.from, shown.to));
+  const across = (day: string) => Math.min(1, Math.max(0, daysBetween(shown.from, day) / length));
+  return {
+    period: current?.name ?? null,
+    series: marks.map((all) => all.filter(within(shown)).map(({ day, mark }) => [across(day), mark])),
+    labels: monthLabels(shown, across),
+  };
+}
+
+/** A make-up mark replaces the first one; absences and exemptions are no marks. */
+function markOf({ kind, value, makeupValue, maxScore, heldOn }: JsonObject): Mark[] {
+  const [given, most, day] = [
+    numberOrNull(makeupValue) ?? numberOrNull(value),
+    count(maxScore),
+    text(heldOn),
+  ];
+  return kind === 'NOTE' && given !== null && most > 0 && day ? [{ day, mark: (given / most) * 20 }] : [];
+}
+
+const byDay = (one: Mark, other: Mark) => one.day.localeCompare(other.day);
+const within =
+  ({ from, to }: Span) =>
+  ({ day }: Mark) =>
+    from <= day && day <= to;
+
+function periodsOf(children: readonly JsonObject[]): Period[] {
+  const all = new Map<string, Period>();
+  for (const { id, name, startsOn, endsOn } of children.flatMap(({ periods }) => objects(periods))) {
+    const period = { id: String(id), name: text(name), from: text(startsOn), to: text(endsOn) };
+    if (period.from && period.to) all.set(period.id, period);
+  }
+  return [...all.values()].sort((one, other) => one.from.localeCompare(other.from));
+}
+
+/** The current period until today, or the school year; where no mark falls in it, the marks themselves. */
+function spanOf(periods: Period[], current: Period | undefined, marks: Mark[], today: string): Span {
+  const [first, last] = [marks[0]!.day, marks.at(-1)!.day];
+  const span = {
+    from: (current ?? periods[0])?.from ?? first,
+    to: current ? today : (periods.at(-1)?.to ?? today),
+  };
+  return marks.some(within(span)) ? span : { from: first, to: last > today ? last : today };
+}
+
+/** One at the start of each month, and one at the very start when the first month begins late. */
+function monthLabels({ from, to }: Span, across: (day: string) => number): ChartLabel[] {
+  const labels: ChartLabel[] = [];
+  const month = (day: string) => shortMonths[Number(day.slice(5, 7)) - 1]!.replace('.', '');
+  for (let day = from.endsWith('-01') ? from : nextMonth(from); day <= to; day = nextMonth(day)) {
+    labels.push([across(day), month(day)]);
+  }
+  if (!labels[0] || labels[0][0] > 0.15) labels.unshift([0, `${Number(from.slice(8, 10))} ${month(from)}`]);
+  return labels;
+}
+
+function nextMonth(day: string): string {
+  const [year, month] = [Number(day.slice(0, 4)), Number(day.slice(5, 7))];
+  return month === 12 ? `${year + 1}-01-01` : `${year}-${String(month + 1).padStart(2, '0')}-01`;
+}

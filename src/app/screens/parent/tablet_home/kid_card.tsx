@@ -1,0 +1,147 @@
+import AccountBalanceWallet from '@mui/icons-material/AccountBalanceWalletOutlined';
+import ArrowForward from '@mui/icons-material/ArrowForward';
+import Assignment from '@mui/icons-material/AssignmentOutlined';
+import EventAvailable from '@mui/icons-material/EventAvailableOutlined';
+import School from '@mui/icons-material/SchoolOutlined';
+import TrendingDown from '@mui/icons-material/TrendingDown';
+import TrendingUp from '@mui/icons-material/TrendingUp';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { kidLabel } from '../../../../core/rules/children';
+import { addDaysIso } from '../../../../core/rules/days';
+import { count, type JsonObject, numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { num } from '../../../format/amounts';
+import { ds } from '../../../format/texts';
+import { TodayMark } from '../../../kit/attendance/today_mark';
+import { Card2 } from '../../../kit/cards';
+import { KidPhoto } from '../../../kit/children/kid_photo';
+import { Grid } from '../../../kit/layout';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
+import { type FamilyHome, opens } from './family_home';
+import { FigureTile } from './figure_tile';
+import { payStatusOf } from './pay_status';
+import { PayTag } from './pay_tag';
+import { presenceCount } from './presence_figures';
+
+interface KidCardProps {
+  app: AppState;
+  child: JsonObject;
+  home: FamilyHome;
+  onDetail: () => void;
+}
+
+/** A child at a glance: at school or not today, then the figures that the school opens to this family. */
+export function KidCard({ app, child, home, onDetail }: KidCardProps) {
+  const studentId = text(child.studentId);
+  const label = kidLabel(child);
+  return (
+    <Card2 data-testid={`kid-card-${studentId}`}>
+      <Head>
+        <KidPhoto app={app} studentId={studentId} name={label} hasPhoto={child.hasPhoto === true} size={64} />
+        <div>
+          <h3>{label}</h3>
+          <small>{classLine(child)}</small>
+          <TodayMark dated today={home.days.get(studentId)} />
+        </div>
+        <Button variant="outlined" endIcon={<ArrowForward />} onClick={onDetail}>
+          Voir le détail
+        </Button>
+      </Head>
+      <Grid minTile={180} gap={8} most={4}>
+        {opens(child, 'notes') && <AverageTile child={child} />}
+        {opens(child, 'presences') && <PresenceTile child={child} />}
+        {opens(child, 'notes') && <HomeworkTile home={home} studentId={studentId} />}
+        {opens(child, 'finances') && <PaymentTile home={home} studentId={studentId} />}
+      </Grid>
+    </Card2>
+  );
+}
+
+const cycles = new Map([
+  ['PRIMAIRE', 'Primaire'],
+  ['COLLEGE', 'Collège'],
+  ['LYCEE', 'Lycée'],
+  ['MATERNELLE', 'Maternelle'],
+]);
+
+function classLine({ classCode, cycle }: JsonObject): string {
+  const named = text(cycle) && `Cycle ${cycles.get(text(cycle)) ?? text(cycle)}`;
+  return [text(classCode), named].filter(Boolean).join(' · ') || 'Classe non renseignée';
+}
+
+function AverageTile({ child }: { child: JsonObject }) {
+  const { average, trend, rank, of, periodName } = object(object(child.results).latest);
+  const mark = numberOrNull(average);
+  const tile = { icon: School, color: '#7C3AED', label: 'Moyenne générale' };
+  if (mark === null) return <FigureTile {...tile} value="-" sub="Bulletin à venir" />;
+  const sub = rank ? `${ds(rank)} sur ${ds(of)}` : text(periodName);
+  const value = (
+    <>
+      {`${num(mark)} / 20`}
+      {trend === 'HAUSSE' && <TrendingUp titleAccess="en hausse" sx={{ color: StatusColors.confirmeFg }} />}
+      {trend === 'BAISSE' && <TrendingDown titleAccess="en baisse" sx={{ color: StatusColors.alerteFg }} />}
+    </>
+  );
+  return <FigureTile {...tile} value={value} sub={sub} />;
+}
+
+function PresenceTile({ child }: { child: JsonObject }) {
+  const year = object(object(child.attendance).year);
+  const rate = numberOrNull(year.rate);
+  return (
+    <FigureTile
+      icon={EventAvailable}
+      color="#2563EB"
+      label="Présences"
+      value={rate === null ? '-' : `${rate} %`}
+      sub={count(year.days) > 0 ? presenceCount(year) : 'Aucun appel enregistré'}
+    />
+  );
+}
+
+interface TileOfChildProps {
+  home: FamilyHome;
+  studentId: string;
+}
+
+function HomeworkTile({ home: { homework, today }, studentId }: TileOfChildProps) {
+  const answer = homework.get(studentId);
+  const last = addDaysIso(today, 7);
+  const due = objects(answer?.lessons).map(({ dueOn }) => text(dueOn));
+  const soon = due.filter((day) => today <= day && day <= last).length;
+  return (
+    <FigureTile
+      icon={Assignment}
+      color="#4F46E5"
+      label="Devoirs"
+      value={answer ? soon : '-'}
+      sub="à faire cette semaine"
+    />
+  );
+}
+
+function PaymentTile({ home, studentId }: TileOfChildProps) {
+  const status = payStatusOf(home, studentId);
+  return (
+    <FigureTile
+      icon={AccountBalanceWallet}
+      color="#16A34A"
+      label="Paiements"
+      value={status ? <PayTag status={status} /> : '-'}
+      sub={[status?.amount, status?.due].filter(Boolean).join('\n')}
+    />
+  );
+}
+
+const Head = styled('header')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 12,
+  marginBottom: 14,
+  '& > div': { flex: 1, minWidth: 0 },
+  '& h3': { margin: 0, color: PK.ink, fontSize: 17, fontWeight: 800, lineHeight: 1.25 },
+  '& small': { display: 'block', color: PK.muted, fontSize: 13 },
+  '& > button': { flex: 'none' },
+});

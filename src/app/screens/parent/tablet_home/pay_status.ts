@@ -1,0 +1,50 @@
+import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
+import { money } from '../../../format/amounts';
+import { dateFr } from '../../../format/dates';
+import { lateLine, openLines } from '../fee_lines';
+import type { FamilyHome } from './family_home';
+
+/** Whether a child's fees are paid, in a word, with what is still due. */
+export interface PayStatus {
+  kind: 'late' | 'ok' | 'none';
+  label: string;
+  amount?: string;
+  due?: string;
+}
+
+/** Null when this family is told nothing of the child's fees. */
+export function payStatus(entry: JsonObject | undefined, today: string, currency: string): PayStatus | null {
+  if (entry?.financeRight !== true) return null;
+  const { account } = entry;
+  if (!isObject(account)) return { kind: 'none', label: 'Aucun frais', due: 'Aucune année scolaire ouverte' };
+
+  const summary = object(account.summary);
+  const [overdue, remaining] = [count(summary.overdue), count(summary.remaining)];
+  const lines = openLines(account);
+  if (overdue > 0) {
+    const line = lateLine(lines, today);
+    return {
+      kind: 'late',
+      label: 'En retard',
+      amount: `${money(overdue, currency)} dû`,
+      due: line && `Échéance : ${dateFr(line.dueDate)}`,
+    };
+  }
+  if (remaining > 0) {
+    const [next] = lines;
+    return {
+      kind: 'ok',
+      label: 'À jour',
+      amount: `${money(remaining, currency)} restant dû`,
+      due: next && `Prochaine échéance : ${dateFr(next.dueDate)}`,
+    };
+  }
+  if (count(summary.billed) > 0) return { kind: 'ok', label: 'À jour', due: 'Scolarité soldée' };
+  return { kind: 'none', label: 'Aucun frais', due: 'Aucun frais facturé' };
+}
+
+export function payStatusOf({ payments, today }: FamilyHome, studentId: string): PayStatus | null {
+  const { answer } = payments;
+  const entry = objects(answer?.children).find((one) => one.studentId === studentId);
+  return payStatus(entry, today, text(object(answer?.currency).code));
+}

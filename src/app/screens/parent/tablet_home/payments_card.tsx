@@ -1,0 +1,79 @@
+import AccountBalanceWallet from '@mui/icons-material/AccountBalanceWalletOutlined';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { kidLabel } from '../../../../core/rules/children';
+import { text } from '../../../../core/server/readers';
+import { SeeAll } from '../../../kit/buttons';
+import { Card2 } from '../../../kit/cards';
+import { KidPhoto } from '../../../kit/children/kid_photo';
+import type { AppState } from '../../../state/app_state';
+import { PK, tonec } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
+import { type FamilyHome, opens } from './family_home';
+import { payStatusOf } from './pay_status';
+import { PayTag } from './pay_tag';
+import { Unavailable } from './unavailable';
+
+interface PaymentsCardProps {
+  app: AppState;
+  home: FamilyHome;
+  onPayments: () => void;
+}
+
+/** What is paid and what is due, for each child whose fees this person may see. */
+export function PaymentsCard({ app, home, onPayments }: PaymentsCardProps) {
+  const { children, payments } = home;
+  const rows = children
+    .filter((child) => opens(child, 'finances'))
+    .flatMap((child) => {
+      const status = payStatusOf(home, text(child.studentId));
+      return status ? [{ child, status }] : [];
+    });
+  return (
+    <Card2
+      icon={AccountBalanceWallet}
+      color={tonec('#EA580C')}
+      title="Situation des paiements"
+      trailing={<SeeAll onTap={onPayments} />}
+    >
+      {rows.length === 0 && (
+        <Unavailable
+          problem={payments.problem ?? 'refused'}
+          refusal="La situation des paiements est réservée au responsable payeur."
+        />
+      )}
+      {rows.map(({ child, status }) => (
+        <Row key={text(child.studentId)} onClick={onPayments}>
+          <KidPhoto
+            app={app}
+            studentId={text(child.studentId)}
+            name={kidLabel(child)}
+            hasPhoto={child.hasPhoto === true}
+            size={40}
+          />
+          <Words>
+            <b>{kidLabel(child)}</b>
+            {status.amount && (
+              <strong data-late={status.kind === 'late' || undefined}>{status.amount}</strong>
+            )}
+            {status.due && <small>{status.due}</small>}
+          </Words>
+          <PayTag status={status} />
+          <ChevronRight sx={{ color: PK.faint }} />
+        </Row>
+      ))}
+    </Card2>
+  );
+}
+
+const Row = styled(ButtonBase)({ gap: 10, width: '100%', padding: '8px 0', textAlign: 'left' });
+
+const Words = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  '& > *': { display: 'block' },
+  '& > b': { color: PK.ink, fontWeight: 700 },
+  '& > strong': { color: PK.title, fontWeight: 800, '&[data-late]': { color: StatusColors.alerteFg } },
+  '& > small': { color: PK.muted, fontSize: 12 },
+});

@@ -1,0 +1,32 @@
+import { count, isObject, type JsonObject, numberOrNull, object } from '../../../../core/server/readers';
+
+export interface PresenceFigures {
+  /** A whole percentage; null while no roll was called. */
+  rate: number | null;
+  present: string;
+  absent: string;
+  late: string;
+}
+
+const halfDays = (many: number) => `${many} demi-journée${many > 1 ? 's' : ''}`;
+const days = (many: number) => `${many} jour${many > 1 ? 's' : ''}`;
+
+/** The presences of a child over a month, a period or a year; null while no roll was called. */
+export function presenceFigures(figures: unknown): PresenceFigures | null {
+  const { days: called, rate, halfDays: halves, ...whole } = object(figures);
+  if (count(called) === 0) return null;
+  const [counts, worded] = isObject(halves) ? [halves, halfDays] : [whole, days];
+  const exact = numberOrNull(rate);
+  return {
+    rate: exact === null ? null : Math.round(exact),
+    present: worded(count(counts.present)),
+    absent: worded(count(counts.absent)),
+    late: worded(count(counts.late)),
+  };
+}
+
+/** How many of the days called a child was there: 9 / 10 jours. */
+export function presenceCount({ present, days: called, halfDays: halves }: JsonObject): string {
+  if (!isObject(halves)) return `${count(present)} / ${count(called)} jours`;
+  return `${count(halves.present)} / ${halfDays(count(halves.total))}`;
+}
