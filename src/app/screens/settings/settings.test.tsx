@@ -141,6 +141,16 @@ test('signing out leads to the sign-in; adding a school leads to its search', as
   await expect.element(id('username')).toBeVisible();
 });
 
+test('the presentation is shown again, and leads back here', async () => {
+  const { app } = await signedInApp('parent', 'parent');
+  await showApp(app);
+  await id('replay-welcome').click();
+  await expect.element(id('welcome-dots')).toBeVisible();
+  await id('welcome-skip').click();
+  await expect.element(id('welcome-dots')).not.toBeInTheDocument();
+  await expect.element(id('open-help')).toBeVisible();
+});
+
 test('a person opens the help sheet written for people like them', async () => {
   const { app, device, school } = await signedInApp('parent', 'parent');
   school.control.refuse('/api/v1/aide/fiches/*', 404, 'NOT_FOUND', 'Cette fiche n’existe plus.', {
