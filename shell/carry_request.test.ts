@@ -135,15 +135,18 @@ it('gives a cut answer as a failure, and a stopped server as one that refuses', 
   await expect(get(stopped.url)).rejects.toMatchObject({ kind: 'refused' });
 });
 
-it('carries bodies, packed answers and accented headers unharmed', async () => {
-  const echo = await serve(async (request, response) => {
-    const body = await text(request);
-    response.writeHead(201, { 'content-encoding': 'gzip', 'x-name': 'é%"' });
-    response.end(gzipSync(`${request.method} ${request.headers['x-device-token']} ${body}`));
-  });
-  const headers = { 'X-Device-Token': 'portail' };
-  const request = { method: 'PUT', url: echo, headers, body: 'Élève', timeout: 5000 };
-  const answer = await createHttpClient(null).send(request);
-  expect(answer).toMatchObject({ status: 201, headers: { 'x-name': 'é%"' } });
-  expect(new TextDecoder().decode(answer.body)).toBe('PUT portail Élève');
-});
+it.each(['PUT', 'DELETE'])(
+  'carries the body of a %s, packed answers and accented headers unharmed',
+  async (method) => {
+    const echo = await serve(async (request, response) => {
+      const body = await text(request);
+      response.writeHead(201, { 'content-encoding': 'gzip', 'x-name': 'é%"' });
+      response.end(gzipSync(`${request.method} ${request.headers['x-device-token']} ${body}`));
+    });
+    const headers = { 'X-Device-Token': 'portail' };
+    const request = { method, url: echo, headers, body: 'Élève', timeout: 5000 };
+    const answer = await createHttpClient(null).send(request);
+    expect(answer).toMatchObject({ status: 201, headers: { 'x-name': 'é%"' } });
+    expect(new TextDecoder().decode(answer.body)).toBe(`${method} portail Élève`);
+  },
+);

@@ -9,8 +9,15 @@ import type { ShellSettings } from './settings';
 
 type Wanted = Omit<HttpRequest, 'signal' | 'url'> & { url: URL; trustedCa?: string };
 
+/**
+ * What a page may say to a school. How long its request is and which site it is for, the shell says itself: a second
+ * request could otherwise hide in the first, or reach a site that is not served here.
+ */
+const METHODS = ['GET', 'POST', 'PUT', 'DELETE'];
+const HEADERS = ['accept', 'authorization', 'content-type', 'x-device-token'];
 /** The page counts the time and hangs up by itself; this much later, it must have vanished. */
 const GRACE = 5000;
+const LONGEST_WAIT = 3_600_000;
 /** Slow networks need longer than Node's quarter of a second to try each address of a server. */
 const agents = (keepAlive: boolean) => {
   const options = { keepAlive, autoSelectFamilyAttemptTimeout: 2000 };
@@ -31,7 +38,7 @@ export async function carryRequest(
 ): Promise<void> {
   const wanted = readWanted(body);
   // The browser unpacks what the server packs.
-  wanted.headers['accept-encoding'] ??= String(response.req.headers['accept-encoding'] ?? 'identity');
+  wanted.headers['accept-encoding'] = String(response.req.headers['accept-encoding'] ?? 'identity');
   refuseForeignServer(wanted.url, settings);
   const pageLeft = new AbortController();
   response.on('close', () => pageLeft.abort());
@@ -69,6 +76,8 @@ function send(
   return new Promise((resolve, reject) => {
     const options = { method, headers, agent, signal, ca: trustedCa };
     const outgoing = (secure ? https : http).request(url, options, resolve);
+    // Node announces no length for the body of a deletion: the school would not read it.
+    if (body !== undefined) outgoing.setHeader('content-length', Buffer.byteLength(body));
     outgoing.on('error', (error) => reject(failureKind(error, outgoing.socket)));
     outgoing.end(body);
   });
@@ -79,9 +88,11 @@ function readWanted(body: unknown): Wanted {
   if (typeof url !== 'string' || !URL.canParse(url) || !/^https?:$/.test(new URL(url).protocol)) {
     throw new Refusal(400, 'Adresse refusée : seules les adresses http et https sont transmises.');
   }
-  if (typeof method !== 'string' || typeof timeout !== 'number' || !isObject(headers)) {
-    throw new Refusal(400, 'Demande incomplète.');
+  if (typeof method !== 'string' || !METHODS.includes(method) || !isObject(headers) || !isWait(timeout)) {
+    throw new Refusal(400, 'Demande incomplète ou mal formée.');
   }
+  const refused = Object.keys(headers).find((name) => !HEADERS.includes(name.toLowerCase()));
+  if (refused !== undefined) throw new Refusal(400, `En-tête refusé : ${refused}.`);
   return {
     url: new URL(url),
     method,
@@ -91,6 +102,10 @@ function readWanted(body: unknown): Wanted {
     headersOnly: headersOnly === true,
     trustedCa: typeof trustedCa === 'string' ? trustedCa : undefined,
   };
+}
+
+function isWait(timeout: unknown): timeout is number {
+  return typeof timeout === 'number' && timeout >= 0 && timeout <= LONGEST_WAIT;
 }
 
 function refuseForeignServer({ origin }: URL, { schools, directoryUrl }: ShellSettings): void {

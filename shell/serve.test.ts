@@ -46,6 +46,10 @@ function ask(
 }
 
 const wanted = (url: string) => ({ url, method: 'GET', headers: {}, timeout: 1000 });
+const withHeader = (name: string, value: string) => ({
+  ...wanted('http://192.168.1.10'),
+  headers: { [name]: value },
+});
 
 beforeAll(async () => {
   folder = await pageFolder();
@@ -112,6 +116,9 @@ describe('a call to the device', () => {
     ['/device/request', 400, 'seules les adresses http et https', wanted('ftp://192.168.1.10/x')],
     ['/device/request', 400, 'seules les adresses http et https', wanted('file:///etc/passwd')],
     ['/device/request', 400, 'incomplète', { url: 'http://192.168.1.10' }],
+    ['/device/request', 400, 'incomplète', { ...wanted('http://192.168.1.10'), method: 'CONNECT' }],
+    ['/device/request', 400, 'En-tête refusé : Host', withHeader('Host', 'interne.ecole.lan')],
+    ['/device/request', 400, 'En-tête refusé : content-length', withHeader('content-length', '0')],
     ['/device/inconnu', 404, 'n’offre pas ce service', {}],
     ['/device/request', 405, 'POST', undefined],
   ])('to %s is refused with %i', async (path, status, message, body) => {
