@@ -32,8 +32,9 @@ describe('the fingerprint of a certificate', () => {
 });
 
 describe('a server addressed in plain http', () => {
-  it('that moved to https offers its certificate and its new address', async () => {
-    const network = new ScriptedClient(toHttps, { status: 200, body: pem });
+  it('that moved to https offers its new address and the one certificate whose fingerprint it shows', async () => {
+    const { cert: added } = await createAuthority('Pirate');
+    const network = new ScriptedClient(toHttps, { status: 200, body: `${pem}\n${added}` });
     expect(await probeHttpsUpgrade(network, SCHOOL)).toEqual({
       pem,
       fingerprint,

@@ -22,6 +22,7 @@ export interface CertificateProposal {
 }
 
 const WAIT = 8000;
+const CERTIFICATE = /-----BEGIN CERTIFICATE-----([A-Za-z0-9+/=\s]+)-----END CERTIFICATE-----/;
 const FAILURE_NAMES: Record<HttpFailureKind, string> = {
   refused: 'connexion refusée',
   'no-route': 'aucun chemin réseau',
@@ -74,10 +75,11 @@ export async function probeHttpsUpgrade(
   if (download.status !== 200) {
     throw new ApiException(download.status, 'CERT_ABSENT', 'Certificat du serveur indisponible.');
   }
-  const pem = new TextDecoder().decode(download.body);
+  const received = new TextDecoder().decode(download.body);
   return {
-    pem,
-    fingerprint: certificateFingerprint(pem),
+    fingerprint: certificateFingerprint(received),
+    // This came in clear: an authority that somebody added after the one whose fingerprint is compared stays out.
+    pem: CERTIFICATE.exec(received)![0],
     httpsUrl: canonicalAddress(target, new URL(address).pathname),
   };
 }
@@ -97,7 +99,7 @@ export function certificateFingerprint(pem: string): string {
 
 /** The bytes of the first certificate of a PEM text. */
 export function pemToDer(pem: string): Uint8Array {
-  const body = /-----BEGIN CERTIFICATE-----([A-Za-z0-9+/=\s]+)-----END CERTIFICATE-----/.exec(pem)?.[1];
+  const body = CERTIFICATE.exec(pem)?.[1];
   try {
     if (body) return Uint8Array.from(atob(body.replace(/\s/g, '')), (sign) => sign.charCodeAt(0));
   } catch {
