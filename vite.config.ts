@@ -15,5 +15,9 @@ export default defineConfig({
     },
   },
   worker: { format: 'es' },
-  optimizeDeps: { exclude: ['@evolu/sqlite-wasm', '@mui/icons-material'] },
+  optimizeDeps: {
+    exclude: ['@evolu/sqlite-wasm', '@mui/icons-material'],
+    // The icons are served as they are, and what they import of it must be readable too.
+    include: ['@mui/material/*', 'react/jsx-runtime'],
+  },
 });

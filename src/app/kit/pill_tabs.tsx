@@ -69,6 +69,7 @@ const Tab = styled(ButtonBase)({
   },
   '&[data-filled=false]': {
     borderBottom: '3px solid transparent',
+    borderRadius: '12px 12px 0 0',
     '&[aria-pressed=true]': { borderColor: PRIMARY, color: PRIMARY },
   },
 });
