@@ -15,7 +15,7 @@ import { useGoParent } from '../../kit/parent_sections';
 import { todoLook } from '../../kit/todo/todo_look';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { PK, tonec } from '../../theme/palette';
+import { fgc, PK, tonec } from '../../theme/palette';
 import type { TodoItem, TodoTarget } from './todo_items';
 import { type Todo, useTodo } from './todo_load';
 
@@ -117,7 +117,7 @@ function TodoSheet({ items }: { items: readonly TodoItem[] }) {
   const page = usePage<TodoTarget>();
   return (
     <SheetFrame title={TITLE}>
-      <TodoList items={items} onOpen={page.close} />
+      <TodoList items={items} onOpen={(target) => page.close(target)} />
     </SheetFrame>
   );
 }
@@ -168,8 +168,8 @@ function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
 }
 
 const GREEN = tonec('#188038');
-const LATE = tonec('#A3201C');
-const STRONG = tonec('#1F2937');
+const LATE = fgc('#A3201C');
+const STRONG = fgc('#1F2937');
 
 const Head = styled('div')({
   display: 'flex',
@@ -200,7 +200,7 @@ const AllDone = styled('div')({
   padding: 12,
   borderRadius: 12,
   backgroundColor: tonec('#E9F6EE'),
-  color: tonec('#14602B'),
+  color: fgc('#14602B'),
   fontWeight: 700,
 });
 

@@ -21,7 +21,7 @@ const Card = styled('div')({
   height: 190,
   // On a short screen, what is to be done must still come into the first look.
   '@media (max-height: 700px)': { height: 132 },
-  '& > div': { position: 'relative', width: '56%' },
+  '& > div': { position: 'relative', width: '62%' },
   '& h2': {
     margin: 0,
     color: PK.ink,
@@ -30,7 +30,7 @@ const Card = styled('div')({
     lineHeight: 1.2,
     whiteSpace: 'pre-line',
   },
-  '& p': { margin: '8px 0 0', color: PK.body, lineHeight: 1.4 },
+  '& p': { maxWidth: 170, margin: '8px 0 0', color: PK.body, lineHeight: 1.4 },
 });
 
 const Picture = styled(FamilyPicture)({

@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { showScreen } from '../../../testing/show_screen';
+import { signedInApp } from '../../../testing/signed_in_app';
+import { forgetAccountCaches } from '../../account_caches';
+import { ParentHome } from './parent_home';
+
+/** Of the reads of a home, only the list of what is to be done asks for them. */
+const REQUESTS = '/api/v1/me/service-requests';
+
+const id = (name: string) => browser.getByTestId(name);
+const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
+const kids = browser.getByRole('group', { name: 'Enfants' });
+const offlineTodo = browser.getByText('Indisponible hors ligne : rien n’est affiché à la place.');
+
+beforeEach(() => browser.viewport(390, 844));
+afterEach(() => forgetAccountCaches());
+
+async function openHome(username = 'parent') {
+  const parent = await signedInApp('parent', username);
+  parent.school.control.refuse('/api/v1/me/notifications', 500, 'PANNE');
+  const show = () => showScreen(<ParentHome app={parent.app} />);
+  const reads = () => parent.device.requests.filter(({ url }) => url.endsWith(REQUESTS)).length;
+  return { ...parent, ...(await show()), show, reads };
+}
+
+test('the first look tells whether each child is at school and what is due; all of it stands in a sheet', async () => {
+  const { stack } = await openHome();
+
+  await expect.element(kids.getByRole('button').first()).toHaveTextContent(/Yao Emmanuel.*Présent/);
+  await expect.element(kids.getByRole('button').nth(1)).toHaveTextContent(/Mariame.*Pas de cours/);
+  await expect.element(id('todo-paiement')).toHaveTextContent(/ en retard/);
+  expect(id('todo-paiement').element().getBoundingClientRect().bottom).toBeLessThan(844);
+  await expect.element(browser.getByLabelText('6 élément(s) à faire')).toBeVisible();
+
+  await id('todo-all').click();
+  const sheet = browser.getByRole('dialog');
+  await expect.poll(() => sheet.getByRole('listitem').elements().length).toBe(6);
+  await sheet.getByTestId('todo-demande').click();
+  await expect.element(sheet).not.toBeInTheDocument();
+  await expect.element(browser.getByRole('heading', { name: 'Ma demande' }).first()).toBeVisible();
+  expect(stack.entries).toHaveLength(2);
+});
+
+test('another child brings what is to be done for it', async () => {
+  await openHome();
+  await expect.element(id('todo-paiement')).toHaveTextContent(/ en retard/);
+  await kids.getByRole('button', { name: /Mariame/ }).click();
+  await expect.element(id('todo-paiement')).toHaveTextContent(/ à payer avant le /);
+  await expect.element(id('todo-all')).not.toBeInTheDocument();
+});
+
+test('a list that was read is kept from tab to tab, and read again with the page', async () => {
+  const { reads } = await openHome();
+  await expect.element(id('todo-paiement')).toBeVisible();
+  await tab('Plus').click();
+  await tab('Accueil').click();
+  await expect.element(id('todo-paiement')).toBeVisible();
+  expect(reads()).toBe(1);
+  pullDown(id('todo-card').element());
+  await expect.poll(reads).toBe(2);
+});
+
+test('what could not be read without network is there once the network is back', async () => {
+  const { device, show, unmount } = await openHome();
+  await expect.element(id('todo-paiement')).toBeVisible();
+  await unmount();
+  forgetAccountCaches();
+  device.offline = true;
+  await show();
+  await expect.element(offlineTodo).toBeVisible();
+  device.offline = false;
+  await id('stale-retry').click();
+  await expect.element(id('todo-paiement')).toBeVisible();
+});
+
+test('an only child is named without a choice; a family without children is told what to expect', async () => {
+  const { unmount } = await openHome('parent.seul');
+  await expect.element(browser.getByText('Absente').first()).toBeVisible();
+  await expect.element(kids).not.toBeInTheDocument();
+  await unmount();
+  await openHome('parent.aucun');
+  await expect.element(browser.getByText(/^Aucun enfant rattaché à votre compte/)).toBeVisible();
+  await expect.element(id('todo-card')).not.toBeInTheDocument();
+});
+
+function pullDown(element: Element): void {
+  const touch = (type: string, y: number) => {
+    const finger = new Touch({ identifier: 0, target: element, clientX: 100, clientY: y });
+    const touches = type === 'touchend' ? [] : [finger];
+    element.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }));
+  };
+  touch('touchstart', 100);
+  touch('touchmove', 150);
+  touch('touchmove', 300);
+  touch('touchend', 300);
+}

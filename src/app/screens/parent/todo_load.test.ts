@@ -1,0 +1,48 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { Child } from '../../../core/rules/children';
+import { objects } from '../../../core/server/readers';
+import { signedInApp } from '../../../testing/signed_in_app';
+import { loadTodo } from './todo_load';
+
+const READS = ['payments', 'service-requests', 'homework', 'homework/calendar', 'documents'];
+
+let parent: Awaited<ReturnType<typeof signedInApp>>;
+
+beforeEach(async () => {
+  parent = await signedInApp('parent', 'parent');
+});
+
+const refuse = (status: number, ...reads: string[]) => {
+  for (const read of reads) parent.school.control.refuse(`/api/v1/me/${read}`, status, 'REFUS');
+};
+const todoOf = (child: Child) => loadTodo(parent.app.api!, child);
+/** Much is to be done for the first child, nothing for the one who has just enrolled. */
+const BUSY = { studentId: 'pal-el-1', firstNames: 'Yao Emmanuel', lastName: 'KOUASSI' };
+const NEW = { studentId: 'pal-el-nouveau', firstNames: 'Ange', lastName: 'KOUASSI' };
+
+test('says that all is done only when the school has answered', async () => {
+  expect(await todoOf(NEW)).toEqual([]);
+  refuse(500, ...READS);
+  expect(await todoOf(NEW)).toBe('failed');
+});
+
+test('one read that fails hides its own part, and the certainty that there is nothing', async () => {
+  refuse(500, 'payments');
+  expect(await todoOf(NEW)).toBe('failed');
+  const kinds = objects(await todoOf(BUSY)).map(({ kind }) => kind);
+  expect(kinds).not.toContain('paiement');
+  expect(kinds).toContain('controle');
+});
+
+test('what the school keeps from this family is not missing', async () => {
+  refuse(403, 'homework', 'homework/calendar');
+  expect(await todoOf(NEW)).toEqual([]);
+});
+
+test('without network nothing is shown, and nobody waits for five failures', async () => {
+  parent.device.offline = true;
+  const before = parent.device.requests.length;
+  expect(await todoOf(BUSY)).toBe('offline');
+  const asked = new Set(parent.device.requests.slice(before).map(({ url }) => new URL(url).pathname));
+  expect([...asked]).toEqual(['/api/v1/me/payments']);
+});
