@@ -55,7 +55,9 @@ export function TabletMenu<Section extends string>(props: TabletMenuProps<Sectio
       </Entries>
       <Help>
         <HeadsetMic />
-        Besoin d’aide ? Écrivez à l’établissement depuis « Messages ».
+        <span>
+          Besoin d’aide ? Écrivez à l’établissement depuis <b>« Messages ».</b>
+        </span>
       </Help>
     </Menu>
   );
@@ -137,4 +139,5 @@ const Help = styled('p')({
   fontSize: 12,
   lineHeight: 1.4,
   '& svg': { flex: 'none', fontSize: 20 },
+  '& b': { fontWeight: 'inherit', whiteSpace: 'nowrap' },
 });
