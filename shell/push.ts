@@ -33,8 +33,12 @@ export async function givePushToken(_: unknown, __: ShellSettings, response: Ser
 
 /** Stays open: every message is a line of the answer. */
 export async function passPushOn(body: unknown, _: ShellSettings, response: ServerResponse): Promise<void> {
-  const device = devices.get(text(object(body).token));
+  const token = text(object(body).token);
+  const device = devices.get(token);
   if (!device) throw new Refusal(404, 'Cet appareil n’est plus connu : demandez un nouveau jeton.');
+  // Last in line to be forgotten.
+  devices.delete(token);
+  devices.set(token, device);
   device.page?.end();
   device.page = response;
   response.on('close', () => {
