@@ -4,9 +4,9 @@ import { type ParentTab, parentTabRequest } from '../../kit/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
-import { PhoneShell } from './phone_shell';
-import { ParentTabletShell } from './tablet_shell';
-import { useCounts } from './use_counts';
+import { PhoneShell } from './home/phone_shell';
+import { ParentTabletShell } from './home/tablet_shell';
+import { useCounts } from './home/use_counts';
 
 /**
  * The home of a family. A phone shows it under five tabs, a tablet beside a menu: the tab and the section are two

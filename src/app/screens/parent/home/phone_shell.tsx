@@ -1,11 +1,11 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { PageBody } from '../../kit/page_frame';
-import { sectionOfTab } from '../../kit/parent_sections';
-import { type ParentTab, parentTabs } from '../../kit/parent_tabs';
-import { TabBar } from '../../kit/tab_bar';
-import type { AppState } from '../../state/app_state';
-import { PK } from '../../theme/palette';
+import { PageBody } from '../../../kit/page_frame';
+import { sectionOfTab } from '../../../kit/parent_sections';
+import { type ParentTab, parentTabs } from '../../../kit/parent_tabs';
+import { TabBar } from '../../../kit/tab_bar';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
 import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';
 import { MoreMenu } from './more_menu';
 import { ParentHeader } from './parent_header';

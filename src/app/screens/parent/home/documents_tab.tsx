@@ -3,16 +3,16 @@ import OpenInNew from '@mui/icons-material/OpenInNew';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { myDocumentFile } from '../../../core/server/endpoints/communication';
-import { type JsonObject, text } from '../../../core/server/readers';
-import { Panel } from '../../kit/cards';
-import { IconTile } from '../../kit/icon_tile';
-import { AdaptiveGrid, Scroll } from '../../kit/layout';
-import { Tag } from '../../kit/marks';
-import { Callout, EmptyState, PageIntro } from '../../kit/notices';
-import { useOpenProtected } from '../../kit/use_open_protected';
-import type { AppState } from '../../state/app_state';
-import { dayNight, PK } from '../../theme/palette';
+import { myDocumentFile } from '../../../../core/server/endpoints/communication';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import { Panel } from '../../../kit/cards';
+import { IconTile } from '../../../kit/icon_tile';
+import { AdaptiveGrid, Scroll } from '../../../kit/layout';
+import { Tag } from '../../../kit/marks';
+import { Callout, EmptyState, PageIntro } from '../../../kit/notices';
+import { useOpenProtected } from '../../../kit/use_open_protected';
+import type { AppState } from '../../../state/app_state';
+import { dayNight, PK } from '../../../theme/palette';
 
 /** What the establishment has published for this family. */
 export function DocumentsTab({ app, documents }: { app: AppState; documents: readonly JsonObject[] }) {

@@ -1,15 +1,15 @@
 import { styled } from '@mui/material/styles';
-import { defaultBranding, primaryColor } from '../../../core/rules/branding';
-import { schoolInitial } from '../../../core/rules/profiles';
-import { useDestinations } from '../../destinations';
-import { initials } from '../../format/texts';
-import { Bell } from '../../kit/bell';
-import { SchoolSquare } from '../../kit/brand';
-import { HeaderAvatar } from '../../kit/header_avatar';
-import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../kit/profiles/profile_header';
-import { useNavigator } from '../../navigation/navigator';
-import type { AppState } from '../../state/app_state';
-import { fgc, PRIMARY } from '../../theme/palette';
+import { defaultBranding, primaryColor } from '../../../../core/rules/branding';
+import { schoolInitial } from '../../../../core/rules/profiles';
+import { useDestinations } from '../../../destinations';
+import { initials } from '../../../format/texts';
+import { Bell } from '../../../kit/bell';
+import { SchoolSquare } from '../../../kit/brand';
+import { HeaderAvatar } from '../../../kit/header_avatar';
+import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../../kit/profiles/profile_header';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, PRIMARY } from '../../../theme/palette';
 
 interface ParentHeaderProps {
   app: AppState;

@@ -1,20 +1,20 @@
-import type { ServerVerbs } from '../../../core/server/api';
+import type { ServerVerbs } from '../../../../core/server/api';
 import {
   conversations,
   myAnnouncements,
   myDocuments,
   myNotifications,
-} from '../../../core/server/endpoints/communication';
-import { myAttendance } from '../../../core/server/endpoints/family';
-import type { JsonObject } from '../../../core/server/readers';
-import { FirstStepsCard } from '../../kit/first_steps/first_steps_card';
-import { Online } from '../../kit/load_frame';
-import { ParentPage } from '../../kit/parent_sections';
-import type { ParentTab } from '../../kit/parent_tabs';
-import { useNavigator } from '../../navigation/navigator';
-import type { AppState } from '../../state/app_state';
-import { type DashboardAnswers, ParentDashboard } from './parent_dashboard';
-import { useRenewedTodo } from './todo_load';
+} from '../../../../core/server/endpoints/communication';
+import { myAttendance } from '../../../../core/server/endpoints/family';
+import type { JsonObject } from '../../../../core/server/readers';
+import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
+import { Online } from '../../../kit/load_frame';
+import { ParentPage } from '../../../kit/parent_sections';
+import type { ParentTab } from '../../../kit/parent_tabs';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { type DashboardAnswers, ParentDashboard } from '../parent_dashboard';
+import { useRenewedTodo } from '../todo_load';
 import type { Counts } from './use_counts';
 
 interface PhoneAccueilProps {

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
-import { PageBody } from '../../kit/page_frame';
+import { PageBody } from '../../../kit/page_frame';
 import {
   type HomeSection,
   isHomeSection,
   ParentPage,
   type ParentSection,
   ShellScopeProvider,
-} from '../../kit/parent_sections';
-import { TabletShell } from '../../kit/tablet/tablet_shell';
-import type { AppState } from '../../state/app_state';
+} from '../../../kit/parent_sections';
+import { TabletShell } from '../../../kit/tablet/tablet_shell';
+import type { AppState } from '../../../state/app_state';
+import { ParentTabletHome } from '../parent_tablet_home';
 import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';
-import { ParentTabletHome } from './parent_tablet_home';
 import { sideEntries } from './side_entries';
 import type { Counts } from './use_counts';
 

@@ -4,16 +4,16 @@ import ExpandMore from '@mui/icons-material/ExpandMore';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { useDestinations } from '../../destinations';
-import { Panel } from '../../kit/cards';
-import { IconTile } from '../../kit/icon_tile';
-import { InlineBadge } from '../../kit/inline_badge';
-import { Scroll } from '../../kit/layout';
-import { ParentPage } from '../../kit/parent_sections';
-import type { ParentTab } from '../../kit/parent_tabs';
-import { useNavigator } from '../../navigation/navigator';
-import type { AppState } from '../../state/app_state';
-import { alpha, PK, PRIMARY, tonec } from '../../theme/palette';
+import { useDestinations } from '../../../destinations';
+import { Panel } from '../../../kit/cards';
+import { IconTile } from '../../../kit/icon_tile';
+import { InlineBadge } from '../../../kit/inline_badge';
+import { Scroll } from '../../../kit/layout';
+import { ParentPage } from '../../../kit/parent_sections';
+import type { ParentTab } from '../../../kit/parent_tabs';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { alpha, PK, PRIMARY, tonec } from '../../../theme/palette';
 import { type MoreEntry, type MoreGoal, type MoreGroup, moreGroups } from './more_entries';
 
 interface MoreMenuProps {

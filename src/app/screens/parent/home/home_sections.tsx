@@ -1,10 +1,10 @@
-import { conversations, myDocuments } from '../../../core/server/endpoints/communication';
-import { myAttendance } from '../../../core/server/endpoints/family';
-import { useDestinations } from '../../destinations';
-import { Online } from '../../kit/load_frame';
-import type { AppState } from '../../state/app_state';
+import { conversations, myDocuments } from '../../../../core/server/endpoints/communication';
+import { myAttendance } from '../../../../core/server/endpoints/family';
+import { useDestinations } from '../../../destinations';
+import { Online } from '../../../kit/load_frame';
+import type { AppState } from '../../../state/app_state';
+import { PresencesPage } from '../presences_page';
 import { DocumentsTab } from './documents_tab';
-import { PresencesPage } from './presences_page';
 
 /*
  * The places that a phone shows under a tab and a tablet beside its menu, alike.
