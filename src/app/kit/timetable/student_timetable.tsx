@@ -81,7 +81,7 @@ const Head = styled('header')({
 });
 
 /** Keeps some height while a week loads, so that the buttons below stay nearly in place. */
-const Week = styled('div')({ display: 'flex', flexDirection: 'column', minHeight: 340 });
+const Week = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10, minHeight: 340 });
 
 const Weeks = styled('div')({
   display: 'grid',

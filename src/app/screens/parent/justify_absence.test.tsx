@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { page as browser, userEvent } from 'vitest/browser';
+import { Attachment } from '../../../core/files/attachment';
+import { addDaysIso, isoDay } from '../../../core/rules/days';
+import { myAttendance, myJustifications } from '../../../core/server/endpoints/family';
+import { showScreen } from '../../../testing/show_screen';
+import { signedInApp } from '../../../testing/signed_in_app';
+import { dateFr, longDay } from '../../format/dates';
+import { JustifyPage } from './justify_absence';
+
+const PLACE = '/api/v1/me/justifications';
+const YAO = 'pal-el-1';
+const today = isoDay(new Date());
+const weekAgo = addDaysIso(today, -7);
+
+const button = (name: string | RegExp) => browser.getByRole('button', { name });
+const send = button('Envoyer le justificatif');
+
+async function open() {
+  const family = await signedInApp('parent', 'parent');
+  const kids = await myAttendance(family.app.api!);
+  await showScreen(<JustifyPage app={family.app} kids={kids} studentId={YAO} />);
+  return family;
+}
+
+/** In the calendar that is open, a week before the day that it shows. */
+async function chooseWeekBefore(day: string) {
+  (button(longDay(day)).element() as HTMLElement).focus();
+  await userEvent.keyboard('{ArrowUp}{Enter}');
+}
+
+test('an absence is justified with a photo, once, even when the first answer was lost', async () => {
+  const { app, device, school } = await open();
+  const before = await myJustifications(app.api!);
+  await button(`Du ${dateFr(today)}`).click();
+  await chooseWeekBefore(today);
+  await browser.getByLabelText('Motif').selectOptions('Transport');
+  await browser.getByLabelText('Précisions (facultatif)').fill('   ');
+  device.picker.next = new Attachment('billet.jpg', new Uint8Array(1_500_000));
+  await browser.getByTestId('attach-photo').click();
+
+  school.control.loseAnswer(`POST ${PLACE}`);
+  await send.click();
+  await expect.element(browser.getByText('Envoi impossible')).toBeVisible();
+  await send.click();
+  await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé à l’établissement/)).toBeVisible();
+
+  const after = await myJustifications(app.api!);
+  expect(after).toHaveLength(before.length + 1);
+  expect(after[0]).toMatchObject({ studentId: YAO, category: 'TRANSPORT', fromDay: weekAgo, toDay: today });
+  const sent = device.requests.filter(({ method }) => method === 'POST').at(-1)!;
+  expect(JSON.parse(`${sent.body}`)).toMatchObject({ comment: null, file: { filename: 'billet.jpg' } });
+  await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)} au ${dateFr(today)}`)).toBeVisible();
+});
+
+test('the last day is never before the first one, and too heavy a file is not sent', async () => {
+  const { device } = await open();
+  await button(`Au ${dateFr(today)}`).click();
+  await chooseWeekBefore(today);
+  await expect.element(button(`Au ${dateFr(today)}`)).toBeVisible();
+
+  device.picker.next = new Attachment('scan.pdf', new Uint8Array(1_500_001));
+  await browser.getByTestId('attach-file').click();
+  await expect.element(browser.getByText(/^Fichier trop lourd/)).toBeVisible();
+  await expect.element(send).toBeDisabled();
+  await button('Retirer la pièce jointe').click();
+  await expect.element(send).toBeEnabled();
+});
