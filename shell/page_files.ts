@@ -16,11 +16,12 @@ const MEDIA_TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml; charset=utf-8',
   '.wasm': 'application/wasm',
   '.png': 'image/png',
+  '.webp': 'image/webp',
   '.ico': 'image/x-icon',
   '.woff2': 'font/woff2',
   '.woff': 'font/woff',
 };
-const PACKED_ALREADY = /\.(png|woff2?|ico)$/;
+const PACKED_ALREADY = /\.(png|webp|woff2?|ico)$/;
 
 /**
  * Styles are written by the page as it draws, so they alone may stand inline. Files shown to people are made in the
