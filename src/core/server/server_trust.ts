@@ -98,7 +98,7 @@ export function certificateFingerprint(pem: string): string {
 }
 
 /** The bytes of the first certificate of a PEM text. */
-export function pemToDer(pem: string): Uint8Array {
+function pemToDer(pem: string): Uint8Array {
   const body = CERTIFICATE.exec(pem)?.[1];
   try {
     if (body) return Uint8Array.from(atob(body.replace(/\s/g, '')), (sign) => sign.charCodeAt(0));

@@ -109,7 +109,7 @@ export function coursKey(tenant: string | null, userId: string): string {
 }
 
 /** A record of the index, or null when it can't lead to a document. */
-export function coursSaved(entry: unknown): CoursSaved | null {
+function coursSaved(entry: unknown): CoursSaved | null {
   if (!isObject(entry) || typeof entry.id !== 'string' || typeof entry.file !== 'string') return null;
   return {
     id: entry.id,

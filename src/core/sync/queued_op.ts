@@ -1,7 +1,7 @@
 import { isObject, type JsonObject } from '../server/readers';
 import type { WireOperation } from './canonical';
 
-export const OP_STATUSES = ['EN_ATTENTE', 'ACCEPTEE', 'DEJA_RECUE', 'CONFLIT', 'REFUSEE'] as const;
+const OP_STATUSES = ['EN_ATTENTE', 'ACCEPTEE', 'DEJA_RECUE', 'CONFLIT', 'REFUSEE'] as const;
 export type OpStatus = (typeof OP_STATUSES)[number];
 
 /** A gate read, the roll call of a class, the roll call of a university session. */
