@@ -64,9 +64,10 @@ test.each([
   ['nothing yet', { halfDays: [morning] }, 'En attente', ''],
   ['a day without school', { schoolDay: false, portalIn: null }, 'Pas de cours', ''],
 ])('the day in a word: %s', (_, today, label, status) => {
-  expect(todayMark(today)).toMatchObject({ label, status });
+  expect(todayMark({ day: '2025-03-05', ...today }, '2025-03-05')).toMatchObject({ label, status });
 });
 
 test('without a word from the server about today, none is made up', () => {
-  expect(todayMark(null)).toBeNull();
+  expect(todayMark(null, '2025-03-05')).toBeNull();
+  expect(todayMark({ day: '2025-03-04', portalIn: '07:14' }, '2025-03-05')).toBeNull();
 });

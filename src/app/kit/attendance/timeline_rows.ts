@@ -35,9 +35,12 @@ function halfDayRow({ half, start, end, status, statusLabel, at }: JsonObject): 
   };
 }
 
-/** The day of a pupil in a word or two: what was confirmed last. Null where the server tells nothing of today. */
-export function todayMark(today: unknown): { label: string; status: string } | null {
-  if (!isObject(today)) return null;
+/**
+ * The day of a pupil in a word or two: what was confirmed last. Null where the server tells nothing of today; a copy
+ * of yesterday says nothing about it.
+ */
+export function todayMark(today: unknown, deviceDay: string): { label: string; status: string } | null {
+  if (!isObject(today) || (text(today.day) || deviceDay) !== deviceDay) return null;
   if (today.schoolDay === false) return { label: 'Pas de cours', status: '' };
   const [gate, ...halfDays] = timelineRows(today);
   const called = halfDays.findLast(({ status }) => status !== '');

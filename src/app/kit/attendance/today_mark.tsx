@@ -1,5 +1,6 @@
 import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
+import { isoDay } from '../../../core/rules/days';
 import { object } from '../../../core/server/readers';
 import { statusLook } from '../status_look';
 import { todayMark } from './timeline_rows';
@@ -13,7 +14,7 @@ interface TodayMarkProps {
 
 /** Whether a pupil is at school, in a word beside the name. */
 export function TodayMark({ today, dated = false }: TodayMarkProps) {
-  const mark = todayMark(today);
+  const mark = todayMark(today, isoDay(new Date()));
   if (!mark) return null;
   const { icon, foreground } = statusLook(mark.status);
   const MarkIcon = object(today).schoolDay === false ? EventBusy : icon;

@@ -40,23 +40,23 @@ export async function loadTodo(api: ServerVerbs, child: Child): Promise<Todo> {
   return items.length > 0 || sure ? items : 'failed';
 }
 
-/** One load for each child, whatever shows it, until the account changes or the page is read again. */
+/** One load a day for each child, whatever shows it, until the account changes or the page is read again. */
 const kept = new Map<string, Promise<Todo>>();
 
 const forget = () => kept.clear();
 onAccountChange(forget);
 
 function todoOf({ api }: AppState, child: Child): Promise<Todo> {
-  const studentId = text(child.studentId);
-  const known = kept.get(studentId);
+  const key = `${isoDay(new Date())} ${text(child.studentId)}`;
+  const known = kept.get(key);
   if (known) return known;
   if (!api) return Promise.resolve('offline');
   const load = loadTodo(api, child).then((todo) => {
     // Only a list is worth keeping: the network comes back.
-    if (typeof todo === 'string' && kept.get(studentId) === load) kept.delete(studentId);
+    if (typeof todo === 'string' && kept.get(key) === load) kept.delete(key);
     return todo;
   });
-  kept.set(studentId, load);
+  kept.set(key, load);
   return load;
 }
 
