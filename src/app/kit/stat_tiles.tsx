@@ -114,6 +114,8 @@ const Stat = styled('div')({
   alignItems: 'center',
   gap: 10,
   width: '100%',
+  // The same with and without an action.
+  lineHeight: 1.3,
   padding: '9px 12px',
   border: '1px solid',
   borderRadius: 14,

@@ -12,6 +12,7 @@ import { PK } from '../../theme/palette';
 import { themeOf } from '../../theme/theme';
 import { Scroll } from '../layout';
 import { ActionSamples } from './action_samples';
+import { DaySamples } from './day_samples';
 import { HomeSamples } from './home_samples';
 import { NoticeSamples } from './notice_samples';
 import { PageSamples } from './page_samples';
@@ -55,6 +56,9 @@ function Samples({ night: atFirst }: { night: boolean }) {
       </Group>
       <Group title="Accueils et enfants">
         <HomeSamples />
+      </Group>
+      <Group title="Journée et choses à faire">
+        <DaySamples />
       </Group>
       <Group title="Notices">
         <NoticeSamples />

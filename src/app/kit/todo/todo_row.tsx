@@ -73,6 +73,8 @@ const Title = styled('div')({
   display: 'flex',
   alignItems: 'baseline',
   gap: 8,
+  color: PK.muted,
+  fontSize: 12.5,
   '& > b': { flex: 1, minWidth: 0, color: PK.ink, fontSize: 14.5, fontWeight: 800 },
 });
 

@@ -1,0 +1,85 @@
+import EditNote from '@mui/icons-material/EditNote';
+import PriorityHigh from '@mui/icons-material/PriorityHigh';
+import { styled } from '@mui/material/styles';
+import { annLook } from '../ann_look';
+import { MonthStats } from '../attendance/month_stats';
+import { TodayMark } from '../attendance/today_mark';
+import { TodayTimeline } from '../attendance/today_timeline';
+import { Panel } from '../cards';
+import { IconTile } from '../icon_tile';
+import { AdaptiveGrid } from '../layout';
+import { Legend } from '../legend';
+import { todoLook } from '../todo/todo_look';
+import { TodoRow } from '../todo/todo_row';
+
+const attendance = {
+  month: { total: 20, present: 18, late: 1, absent: 2 },
+  justificationsPending: 1,
+  today: {
+    portalIn: '07:14',
+    halfDays: [
+      {
+        half: 'AM',
+        start: '07:30',
+        end: '12:00',
+        status: 'EN_RETARD',
+        statusLabel: 'En retard',
+        at: '07:52',
+      },
+      { half: 'PM', start: '14:00', end: '17:30' },
+    ],
+  },
+};
+
+/** A pupil's day and month, what is to be done, and the colours that announcements and tasks go by. */
+export function DaySamples() {
+  return (
+    <>
+      <TodayMark dated today={attendance.today} />
+      <MonthStats attendance={attendance} onPresences={() => {}} />
+      <AdaptiveGrid>
+        <Panel>
+          <TodayTimeline attendance={attendance} />
+        </Panel>
+        <Panel>
+          <TodayTimeline wide attendance={attendance} />
+        </Panel>
+        <Panel>
+          <TodoRow
+            first
+            icon={PriorityHigh}
+            tone="danger"
+            title="Alerte urgente"
+            subtitle="Deux élèves absents sans motif."
+            action="Lire"
+            onAction={() => {}}
+          />
+        </Panel>
+        <Panel>
+          <TodoRow
+            icon={EditNote}
+            tone="violet"
+            title="Notes à saisir"
+            subtitle="Composition de mathématiques"
+            tags={['6e A', '5e B']}
+            trailing="il y a 2 jours"
+            action="Saisir"
+            onAction={() => {}}
+          />
+        </Panel>
+      </AdaptiveGrid>
+      <Row>
+        {Object.entries(todoLook).map(([kind, { icon, ink }]) => (
+          <IconTile key={kind} icon={icon} color={ink} size={40} />
+        ))}
+        {['SORTIE', 'EVENEMENT', 'INFORMATION', 'URGENT'].map((category) => (
+          <Legend key={category} color={annLook(category).color}>
+            {category}
+          </Legend>
+        ))}
+      </Row>
+    </>
+  );
+}
+
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 12 });
