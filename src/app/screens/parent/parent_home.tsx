@@ -64,5 +64,9 @@ function useTabRequest(show: (tab: ParentTab) => void): void {
     parentTabRequest.value = null;
     show(value);
   });
-  useEffect(() => parentTabRequest.addListener(() => answer()), []);
+  useEffect(() => {
+    // What was asked of nobody would keep the same tab from being asked again.
+    parentTabRequest.value = null;
+    return parentTabRequest.addListener(() => answer());
+  }, []);
 }
