@@ -92,14 +92,12 @@ function Family({ app, home, selected, onSelect, presences, onPresences }: Famil
             <GradesCard home={home} />
             <PresenceCard kids={children} window={presences} onWindow={onPresences} />
           </Grid>
-          <Grid minTile={320} gap={16} most={2}>
-            <NewsCard announcements={announcements} onAll={openAnnouncements} />
-            <EventsCard events={comingEvents(agenda, events, today)} onAll={openAnnouncements} />
-          </Grid>
         </Main>
         <Grid minTile={340} gap={16} most={2}>
           <PaymentsCard app={app} home={home} onPayments={() => goParent('paiements')} />
           <QuickActions onOpen={goParent} />
+          <NewsCard announcements={announcements} onAll={openAnnouncements} />
+          <EventsCard events={comingEvents(agenda, events, today)} onAll={openAnnouncements} />
         </Grid>
       </Columns>
       <Source>{`Accueil de l’espace parent · données de l’établissement au ${dateFr(today)}`}</Source>

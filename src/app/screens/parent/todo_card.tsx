@@ -15,7 +15,7 @@ import { useGoParent } from '../../kit/parent_sections';
 import { todoLook } from '../../kit/todo/todo_look';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { fgc, PK, tonec } from '../../theme/palette';
+import { dayNight, fgc, PK, tonec } from '../../theme/palette';
 import type { TodoItem, TodoTarget } from './todo_items';
 import { type Todo, useTodo } from './todo_load';
 
@@ -117,7 +117,9 @@ function TodoSheet({ items }: { items: readonly TodoItem[] }) {
   const page = usePage<TodoTarget>();
   return (
     <SheetFrame title={TITLE}>
-      <TodoList items={items} onOpen={(target) => page.close(target)} />
+      <Whole>
+        <TodoList items={items} onOpen={(target) => page.close(target)} />
+      </Whole>
     </SheetFrame>
   );
 }
@@ -169,7 +171,7 @@ function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
 
 const GREEN = tonec('#188038');
 const LATE = fgc('#A3201C');
-const STRONG = fgc('#1F2937');
+const STRONG = dayNight('#1F2937', '#EEF1FB');
 
 const Head = styled('div')({
   display: 'flex',
@@ -203,6 +205,8 @@ const AllDone = styled('div')({
   color: fgc('#14602B'),
   fontWeight: 700,
 });
+
+const Whole = styled('div')({ marginTop: 12 });
 
 const Rows = styled('ul')({
   display: 'grid',

@@ -93,7 +93,7 @@ const Rings = styled('div')({
   flexWrap: 'wrap',
   justifyContent: 'space-evenly',
   gap: '12px 16px',
-  '& > div': { width: 150, textAlign: 'center' },
+  '& > div': { width: 184, textAlign: 'center' },
   '& b': { display: 'block', margin: '6px 0', color: PK.ink, fontWeight: 800 },
   '& small': { color: PK.muted, fontSize: 12 },
 });
