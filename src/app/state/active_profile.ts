@@ -10,13 +10,17 @@ import {
   upsertProfile,
 } from '../../core/rules/profiles';
 import { uuid } from '../../core/rules/uuid';
+import type { LocalStore } from '../../core/store/local_store';
 import { isoUtc } from '../../core/sync/canonical';
 import type { AppState } from './app_state';
 
 /*
  * How the account in use is put aside, opened and forgotten. A session token never stands beside another account's
- * address, even when a step is interrupted: it is deleted first and written last.
+ * address, even when a step is interrupted: it is deleted first, and written last, once the disk has the address.
  */
+
+/** The profile that is being opened, until it is whole. */
+const OPENING = 'profile_opening';
 
 /** Registers the account that has just signed in. Gives the profiles of the same account that it replaced. */
 export async function registerActive(app: AppState): Promise<string[]> {
@@ -49,21 +53,40 @@ export async function parkActive(app: AppState): Promise<void> {
 
 /** Puts a parked account into the ordinary keys and builds its client. */
 export async function loadProfile(app: AppState, profile: AppProfile): Promise<void> {
-  const { store, platform } = app;
+  const { store } = app;
   if (!store) return;
-  const token = await platform.secrets.read(sessionSecretKey(profile.id));
-  await platform.secrets.delete('session_token');
-  await writeSecret(app, 'server_ca', await platform.secrets.read(caSecretKey(profile.id)));
+  app.closeClient();
+  try {
+    await moveIn(app, store, profile);
+  } finally {
+    await app.buildApi();
+  }
+  if (app.signedIn) void app.notifications.signedIn();
+}
+
+async function moveIn(app: AppState, store: LocalStore, profile: AppProfile): Promise<void> {
+  const { secrets } = app.platform;
+  store.setMeta(OPENING, profile.id);
+  await store.flush();
+  await secrets.delete('session_token');
+  await writeSecret(app, 'server_ca', await secrets.read(caSecretKey(profile.id)));
   store.transaction(() => {
     for (const key of PROFILE_KEYS) store.setMeta(key, profile.meta[key]);
     store.setMeta('profile_id', profile.id);
     store.setMeta('profile_return', null);
   });
-  await writeSecret(app, 'session_token', token);
   app.branding = brandingFromStored(profile.meta.branding);
   forgetAccountData(app);
-  await app.buildApi();
-  if (app.signedIn) void app.notifications.signedIn();
+  await store.flush();
+  await writeSecret(app, 'session_token', await secrets.read(sessionSecretKey(profile.id)));
+  store.setMeta(OPENING, null);
+}
+
+/** At the start: opens again the profile whose opening was interrupted. */
+export async function finishOpening(app: AppState): Promise<void> {
+  const opening = app.meta(OPENING);
+  const profile = decodeProfiles(app.meta('profiles')).find(({ id }) => id === opening);
+  if (profile) await loadProfile(app, profile);
 }
 
 /** Leaves the device without an account: address and establishment code stay, with what is given. */
@@ -72,9 +95,8 @@ export async function forgetActive(
   written: Record<string, string | null> = {},
 ): Promise<void> {
   const { store } = app;
+  app.closeClient();
   await app.platform.secrets.delete('session_token');
-  if (app.api) app.api.token = null;
-  app.signedIn = false;
   store?.transaction(() => {
     for (const key of PROFILE_KEYS) if (key !== 'server_url' && key !== 'tenant') store.setMeta(key, null);
     store.setMeta('profile_id', null);
@@ -82,7 +104,7 @@ export async function forgetActive(
   });
   app.branding = null;
   forgetAccountData(app);
-  if (app.syncEngine) app.syncEngine.authorUserId = null;
+  await app.buildApi();
 }
 
 /** Empties what belonged to the account that goes and must never serve the next one. */

@@ -9,6 +9,7 @@ import { OfflineCache, scopeOf } from '../../core/store/offline_cache';
 import { Outbox } from '../../core/sync/outbox';
 import { ReferenceStore } from '../../core/sync/reference_store';
 import { SyncEngine } from '../../core/sync/sync_engine';
+import { finishOpening } from './active_profile';
 import { AdminPages } from './admin_pages';
 import { Appearance } from './appearance';
 import { Configuration } from './configuration';
@@ -47,7 +48,7 @@ export class AppState extends DeviceFacts {
   signedIn = false;
   /** A synchronisation is under way. */
   syncing = false;
-  /** Grows when everything that was shown must go: at every sign-out and erasure. */
+  /** Grows when everything that was shown must go: another account opens, a session ends, the device is erased. */
   sessionGeneration = 0;
   branding: Branding | null = null;
   /** The certificate authority (PEM) trusted for the configured server. */
@@ -89,6 +90,7 @@ export class AppState extends DeviceFacts {
   async init(): Promise<void> {
     try {
       await this._openStore();
+      await finishOpening(this);
       await this.buildApi();
       void this.notifications.start();
       if (!this.meta('profile_id') && this.userId && this.configured && !this.api?.deviceToken) {
@@ -130,25 +132,24 @@ export class AppState extends DeviceFacts {
     return key;
   }
 
-  /** (Re)builds the client and the synchronisation from what is stored. */
+  /**
+   * (Re)builds the client and the synchronisation from what is stored. A client serves one session at most: an answer
+   * that comes once it was replaced belongs to nobody here.
+   */
   async buildApi(): Promise<void> {
-    this.syncEngine?.stop();
-    this.api?.close();
-    this.api = null;
-    this.syncEngine = null;
-    this.signedIn = false;
+    this.closeClient();
     const { store, outbox, referenceStore, serverUrl } = this;
     if (!store || !outbox || !referenceStore || !serverUrl) return;
 
     const { secrets } = this.platform;
     this.serverCa = await secrets.read('server_ca');
-    const api = new BrindeloApi({
+    const api: BrindeloApi = new BrindeloApi({
       client: createServerClient(this.platform, this.serverCa),
       baseUrl: serverUrl,
       token: await secrets.read('session_token'),
       deviceToken: await secrets.read('device_token'),
       cache: this.offlineCache,
-      onSessionEnded: () => this.session.endedByServer(),
+      onSessionEnded: () => this.session.endedByServer(api),
     });
     this.api = api;
     this.signedIn = api.token !== null;
@@ -161,6 +162,15 @@ export class AppState extends DeviceFacts {
       authorUserId: this.userId,
     });
     await this.quickUnlock.load();
+  }
+
+  /** To call before what is stored changes hands: nothing may then be asked in the name of either account. */
+  closeClient(): void {
+    this.syncEngine?.stop();
+    this.api?.close();
+    this.syncEngine = null;
+    this.api = null;
+    this.signedIn = false;
   }
 
   /** Drafts belong to a signed-in person; a gate device keeps none. */
@@ -182,17 +192,15 @@ export class AppState extends DeviceFacts {
   /** Closes everything that stands on the store, before the device's data is deleted. */
   async closeAll(): Promise<void> {
     this.timers.stop();
-    this.syncEngine?.stop();
-    const { store, api } = this;
+    this.closeClient();
+    this.rights.clear();
+    this.onForgetAccountCaches?.();
+    const { store } = this;
     this.store = null;
     this.outbox = null;
     this.referenceStore = null;
     this.offlineCache = null;
-    this.syncEngine = null;
-    this.api = null;
     this.branding = null;
-    this.signedIn = false;
-    api?.close();
     await store?.close();
   }
 

@@ -60,16 +60,21 @@ export class Configuration {
     }
     await app.session.abandonSignIn();
     if (establishmentChanged) await this._leaveEstablishment();
-    if (trustedCa !== null) await platform.secrets.write('server_ca', trustedCa);
-    else if (hostChanged) await platform.secrets.delete('server_ca');
     store.transaction(() => {
       store.setMeta('server_url', url);
       store.setMeta('tenant', tenant);
       store.setMeta('mode', mode);
       if (accountChanged) store.setMeta('admin_page', null);
     });
-    await app.buildApi();
-    app.notifyListeners();
+    try {
+      // A cut must not leave the new certificate to the account that was just put aside.
+      await store.flush();
+      if (trustedCa !== null) await platform.secrets.write('server_ca', trustedCa);
+      else if (hostChanged) await platform.secrets.delete('server_ca');
+    } finally {
+      await app.buildApi();
+      app.notifyListeners();
+    }
   }
 
   /**

@@ -37,10 +37,12 @@ export class Device {
   /** Makes this a gate device, with the one-time code that the administration gives. */
   async enroll(code: string): Promise<void> {
     const app = this._app;
-    const answer = await endpoints.enroll(app.session.client(), text(app.tenant), code);
+    const api = app.session.client();
+    const answer = await endpoints.enroll(api, text(app.tenant), code);
     const { deviceToken, device } = answer;
     if (!deviceToken) throw new ApiException(502, 'INVALID_ANSWER', 'Erreur du serveur.');
     await app.exclusive(async () => {
+      app.session.mustStillBe(api);
       await app.platform.secrets.write('device_token', deviceToken);
       const { store } = app;
       store?.transaction(() => {
@@ -93,9 +95,13 @@ export class Device {
 
   /** The server takes a code or a provisional password once: after it did, a retry only signs in. */
   private async _setThenSignIn(step: FirstPassword, setPassword: () => Promise<void>): Promise<boolean> {
+    const { session } = this._app;
+    const api = session.client();
     const refusal = same(this._accepted, step) ? null : await this._setPassword(step, setPassword);
+    // The new password is for this establishment's server alone.
+    session.mustStillBe(api);
     try {
-      const secondFactor = await this._app.session.login(step.username, step.password);
+      const secondFactor = await session.login(step.username, step.password);
       this._accepted = null;
       return secondFactor;
     } catch (error) {
@@ -129,6 +135,7 @@ export class Device {
       await this._eraseAll();
       app.notice =
         'Appareil ou installation révoqué par l’établissement : toutes les données locales ont été effacées.';
+      app.sessionGeneration += 1;
       app.notifyListeners();
       await app.init();
     });
@@ -192,8 +199,9 @@ export class Device {
   }
 
   private async _eraseAll(): Promise<void> {
-    const { platform } = this._app;
+    const { platform, notifications } = this._app;
     await platform.openedFiles.purge();
+    await notifications.leave({ server: false, resume: false });
     await this._app.closeAll();
     await platform.database.delete(DATABASE);
     await platform.coursFiles.deleteAll().catch(() => undefined);

@@ -1,6 +1,7 @@
 import { brandingFromJson, brandingToStored } from '../../core/rules/branding';
 import { directionSpaceToStored } from '../../core/rules/direction';
 import type { BrindeloApi } from '../../core/server/api';
+import { ApiException } from '../../core/server/api_exception';
 import { me as readMe, type SignedInUser, schools } from '../../core/server/endpoints/session';
 import { vacationMe } from '../../core/server/endpoints/university_staff';
 import { text } from '../../core/server/readers';
@@ -58,8 +59,19 @@ export async function staffRole(
   me: SignedInUser,
 ): Promise<StaffRole | null> {
   if (me.kind !== 'STAFF' || app.mode !== 'enseignant') return NO_ROLE;
-  const reads = { schools: () => schools(api), lecturer: (schoolId: string) => vacationMe(api, schoolId) };
+  const reads = {
+    schools: () => schools(api).catch(unlessRefused([])),
+    lecturer: (schoolId: string) => vacationMe(api, schoolId).catch(unlessRefused(null)),
+  };
   return detectStaffRole(me, reads).catch(() => null);
+}
+
+/** A refusal is an answer: asking again would change nothing. */
+function unlessRefused<T>(value: T) {
+  return (failure: unknown): T => {
+    if (failure instanceof ApiException && (failure.status === 403 || failure.status === 404)) return value;
+    throw failure;
+  };
 }
 
 /** Asks again when a failure left the question open: a head would otherwise keep a teacher's home. */
@@ -69,7 +81,7 @@ export async function detectAgain(app: AppState): Promise<void> {
   const role = await readMe(api)
     .then((me) => staffRole(app, api, me))
     .catch(() => null);
-  if (!role || app.api !== api || !app.signedIn) return;
+  if (!role || app.api !== api) return;
   store.transaction(() => {
     recordRole(app, role);
     store.setMeta(ROLE_UNKNOWN, null);

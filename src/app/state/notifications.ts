@@ -56,6 +56,8 @@ export class Notifications {
     const { store, userId } = this._app;
     if (!store || !userId || !this.reminders.available) return;
     for (const { id, triedAt, reminderAt } of new VieLocal(store, userId).actions) {
+      // The account may have been left while the server answered: its reminders then stay silent.
+      if (!this._app.signedIn || this._app.userId !== userId) return;
       const at = new Date(reminderAt ?? Number.NaN);
       if (triedAt || !(at.getTime() > Date.now())) continue;
       if (!(await this.reminders.restoreAction(id, at))) return;

@@ -57,6 +57,17 @@ describe('two accounts on two servers', () => {
     expect(palmiers).not.toBe(flamboyants);
   });
 
+  test('a refusal that comes late is not for the account opened meanwhile', async () => {
+    const { app, flamboyants, first } = await twoTeachers();
+    flamboyants.control.slow('/api/v1/auth/me', 300);
+    const late = app.api!.get('/api/v1/auth/me');
+    await app.profiles.switchProfile(first);
+    flamboyants.state.endSessions();
+    await expect(late).rejects.toMatchObject({ sessionEnded: true });
+    await app.exclusive(async () => {});
+    expect(firstScreen(app)).toBe('TeacherHome');
+  });
+
   test('a roll call that waits for the network holds its account back', async () => {
     const { app, device, first } = await twoTeachers();
     device.offline = true;

@@ -10,7 +10,6 @@ import {
 } from '../../core/rules/profiles';
 import { ApiException } from '../../core/server/api_exception';
 import { logout, me } from '../../core/server/endpoints/session';
-import { clearScope, scopeOf } from '../../core/store/offline_cache';
 import type { QueuedOp } from '../../core/sync/queued_op';
 import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
 import type { AppState } from './app_state';
@@ -121,11 +120,13 @@ export class Profiles {
     if (id === this.activeId) return;
     await this._app.sync.settled();
     await this._app.exclusive(() => this._switch(id, announce));
-    await this._checkSession(id);
+    await this._checkSession();
     void this._app.sync.quietly();
   }
 
   private async _switch(id: string, announce: boolean): Promise<void> {
+    // Asked for twice.
+    if (id === this.activeId) return;
     const target = this.list.find((profile) => profile.id === id);
     if (!target) throw refusal('PROFILE_UNKNOWN', 'Profil introuvable sur cet appareil.');
     this._mayLeave();
@@ -143,25 +144,18 @@ export class Profiles {
         previousId,
       };
     }
-    this._app.notifyListeners();
+    this._showAnew();
   }
 
   /** A parked session may have ended meanwhile: the person then signs in again, and keeps their drafts. */
-  private async _checkSession(id: string): Promise<void> {
-    const app = this._app;
-    const { api, store, userId } = app;
-    if (!api || !app.signedIn) return;
-    const failure = await me(api).then(
-      () => null,
-      (error: unknown) => error,
+  private async _checkSession(): Promise<void> {
+    const { api, signedIn, session } = this._app;
+    if (!api || !signedIn) return;
+    const refused = await me(api).then(
+      () => false,
+      (failure: unknown) => failure instanceof ApiException && failure.sessionExpired,
     );
-    if (app.api !== api || !(failure instanceof ApiException) || !failure.sessionExpired) return;
-    api.token = null;
-    app.signedIn = false;
-    await app.platform.secrets.delete('session_token');
-    await app.platform.secrets.delete(sessionSecretKey(id));
-    if (store && userId) clearScope(store, scopeOf(app.serverUrl, app.tenant, userId), { drafts: false });
-    app.notifyListeners();
+    if (refused) await session.drop(api);
   }
 
   /** Makes room for another account: the root view then shows the addition of a profile. */
@@ -179,7 +173,7 @@ export class Profiles {
       const returnTo = this.activeId ?? '';
       await this._leaveActive();
       await forgetActive(this._app, { profile_return: returnTo });
-      this._app.notifyListeners();
+      this._showAnew();
     });
   }
 
@@ -189,7 +183,7 @@ export class Profiles {
       const target = this.list.find((profile) => profile.id === this.addingFrom);
       if (target) await loadProfile(this._app, target);
       else this._app.store?.setMeta('profile_return', null);
-      this._app.notifyListeners();
+      this._showAnew();
     });
   }
 
@@ -212,8 +206,12 @@ export class Profiles {
         await this._closeParkedSession(profile);
       }
       await this._erase(profile);
-      if (active) await this._openMostRecent();
-      this._app.notifyListeners();
+      if (active) {
+        await this._openMostRecent();
+        this._showAnew();
+      } else {
+        this._app.notifyListeners();
+      }
     });
   }
 
@@ -261,6 +259,12 @@ export class Profiles {
     await this._app.session.abandonSignIn();
     if (this._app.signedIn) await this._app.notifications.leave({ server: true, resume: true });
     await parkActive(this._app);
+  }
+
+  /** The first page changes, and nothing of the account that was left may stay over it. */
+  private _showAnew(): void {
+    this._app.sessionGeneration += 1;
+    this._app.notifyListeners();
   }
 
   private _save(profiles: AppProfile[]): void {

@@ -42,7 +42,7 @@ export class QuickUnlock {
 
   /** Enrols the active profile's code, or replaces it. */
   async enable(password: string, code: string): Promise<void> {
-    const { api, platform, signedIn } = this._app;
+    const { api, platform, signedIn, serverUrl, tenant } = this._app;
     const profileId = this._app.profiles.activeId;
     if (!this.offered || !api || !signedIn || !profileId) {
       throw unavailable('Le code de déverrouillage n’est pas disponible pour ce profil.');
@@ -53,9 +53,10 @@ export class QuickUnlock {
     if (typeof token !== 'string' || typeof id !== 'string') {
       throw new ApiException(502, 'INVALID_ANSWER', 'Erreur du serveur.');
     }
-    const { serverUrl, tenant } = this._app;
     const stored = JSON.stringify({ token, id, host: hostOf(serverUrl), tenant });
     await platform.secrets.write(quickUnlockSecretKey(profileId), stored);
+    // Another profile may be in use by now: a code is never shown to another server.
+    if (profileId !== this._app.profiles.activeId) return;
     this.record = { id, token };
     this.lost = false;
     this._app.notifyListeners();
@@ -74,6 +75,7 @@ export class QuickUnlock {
   async disable(): Promise<void> {
     const { record } = this;
     const { api, signedIn, tenant } = this._app;
+    const { activeId } = this._app.profiles;
     if (!record) return;
     const revoked =
       api !== null &&
@@ -85,13 +87,14 @@ export class QuickUnlock {
     if (!revoked && api && tenant) {
       await endpoints.quickUnlockForget(api, tenant, record.token).catch(() => undefined);
     }
-    await this.drop();
+    await this.drop(activeId);
     this._app.notifyListeners();
   }
 
   async unlockWithCode(code: string): Promise<void> {
     const { api, tenant, mode } = this._app;
     const { record } = this;
+    const { activeId } = this._app.profiles;
     if (!api || !record || !this.offered) throw unavailable('Aucun code n’est enregistré pour ce profil.');
     const profil = mode === 'parent' ? 'parent' : 'eleve';
     try {
@@ -99,8 +102,8 @@ export class QuickUnlock {
       await this._app.session.openWithToken(api, answer);
     } catch (error) {
       if (isDisabledForGood(error)) {
-        await this.drop();
-        this.lost = true;
+        await this.drop(activeId);
+        this.lost = activeId === this._app.profiles.activeId;
         this._app.notifyListeners();
       }
       throw error;

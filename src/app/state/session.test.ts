@@ -2,6 +2,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import type { AppMode } from '../../core/rules/app_mode';
+import { StaleReads } from '../../core/server/stale_reads';
 import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
 import { AppState } from './app_state';
@@ -111,6 +112,27 @@ describe('an unfinished sign-in is not a session', () => {
     expect(app.api?.token).toBeNull();
   });
 
+  test('a person who goes back at once and signs in again keeps the second session', async () => {
+    const { app, school } = await connected('enseignant');
+    await app.session.login('enseignant.code', PASSWORD);
+    school.control.slow('/api/v1/auth/logout', 200);
+    const left = app.session.abandonSignIn();
+    await app.session.login('enseignant', PASSWORD);
+    await left;
+    expect(school.state.sessions.get(app.api?.token ?? '')?.person.username).toBe('enseignant');
+  });
+
+  test('a person who goes back once their code is accepted is not signed in', async () => {
+    const { app, device, school } = await connected('enseignant');
+    await app.session.login('enseignant.code', PASSWORD);
+    school.control.slow('/api/v1/schools', 200);
+    const checked = app.session.verifyMfa(SECOND_FACTOR);
+    await expect.poll(() => device.requests.at(-1)?.url).toContain('/api/v1/schools');
+    await app.session.abandonSignIn();
+    await expect(checked).rejects.toThrow();
+    expect(firstScreen(app)).toBe('LoginScreen');
+  });
+
   test('a failure of the account read drops the token and keeps the previous person', async () => {
     const { app, school } = await connected('parent');
     await app.session.login('parent', PASSWORD);
@@ -172,6 +194,16 @@ describe('the end of a session', () => {
     expect(app.sync.messageDraft('nouveau')).toBe('Bonjour Madame,');
   });
 
+  test('what is read while a slow sign-out goes on leaves no copy', async () => {
+    const { app, school } = await connected('parent');
+    await app.session.login('parent', PASSWORD);
+    school.control.slow('/api/v1/auth/logout', 200);
+    const signedOut = app.session.logout();
+    await app.api!.withStaleReads(new StaleReads()).get('/api/v1/me/attendance');
+    await signedOut;
+    expect(app.store!.rows("select * from offline_cache where kind = 'GET'")).toEqual([]);
+  });
+
   test('the server ends it in the middle of a read', async () => {
     const { app, school } = await connected('parent');
     await app.session.login('parent', PASSWORD);
@@ -189,8 +221,11 @@ describe('the end of a session', () => {
       details: { wipe: true },
     });
     await expect.poll(() => app.syncing).toBe(false);
+    await app.notifications.reminders.scheduleAction('1', new Date());
+    await app.rights.load(app.api!);
     await app.sync.syncNow();
     expect(firstScreen(app)).toBe('FirstRunFlow');
+    expect([device.notifications.planned.size, app.rights.loaded]).toEqual([0, false]);
     expect(app.notice).toContain('révoqué par l’établissement');
     expect(device.secrets.values.get('db_key')).not.toBe(key);
   });

@@ -14,8 +14,8 @@ export interface StaffRole {
 /** The two reads that the answer may need. */
 export interface StaffReads {
   schools(): Promise<School[]>;
-  /** The lecturer's record in a university: `teacher.category`. */
-  lecturer(schoolId: string): Promise<JsonObject>;
+  /** The lecturer's record in a university: `teacher.category`. Null when the server refuses it. */
+  lecturer(schoolId: string): Promise<JsonObject | null>;
 }
 
 /** Reads the role of the account described by `me`. A failed read is passed on: the question then stays open. */
@@ -34,6 +34,7 @@ export async function detectStaffRole(me: SignedInUser, reads: StaffReads): Prom
   const place = { schoolId: text(school.id), schoolName: school.shortName ?? school.name };
   if (!service) return { direction, staff: { ...place, validate: true, responsable: true } };
   const record = await reads.lecturer(text(school.id));
+  if (!record) return { direction, staff: null };
   const category = isObject(record.teacher) ? text(record.teacher.category) : '';
   return {
     direction,

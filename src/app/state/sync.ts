@@ -34,7 +34,7 @@ export class Sync {
       const report = await syncEngine.syncOnce();
       // The account changed meanwhile: this pass says nothing about the new one.
       if (app.api !== api || !report) return null;
-      if (report.state === 'sessionExpiree') await this._dropSession();
+      if (report.state === 'sessionExpiree') await app.session.drop(api);
       if (!quiet && report.error !== null && report.state !== 'revoque') app.notice = report.error;
       return report;
     } finally {
@@ -46,14 +46,6 @@ export class Sync {
   /** A pass that nobody waits for: its failures show in the synchronisation bar only. */
   async quietly(): Promise<void> {
     await this.syncNow({ quiet: true }).catch(() => null);
-  }
-
-  /** The server refused the session during a pass: the sign-in screen shows, and what was recorded stays. */
-  private async _dropSession(): Promise<void> {
-    const { api, platform } = this._app;
-    if (api) api.token = null;
-    this._app.signedIn = false;
-    await platform.secrets.delete('session_token');
   }
 
   /** Waits for a pass under way, at most ten seconds. */

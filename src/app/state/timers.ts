@@ -46,12 +46,12 @@ export class Timers {
 
   private async _return(): Promise<void> {
     await this._run();
-    await this._app.session.detectAgain();
     this._app.notifications.foreground();
   }
 
   private async _run(): Promise<void> {
     await this._app.session.checkIdle();
     await this._app.sync.quietly();
+    await this._app.session.detectAgain();
   }
 }

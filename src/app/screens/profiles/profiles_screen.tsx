@@ -1,5 +1,4 @@
 import { styled } from '@mui/material/styles';
-import { useEffect, useState } from 'react';
 import { type AppProfile, sortedProfiles } from '../../../core/rules/profiles';
 import { MBtn } from '../../kit/buttons';
 import { Callout } from '../../kit/notices';
@@ -8,7 +7,7 @@ import { useProfileSessions } from '../../kit/profiles/profile_sessions';
 import { managedStatus } from '../../kit/profiles/profile_status';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
-import { useNavigator, usePage, useRootNavigator } from '../../navigation/navigator';
+import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { MOST_PROFILES } from '../../state/profiles';
 import { PK } from '../../theme/palette';
@@ -25,7 +24,6 @@ export function ProfilesScreen({ app }: { app: AppState }) {
   const snack = useSnack();
   const [sessions, readSessions] = useProfileSessions(app);
   const { busy, run } = useAction(snack.error);
-  useLeaveWithProfile(app);
 
   const remove = async (profile: AppProfile) => {
     const waiting = app.profiles.pendingFor(profile.meta.user_id).length;
@@ -88,16 +86,6 @@ export function ProfilesScreen({ app }: { app: AppState }) {
       )}
     </ProfilePage>
   );
-}
-
-/** Once another profile is in use, or none, the first page shows it: nothing may stay over it. */
-function useLeaveWithProfile({ profiles }: AppState): void {
-  const root = useRootNavigator();
-  const { activeId, adding } = profiles;
-  const [opened] = useState(activeId);
-  useEffect(() => {
-    if (adding || activeId !== opened) root.popUntilFirst();
-  }, [root, adding, activeId, opened]);
 }
 
 function stillWaiting(count: number): string {
