@@ -1,6 +1,6 @@
 import CssBaseline from '@mui/material/CssBaseline';
 import { ThemeProvider } from '@mui/material/styles';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { defaultBranding } from '../../core/rules/branding';
 import { forgetAccountCaches } from '../account_caches';
 import { type Destinations, DestinationsProvider } from '../destinations';
@@ -31,7 +31,7 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
   useEffect(() => {
     app.onForgetAccountCaches = forgetAccountCaches;
   }, [app]);
-  useNewGeneration(app, () => {
+  const cleared = useNewGeneration(app, () => {
     stack.popUntilFirst();
     messenger.clear();
   });
@@ -44,10 +44,7 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
           <MessengerHost messenger={messenger}>
             <div onPointerDownCapture={() => app.session.touch()}>
               <Navigator stack={stack}>
-                <FirstPage
-                  key={`profil-${app.profiles.activeId ?? '-'}-${app.sessionGeneration}`}
-                  app={app}
-                />
+                {cleared && <FirstPage key={`profil-${app.profiles.activeId ?? '-'}`} app={app} />}
               </Navigator>
             </div>
           </MessengerHost>
@@ -57,12 +54,16 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
   );
 }
 
-/** After a sign-out nothing of what was shown may stay: pages, dialogs, messages. */
-function useNewGeneration({ sessionGeneration }: AppState, clear: () => void): void {
+/**
+ * After a sign-out nothing of what was shown may stay: pages, dialogs, messages. False until they are gone: under them,
+ * the password's field could not take the focus.
+ */
+function useNewGeneration({ sessionGeneration }: AppState, clear: () => void): boolean {
   const [seen, setSeen] = useState(sessionGeneration);
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (seen === sessionGeneration) return;
     clear();
     setSeen(sessionGeneration);
   });
+  return seen === sessionGeneration;
 }

@@ -195,6 +195,18 @@ test('six digits typed on a keyboard open the application', async () => {
   await expect.poll(() => app.signedIn).toBe(true);
 });
 
+test('who signs out from the settings only has to type the password', async () => {
+  const { app } = await open('enseignant');
+  await signIn('enseignant');
+  await button('Paramètres').click();
+  await page.getByTestId('settings-logout').click();
+  await expect.element(page.getByTestId('login-signed-out')).toBeVisible();
+  await expect.element(field('Identifiant')).toHaveValue('enseignant');
+  await expect.element(password()).toHaveFocus();
+  await userEvent.keyboard(`${PASSWORD}{Enter}`);
+  await expect.poll(() => app.signedIn).toBe(true);
+});
+
 test('a member of staff signs in on a gate device', async () => {
   const { app } = await open('portail', async (tablet) => {
     await tablet.device.enroll('TRHMZ-9QD27');
