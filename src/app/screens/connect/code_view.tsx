@@ -34,7 +34,7 @@ export function CodeView({ app, flow, academy }: CodeViewProps) {
   const code = cleanSchoolCode(typed);
   const match = found?.code === code ? found : null;
   const ready = code !== '' && !search.busy && !flow.busy;
-  const error = match ? null : search.error === null ? flow.error : searchMessage(search.error);
+  const error = search.error === null ? flow.error : searchMessage(search.error);
 
   const go = () => {
     if (!ready) return;
@@ -50,7 +50,7 @@ export function CodeView({ app, flow, academy }: CodeViewProps) {
   return (
     <Page onSubmit={submit}>
       <MTop2 title="Code de l’établissement" onBack={() => flow.go('connect')} />
-      <WelcomeFill maxWidth={560 + 36} padding="2px 18px 16px">
+      <WelcomeFill maxWidth={560} padding="2px 18px 16px">
         <Lead>
           {academy
             ? 'Saisissez le code communiqué par votre université.'
@@ -67,6 +67,7 @@ export function CodeView({ app, flow, academy }: CodeViewProps) {
           onChange={(text) => {
             setTyped(text);
             search.clearError();
+            flow.clearError();
           }}
         />
         <Hint>Majuscules et accents ne comptent pas.</Hint>

@@ -90,6 +90,10 @@ export class FirstRun extends Observable {
     this._change({ stage, error: null });
   }
 
+  clearError(): void {
+    this._change({ error: null });
+  }
+
   setDeviceMode(deviceMode: boolean): void {
     this._change({ deviceMode, error: null });
   }

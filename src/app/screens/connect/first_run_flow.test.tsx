@@ -155,3 +155,21 @@ test('over the sign-in page: a QR code and a typed code lead back to it at once'
   await userEvent.keyboard('{Enter}');
   await expect.element(key('login-tenant')).toHaveTextContent('savanes');
 });
+
+test('over the sign-in page: work that waits to be sent holds the device back, and the page says so', async () => {
+  const { app, device } = await start();
+  device.network.add(createPracticeSchool({ codes: ['savanes'] }));
+  await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
+  const roll = { type: 'APPEL', label: '6e A', payload: {}, subject: null } as const;
+  await app.outbox!.enqueue({ ...roll, author: 'pal-enseignant', at: new Date() });
+  await key('login-change-school').click();
+  await key('connect-code').click();
+  await key('connect-code-field').fill('savanes');
+  await userEvent.keyboard('{Enter}');
+  await expect.element(key('connect-found')).toBeVisible();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(key('connect-code-error')).toHaveTextContent('synchronisez avant de changer');
+  await key('connect-code-field').fill('palmiers');
+  await expect.element(key('connect-code-error')).not.toBeInTheDocument();
+  expect(app.tenant).toBe('palmiers');
+});
