@@ -33,7 +33,9 @@ export function DeviceLogin({ app, login }: DeviceLoginProps) {
   const activate = useActivation(app, login);
   const { codeStep, busy, error } = login;
   const { signOutReason } = app.session;
-  const signedOut = signOutReason && !codeStep ? signedOutTexts(signOutReason) : null;
+  // Who signed out by choice is told that their user name is kept, which a shared device never does.
+  const ended = signOutReason !== 'user' && !codeStep ? signOutReason : null;
+  const signedOut = ended && signedOutTexts(ended);
   const pending = app.outbox?.pendingCount ?? 0;
   const device = app.deviceCode && `Appareil ${app.deviceCode} · ${app.deviceLabel ?? ''}`;
   return (
@@ -60,12 +62,12 @@ export function DeviceLogin({ app, login }: DeviceLoginProps) {
             </Callout>
           </InView>
         )}
-        {signedOut && (
-          <MInfo kind="info" title={signedOut.title} data-testid={signedOut.testId}>
-            {signedOut.text}
-          </MInfo>
-        )}
         <LoginForm login={login}>
+          {signedOut && (
+            <MInfo kind="info" title={signedOut.title} data-testid={signedOut.testId}>
+              {signedOut.text}
+            </MInfo>
+          )}
           {codeStep ? <CodeField login={login} /> : <PasswordFields app={app} login={login} />}
           <SubmitButton data-testid="login" loading={busy}>
             {codeStep ? 'Valider le code' : 'Se connecter'}
