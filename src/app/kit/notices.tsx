@@ -62,14 +62,16 @@ export function Callout({ kind, title, children, action, ...keyed }: CalloutProp
 
 interface MInfoProps extends Keyed {
   kind: InfoKind;
+  /** In place of the one of its kind. */
+  icon?: Icon;
   title?: string;
   children: ReactNode;
 }
 
 /** A compact notice. */
-export function MInfo({ kind, title, children, ...keyed }: MInfoProps) {
+export function MInfo({ kind, icon: own, title, children, ...keyed }: MInfoProps) {
   const { background, border, foreground, icon } = infoTones[kind];
-  const KindIcon = infoIcons[kind];
+  const InfoIcon = own ?? infoIcons[kind];
   return (
     <Box
       {...keyed}
@@ -82,7 +84,7 @@ export function MInfo({ kind, title, children, ...keyed }: MInfoProps) {
         padding: '10px 12px',
       }}
     >
-      <KindIcon sx={{ color: icon, fontSize: 17 }} />
+      <InfoIcon sx={{ color: icon, fontSize: 17 }} />
       <div>
         {title && <Strong sx={{ fontSize: 13 }}>{title}</Strong>}
         <Text sx={{ fontSize: 12.5 }}>{children}</Text>

@@ -3,7 +3,7 @@ import ArrowForward from '@mui/icons-material/ArrowForward';
 import { styled } from '@mui/material/styles';
 import { ofSchool } from '../../../core/rules/admin_page';
 import type { AdminRedirect } from '../../../core/rules/sign_in_errors';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { errorMessage } from '../../../core/server/api_exception';
 import { useDestinations } from '../../destinations';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -40,9 +40,7 @@ export function AdminRequiredPanel({ app, redirect, username }: AdminRequiredPan
       </MInfo>
       {error !== null && (
         <MInfo kind="bad" data-testid="admin-required-error">
-          {unknownPage(error)
-            ? 'Cette adresse ne correspond à aucune page de connexion de l’administration.'
-            : errorMessage(error)}
+          {errorMessage(error)}
         </MInfo>
       )}
       <WelcomeButton
@@ -57,7 +55,5 @@ export function AdminRequiredPanel({ app, redirect, username }: AdminRequiredPan
     </Panel>
   );
 }
-
-const unknownPage = (error: unknown) => error instanceof ApiException && error.status === 404;
 
 const Panel = styled('div')({ display: 'grid', gap: 10 });

@@ -47,7 +47,7 @@ export function AdminEntryScreen({ app }: { app: AppState }) {
   return (
     <Page onSubmit={submit}>
       <MTop2 title="Connexion de l’administration" onBack={() => void page.back()} />
-      <WelcomeFill maxWidth={560 + 36} padding="2px 18px 16px">
+      <WelcomeFill maxWidth={560} padding="2px 18px 16px">
         <Title data-testid="admin-entry-title">Direction et personnel administratif</Title>
         <Text>
           Scannez le QR code de la fiche de connexion de l’administration, remise par la direction ou à la

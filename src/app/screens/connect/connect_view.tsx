@@ -34,7 +34,7 @@ function NarrowView({ flow, academy, fromInside, notice, onAdministration }: Con
         <EdBrand academy={academy} />
         <TechnicalButton flow={flow} />
       </TopRow>
-      <WelcomeFill maxWidth={560 + 36} padding="8px 18px 16px">
+      <WelcomeFill maxWidth={560} padding="8px 18px 16px">
         <Kicker>{texts.kicker}</Kicker>
         <NarrowTitle data-testid="connect-title">{texts.title}</NarrowTitle>
         <Lead>{texts.lead}</Lead>

@@ -1,12 +1,13 @@
+import GppMaybeOutlined from '@mui/icons-material/GppMaybeOutlined';
 import LightbulbOutlined from '@mui/icons-material/LightbulbOutlined';
 import QrCode2 from '@mui/icons-material/QrCode2';
 import { styled } from '@mui/material/styles';
 import { schoolContacts, universityContacts } from '../../kit/connection/help_contact';
+import { MInfo } from '../../kit/notices';
 import { MTop2 } from '../../kit/top_bar';
 import { welcomeText } from '../../kit/welcome/text_styles';
 import { WelcomeButton } from '../../kit/welcome/welcome_button';
 import { WelcomeFill } from '../../kit/welcome/welcome_fill';
-import { WelcomeInfo } from '../../kit/welcome/welcome_info';
 import { fgc, fillc, PK } from '../../theme/palette';
 
 /** Whom to ask for the establishment's code, and where it is printed. */
@@ -14,7 +15,7 @@ export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () =
   return (
     <Page>
       <MTop2 title="Je n’ai pas de code" onBack={onBack} />
-      <WelcomeFill maxWidth={560 + 36} padding="2px 18px 16px">
+      <WelcomeFill maxWidth={560} padding="2px 18px 16px">
         <Advice>
           <p>
             {academy
@@ -34,23 +35,16 @@ export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () =
               </li>
             ))}
           </Contacts>
-          <WelcomeInfo
-            icon={LightbulbOutlined}
-            title="Où le trouver ?"
-            text={
-              academy
-                ? 'Le code figure sur votre attestation d’inscription, et sur l’affiche du service de la scolarité.'
-                : 'Le code figure sur la fiche « Application mobile » remise à l’inscription, et sur l’affiche à l’accueil de l’établissement.'
-            }
-          />
-          <WelcomeInfo
-            warning
-            text={
-              academy
-                ? 'Le code sert seulement à trouver votre université. Ne communiquez jamais votre mot de passe, même à l’université.'
-                : 'Le code sert seulement à trouver votre établissement. Ne communiquez jamais votre mot de passe, même à l’établissement.'
-            }
-          />
+          <MInfo kind="info" icon={LightbulbOutlined} title="Où le trouver ?">
+            {academy
+              ? 'Le code figure sur votre attestation d’inscription, et sur l’affiche du service de la scolarité.'
+              : 'Le code figure sur la fiche « Application mobile » remise à l’inscription, et sur l’affiche à l’accueil de l’établissement.'}
+          </MInfo>
+          <MInfo kind="warn" icon={GppMaybeOutlined}>
+            {academy
+              ? 'Le code sert seulement à trouver votre université. Ne communiquez jamais votre mot de passe, même à l’université.'
+              : 'Le code sert seulement à trouver votre établissement. Ne communiquez jamais votre mot de passe, même à l’établissement.'}
+          </MInfo>
         </Advice>
         <WelcomeButton
           data-testid="nocode-back"
