@@ -20,8 +20,8 @@ import { PaymentsCard } from './tablet_home/payments_card';
 import { PresenceCard, type PresenceWindow } from './tablet_home/presence_card';
 import { QuickActions } from './tablet_home/quick_actions';
 import { TabletGreeting } from './tablet_home/tablet_greeting';
+import { useRenewedTodo } from './todo/use_todo';
 import { TodoCard } from './todo_card';
-import { useRenewedTodo } from './todo_load';
 
 /** The first page of a family on a tablet: all its children side by side. */
 export function ParentTabletHome({ app }: { app: AppState }) {

@@ -16,8 +16,9 @@ import { todoLook } from '../../kit/todo/todo_look';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { dayNight, fgc, PK, tonec } from '../../theme/palette';
-import type { TodoItem, TodoTarget } from './todo_items';
-import { type Todo, useTodo } from './todo_load';
+import type { TodoItem, TodoTarget } from './todo/todo_items';
+import type { Todo } from './todo/todo_load';
+import { useTodo } from './todo/use_todo';
 
 const TITLE = 'À faire cette semaine';
 /** How many rows the card shows before it offers the whole list. */

@@ -18,9 +18,9 @@ export function WelcomeCard({ name }: { name: string | null }) {
 
 const Card = styled('div')({
   position: 'relative',
-  height: 190,
+  minHeight: 190,
   // On a short screen, what is to be done must still come into the first look.
-  '@media (max-height: 700px)': { height: 132 },
+  '@media (max-height: 700px)': { minHeight: 132 },
   '& > div': { position: 'relative', width: '62%' },
   '& h2': {
     margin: 0,

@@ -14,7 +14,7 @@ import type { ParentTab } from '../../../kit/parent_tabs';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { type DashboardAnswers, ParentDashboard } from '../parent_dashboard';
-import { useRenewedTodo } from '../todo_load';
+import { useRenewedTodo } from '../todo/use_todo';
 import type { Counts } from './use_counts';
 
 interface PhoneAccueilProps {
