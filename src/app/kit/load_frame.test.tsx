@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import type { ServerVerbs } from '../../core/server/api';
 import { objects } from '../../core/server/readers';
+import { pullDown } from '../../testing/pull_down';
 import { showScreen } from '../../testing/show_screen';
 import { signedInApp } from '../../testing/signed_in_app';
 import { Online } from './load_frame';
@@ -95,15 +96,3 @@ test('a failure while drawing stays in the frame, and can be tried again', async
   await retry.click();
   await expect.element(content).toBeVisible();
 });
-
-function pullDown(element: Element): void {
-  const touch = (type: string, y: number) => {
-    const finger = new Touch({ identifier: 0, target: element, clientX: 100, clientY: y });
-    const touches = type === 'touchend' ? [] : [finger];
-    element.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }));
-  };
-  touch('touchstart', 100);
-  touch('touchmove', 150);
-  touch('touchmove', 300);
-  touch('touchend', 300);
-}

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { pullDown } from '../../../testing/pull_down';
 import { showScreen } from '../../../testing/show_screen';
 import { signedInApp } from '../../../testing/signed_in_app';
 import { forgetAccountCaches } from '../../account_caches';
@@ -83,15 +84,3 @@ test('an only child is named without a choice; a family without children is told
   await expect.element(browser.getByText(/^Aucun enfant rattaché à votre compte/)).toBeVisible();
   await expect.element(id('todo-card')).not.toBeInTheDocument();
 });
-
-function pullDown(element: Element): void {
-  const touch = (type: string, y: number) => {
-    const finger = new Touch({ identifier: 0, target: element, clientX: 100, clientY: y });
-    const touches = type === 'touchend' ? [] : [finger];
-    element.dispatchEvent(new TouchEvent(type, { touches, bubbles: true }));
-  };
-  touch('touchstart', 100);
-  touch('touchmove', 150);
-  touch('touchmove', 300);
-  touch('touchend', 300);
-}
