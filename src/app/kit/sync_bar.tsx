@@ -10,6 +10,7 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import type { LinkState } from '../../core/sync/sync_report';
+import { useSnack } from '../navigation/messenger_host';
 import type { AppState } from '../state/app_state';
 import { PK } from '../theme/palette';
 import { StatusColors } from '../theme/status_colors';
@@ -29,6 +30,7 @@ const looks: Readonly<Record<LinkState, readonly [icon: Icon, band: string]>> = 
 /** How the device stands with its server, and a way to synchronise now. */
 export function SyncBar({ app }: { app: AppState }) {
   const { syncEngine, outbox, syncing, signedIn } = useObservable(app);
+  const snack = useSnack();
   const linkState = syncEngine?.linkState ?? 'jamais';
   const [StateIcon, band] = looks[linkState];
   const text = syncBarText({
@@ -50,7 +52,7 @@ export function SyncBar({ app }: { app: AppState }) {
               size="small"
               aria-label="Synchroniser maintenant"
               disabled={!signedIn}
-              onClick={() => void app.sync.syncNow()}
+              onClick={() => void app.sync.syncNow().catch(snack.error)}
             >
               <Sync />
             </IconButton>

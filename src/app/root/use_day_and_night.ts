@@ -26,6 +26,9 @@ export function useDayAndNight(app: AppState): void {
     const now = new Date();
     const dark = resolveDark(look, darkAtNight, now, matchMedia(DEVICE_LOOK).matches);
     document.documentElement.style.colorScheme = dark ? 'dark' : 'light';
+    // The system's own bar goes with the pages.
+    const bar = document.querySelector('meta[name="theme-color"]');
+    bar?.setAttribute('content', dark ? '#0B1020' : '#F4F7FC');
     if (!darkAtNight) return;
     const change = setTimeout(lookAgain, nextDayNightSwitch(now).getTime() - now.getTime() + 1000);
     return () => clearTimeout(change);

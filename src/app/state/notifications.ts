@@ -3,6 +3,7 @@ import { LocalReminders } from '../../core/reminders/local_reminders';
 import { scopeOf } from '../../core/store/offline_cache';
 import { VieLocal } from '../../core/store/vie_local';
 import type { AppState } from './app_state';
+import { briefly } from './briefly';
 
 /** What the device announces: the school's messages for the account in use, and the person's own reminders. */
 export class Notifications {
@@ -39,7 +40,7 @@ export class Notifications {
 
   /** The account is about to be left; `resume` brings its messages back when it is opened again. */
   async leave(how: { server: boolean; resume: boolean }): Promise<void> {
-    await this.push.onLogout(how);
+    await briefly(this.push.onLogout(how));
     await this.cancelReminders();
   }
 

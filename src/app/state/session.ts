@@ -3,6 +3,7 @@ import type { BrindeloApi } from '../../core/server/api';
 import * as endpoints from '../../core/server/endpoints/session';
 import { clearAll, clearScope, scopeOf } from '../../core/store/offline_cache';
 import { forgetAccountData, parkActive } from './active_profile';
+import { briefly } from './briefly';
 import { detectAgain } from './identity';
 import { SignIn } from './sign_in';
 
@@ -95,7 +96,7 @@ export class Session extends SignIn {
     const app = this.app;
     const { api } = app;
     if (app.signedIn) await app.notifications.leave({ server, resume: resumePush });
-    if (server && api?.token) await endpoints.logout(api).catch(() => undefined);
+    if (server && api?.token) await briefly(endpoints.logout(api));
     if (api) api.token = null;
     app.signedIn = false;
     await this._deleteToken();

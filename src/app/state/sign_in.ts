@@ -5,6 +5,7 @@ import * as endpoints from '../../core/server/endpoints/session';
 import { text } from '../../core/server/readers';
 import { wrongMode } from './account_kind';
 import type { AppState } from './app_state';
+import { briefly } from './briefly';
 import { recordIdentity, staffRole } from './identity';
 
 /** What the server calls the three kinds of account at sign-in; a gate device names none. */
@@ -171,7 +172,7 @@ async function forget(api: BrindeloApi): Promise<void> {
   const told = endpoints.logout(api);
   // Not after the answer: the next sign-in may have its token by then.
   api.token = null;
-  await told.catch(() => undefined);
+  await briefly(told);
 }
 
 function tokenOf(answer: LoginAnswer): string {
