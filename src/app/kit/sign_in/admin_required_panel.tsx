@@ -7,6 +7,7 @@ import { errorMessage } from '../../../core/server/api_exception';
 import { useDestinations } from '../../destinations';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
+import { InView } from '../in_view';
 import { MInfo } from '../notices';
 import { useAction } from '../use_action';
 import { WelcomeButton } from '../welcome/welcome_button';
@@ -33,26 +34,28 @@ export function AdminRequiredPanel({ app, redirect, username }: AdminRequiredPan
     );
   const of = redirect.name && ` ${ofSchool(redirect.name)}`;
   return (
-    <Panel data-testid="admin-required">
-      <MInfo kind="warn" title="Votre compte se connecte sur la page de l’administration">
-        Pour la sécurité de l’établissement, la direction et le personnel administratif ont leur propre page
-        de connexion. Votre mot de passe ne change pas.
-      </MInfo>
-      {error !== null && (
-        <MInfo kind="bad" data-testid="admin-required-error">
-          {errorMessage(error)}
+    <InView>
+      <Panel data-testid="admin-required">
+        <MInfo kind="warn" title="Votre compte se connecte sur la page de l’administration">
+          Pour la sécurité de l’établissement, la direction et le personnel administratif ont leur propre page
+          de connexion. Votre mot de passe ne change pas.
         </MInfo>
-      )}
-      <WelcomeButton
-        data-testid="admin-required-go"
-        label={`Aller à la page de l’administration${of}`}
-        icon={AdminPanelSettings}
-        trailing={ArrowForward}
-        height={58}
-        labelSize={14.5}
-        onTap={!busy && open}
-      />
-    </Panel>
+        {error !== null && (
+          <MInfo kind="bad" data-testid="admin-required-error">
+            {errorMessage(error)}
+          </MInfo>
+        )}
+        <WelcomeButton
+          data-testid="admin-required-go"
+          label={`Aller à la page de l’administration${of}`}
+          icon={AdminPanelSettings}
+          trailing={ArrowForward}
+          height={58}
+          labelSize={14.5}
+          onTap={!busy && open}
+        />
+      </Panel>
+    </InView>
   );
 }
 

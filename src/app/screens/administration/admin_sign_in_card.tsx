@@ -5,6 +5,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { FormEvent } from 'react';
 import type { AdminPage } from '../../../core/rules/admin_page';
+import { InView } from '../../kit/in_view';
 import type { SignInForm } from '../../kit/sign_in/sign_in_form';
 import { SignInPassword } from '../../kit/sign_in/sign_in_password';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
@@ -37,9 +38,11 @@ export function AdminSignInCard({ page, form, named, signedOut, onSubmit, onForg
       </h2>
       <p>{subtitle(page, codeStep)}</p>
       {error !== null && (
-        <ErrorBox role="alert" data-testid="admin-error">
-          {error}
-        </ErrorBox>
+        <InView>
+          <ErrorBox role="alert" data-testid="admin-error">
+            {error}
+          </ErrorBox>
+        </InView>
       )}
       {!codeStep && signedOut && error === null && (
         <p data-testid="admin-signed-out">

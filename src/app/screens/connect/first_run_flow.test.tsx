@@ -117,6 +117,7 @@ test('by hand: a scanned code fills the fields, and a server out of reach leaves
   device.offline = true;
   await key('save-setup').click();
   await expect.element(key('setup-error')).not.toHaveTextContent('QR code');
+  await expect.element(key('setup-error')).toBeInViewport();
   await expect.element(key('server')).toHaveValue('http://palmiers.test');
   expect(app.configured).toBe(false);
 });

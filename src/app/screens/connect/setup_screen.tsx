@@ -14,6 +14,7 @@ import { errorMessage } from '../../../core/server/api_exception';
 import { AppBar } from '../../kit/app_bar';
 import { BrandHeader } from '../../kit/brand';
 import type { Icon } from '../../kit/icon';
+import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, PageIntro } from '../../kit/notices';
 import { SectionTitle } from '../../kit/section_title';
@@ -54,14 +55,18 @@ export function SetupScreen({ app, onBack }: SetupScreenProps) {
           </Callout>
         )}
         {error !== null && (
-          <Callout kind="alerte" title="Configuration non enregistrée" data-testid="setup-error">
-            {errorMessage(error)}
-          </Callout>
+          <InView>
+            <Callout kind="alerte" title="Configuration non enregistrée" data-testid="setup-error">
+              {errorMessage(error)}
+            </Callout>
+          </InView>
         )}
         {info !== null && (
-          <Callout kind="confirme" data-testid="scanned">
-            {info}
-          </Callout>
+          <InView>
+            <Callout kind="confirme" data-testid="scanned">
+              {info}
+            </Callout>
+          </InView>
         )}
         <ScanButton
           fullWidth

@@ -7,6 +7,7 @@ import { defaultBranding } from '../../../core/rules/branding';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import { AppBar, SettingsButton } from '../../kit/app_bar';
 import { BrandHeader } from '../../kit/brand';
+import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, PageIntro } from '../../kit/notices';
 import { useAction } from '../../kit/use_action';
@@ -33,9 +34,11 @@ export function EnrollScreen({ app }: { app: AppState }) {
           text="Saisissez le code d’enrôlement affiché par l’administration (Présences › Appareils). Il ne sert qu’une fois."
         />
         {error !== null && (
-          <Callout kind="alerte" title="Appareil non enregistré" data-testid="enroll-error">
-            {enrollMessage(error)}
-          </Callout>
+          <InView>
+            <Callout kind="alerte" title="Appareil non enregistré" data-testid="enroll-error">
+              {enrollMessage(error)}
+            </Callout>
+          </InView>
         )}
         <form onSubmit={enroll} autoComplete="off">
           <TextField
