@@ -1,4 +1,5 @@
 import CheckCircle from '@mui/icons-material/CheckCircle';
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { type ComponentProps, type KeyboardEvent, type ReactNode, useId } from 'react';
 import { PK, PRIMARY, tonec } from '../../theme/palette';
@@ -14,6 +15,7 @@ interface WelcomeFieldProps extends Omit<ComponentProps<'input'>, 'value' | 'onC
   /** What to know before typing; `problem` takes its place. */
   help?: string;
   problem?: string | null;
+  problemTestId?: string;
   /** A button at the end. */
   trailing?: ReactNode;
   /** Of the outline while the field has the focus. */
@@ -26,6 +28,7 @@ export function WelcomeField({
   icon: Leading,
   onChange,
   problem,
+  problemTestId,
   help,
   state = problem ? 'error' : null,
   trailing,
@@ -52,10 +55,13 @@ export function WelcomeField({
         />
         {trailing ?? (state === 'confirmed' && <CheckCircle className="check" />)}
       </Box>
-      {(problem || help) && (
-        <p id={`${id}-help`} data-problem={Boolean(problem) || undefined}>
-          {problem || help}
+      {problem ? (
+        <p id={`${id}-help`} data-problem data-testid={problemTestId}>
+          <ErrorOutline />
+          {problem}
         </p>
+      ) : (
+        help && <p id={`${id}-help`}>{help}</p>
       )}
     </Field>
   );
@@ -72,7 +78,8 @@ function toNextField(event: KeyboardEvent<HTMLInputElement>): void {
 const Field = styled('div')({
   '& > label': { display: 'block', marginBottom: 4, color: PK.text2, fontSize: 12.5, fontWeight: 600 },
   '& > p': { margin: '5px 2px 0', color: PK.text3, fontSize: 12, lineHeight: 1.35 },
-  '& > p[data-problem]': { color: PK.danger, fontWeight: 600 },
+  '& > p[data-problem]': { display: 'flex', gap: 4, color: PK.danger, fontWeight: 600 },
+  '& > p > svg': { flex: 'none', marginTop: 1, fontSize: 14 },
 });
 
 const Box = styled('div')({

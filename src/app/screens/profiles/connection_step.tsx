@@ -112,4 +112,5 @@ const LinkRow = styled('div')({
   flexWrap: 'wrap',
   justifyContent: 'space-between',
   '& > button': { minHeight: 40, padding: '4px 6px', fontSize: 13 },
+  '& .MuiButton-startIcon': { marginLeft: 0 },
 });

@@ -22,7 +22,7 @@ export function EstablishmentStep({ addition }: { addition: ProfileAddition }) {
         data-testid="add-opt-qr"
         icon={QrCode2}
         title="Scanner le QR code"
-        subtitle="Affiché ou imprimé par l’établissement : « Connecter un téléphone »."
+        subtitle="Affiché ou imprimé par l’établissement : « Connecter un téléphone »."
         selected={find === 'qr'}
         onTap={() => addition.choose({ find: 'qr' })}
       />

@@ -77,6 +77,17 @@ test('a search that fails says why, and a corrected code is enough to go on', as
   expect(addition.step).toBe('connection');
 });
 
+test('without a directory, a foreign QR code still leads to the address and the code', async () => {
+  const { addition, device } = await start({ scan: async () => 'https://exemple.test/menu' });
+  device.settings.directoryUrl = '';
+  await addition.scan();
+  await addition.retry();
+  expect(addition.problem).toBeNull();
+  addition.choose({ server: 'flamboyants.test', tenant: 'flamboyants' });
+  await addition.goOn();
+  expect(addition.step).toBe('connection');
+});
+
 test('an edition that arrives after another establishment was scanned is dropped', async () => {
   const scanned = [link('univ-demo'), link('flamboyants', 'parent'), link('flamboyants', 'portail')];
   const { addition, university } = await start({ scan: async () => scanned.shift() });

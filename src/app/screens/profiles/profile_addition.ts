@@ -96,6 +96,13 @@ export class ProfileAddition extends SignInForm {
     );
   }
 
+  /** Where no directory can be asked, only the first form leads further. */
+  async retry(): Promise<void> {
+    if (this.withDirectory) return this.lookUp();
+    this.problem = null;
+    this.notifyListeners();
+  }
+
   async scan(): Promise<void> {
     const scanned = await this._ask.scan();
     if (scanned === undefined) return;

@@ -27,6 +27,7 @@ export function SearchProblemStep({ addition, problem }: SearchProblemStepProps)
         enterKeyHint="search"
         state="error"
         problem={problem.hint}
+        problemTestId="add-field-error"
         value={tenant}
         onChange={(typed) => addition.choose({ tenant: typed })}
       />
@@ -49,7 +50,7 @@ export function SearchProblemStep({ addition, problem }: SearchProblemStepProps)
           submit
           data-testid="add-retry"
           label="Réessayer"
-          onTap={!busy && (() => void addition.lookUp())}
+          onTap={!busy && (() => void addition.retry())}
         />
       </footer>
     </StepForm>

@@ -3,7 +3,7 @@ import university from '../../../assets/accueil/fond-academy-1.webp';
 import school from '../../../assets/accueil/fond-ecole.webp';
 import type { AppMode } from '../../../core/rules/app_mode';
 import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
-import { alpha, fillc } from '../../theme/palette';
+import { alpha, fillc, pagec } from '../../theme/palette';
 import { FitLine } from './fit_line';
 import { SMALL_PHONE, Title, WIDE } from './look';
 
@@ -11,8 +11,8 @@ import { SMALL_PHONE, Title, WIDE } from './look';
 export function Hero({ texts, role }: { texts: WelcomeTexts; role: AppMode }) {
   const { academy } = texts;
   return (
-    <Banner>
-      <Picture src={academy ? university : school} alt="" data-academy={academy || undefined} />
+    <Banner data-academy={academy || undefined}>
+      <Picture src={academy ? university : school} alt="" />
       <Shade />
       <Words>
         <HeroTitle>
@@ -28,6 +28,11 @@ export function Hero({ texts, role }: { texts: WelcomeTexts; role: AppMode }) {
 }
 
 const Banner = styled('div')({
+  containerType: 'inline-size',
+  // How far below the banner's top a phone begins the picture, and how much larger than the banner it is.
+  '--fall': '6cqw',
+  '--excess': '36%',
+  '&[data-academy]': { '--fall': '10cqw', '--excess': '18%' },
   position: 'relative',
   flex: 'none',
   overflow: 'hidden',
@@ -42,36 +47,35 @@ const Banner = styled('div')({
 /** On a phone, larger than the banner and to its left, so that the faces stand free on the right. */
 const Picture = styled('img')({
   position: 'absolute',
-  top: 0,
-  left: '-36%',
-  width: '136%',
-  marginTop: '6%',
+  top: 'var(--fall)',
+  left: 'calc(-1 * var(--excess))',
+  width: 'calc(100% + var(--excess))',
   maskImage: 'linear-gradient(#000 72%, transparent)',
-  '&[data-academy]': { left: '-18%', width: '118%', marginTop: '10%' },
   [WIDE]: {
-    '&, &[data-academy]': { left: 0, width: '100%', height: '100%', marginTop: 0 },
+    inset: 0,
+    width: '100%',
+    height: '100%',
     objectFit: 'cover',
     objectPosition: '85% 25%',
     maskImage: 'none',
-    '&[data-academy]': { objectPosition: '67.5% 30%' },
+    '[data-academy] > &': { objectPosition: '67.5% 30%' },
   },
 });
 
-const tint = fillc('#F7F8FE');
-const veil = `linear-gradient(${tint}, ${alpha(tint, 0.97)} 25%, ${alpha(tint, 0)})`;
+const tint = pagec('#F7F8FE');
+const veil = `linear-gradient(${tint}, ${alpha(tint, 0.97)} calc(8px + var(--fall)), ${alpha(tint, 0)})`;
 
 const Shade = styled('div')({
   position: 'absolute',
   inset: 0,
-  background: `linear-gradient(transparent 36%, ${fillc('#182070A6')} 62%, ${fillc('#1E2678EB')} 80%, ${fillc('#4A50B8D9')} 88%, ${fillc('#F4F5FD')} 99%)`,
+  background: `linear-gradient(transparent 36%, ${fillc('#182070A6')} 62%, ${fillc('#1E2678EB')} 80%, ${fillc('#4A50B8D9')} 88%, ${pagec('#F4F5FD')} 99%)`,
   // Under the product's name and "Passer".
   '&::before': {
     content: '""',
     position: 'absolute',
     insetInline: 0,
     top: 0,
-    height: 90,
-    paddingTop: '6%',
+    height: 'calc(90px + var(--fall))',
     background: veil,
   },
   [WIDE]: {

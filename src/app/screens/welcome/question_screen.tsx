@@ -132,7 +132,8 @@ const Lead = styled('p')({
 const Cards = styled('div')({
   display: 'grid',
   gap: 18,
-  [WIDE]: { gridTemplateColumns: '1fr 1fr', gap: 24 },
+  marginBottom: 30,
+  [WIDE]: { gridTemplateColumns: '1fr 1fr', gap: 24, marginBottom: 24 },
 });
 
 const Note = styled('div')({
@@ -148,5 +149,5 @@ const Note = styled('div')({
   lineHeight: 1.3,
   '& svg': { flex: 'none', fontSize: 22 },
   '& p': { margin: 0, paddingLeft: 12, borderLeft: `1px solid ${fillc('#C9CEE3')}` },
-  [WIDE]: { marginTop: 24, fontSize: 16, '& svg': { fontSize: 26 } },
+  [WIDE]: { fontSize: 16, '& svg': { fontSize: 26 } },
 });

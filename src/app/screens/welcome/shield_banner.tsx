@@ -58,14 +58,15 @@ const Tile = styled('span')({
   [WIDE]: { fontSize: 44 },
 });
 
-/** A graduation cap over a person's head. */
+/** A mortarboard on a person's head: the rest of the cap would hide the face. */
 const Student = styled('span')({
   position: 'relative',
   width: '1.1em',
   height: '1.1em',
   '& svg': { position: 'absolute', bottom: 0, left: 0 },
   '& svg + svg': {
-    inset: '0 auto auto 0.42em',
+    inset: '0 auto auto 0.33em',
+    clipPath: 'inset(0 0 36%)',
     fontSize: '0.6em',
     stroke: PK.surface,
     strokeWidth: 3,
