@@ -39,6 +39,10 @@ const reports = memory(
   (school) => new Map(school.people.map((person) => [person.id, earlierReports(school, person)])),
 );
 
+/** When support answers a report made here, on the school's clock: soon enough to be seen while trying. */
+const answerDue = new WeakMap<Report, number>();
+const ANSWER_TIME = 30_000;
+
 /** One in every status for the parent and the teacher of each school, none for the others. */
 function earlierReports(school: SchoolState, { username }: Person): Report[] {
   if (username !== 'parent' && username !== 'enseignant') return [];
@@ -69,13 +73,16 @@ support.post('/support/reports', async (c) => {
     if (!category) refuse(400, 'CATEGORY_UNKNOWN', 'Cette catégorie n’existe pas.');
     checkReport(body);
     const number = `SIG-${200 + [...reports(c.var.school).values()].flat().length}`;
-    mine(c).unshift({
+    const now = c.var.school.now();
+    const report: Report = {
       id: crypto.randomUUID(),
       number,
       status: 'NOUVEAU',
       categoryLabel: category.label,
-      createdAt: c.var.school.now().toISOString(),
-    });
+      createdAt: now.toISOString(),
+    };
+    mine(c).unshift(report);
+    answerDue.set(report, now.getTime() + ANSWER_TIME);
     return { number };
   });
 });
@@ -116,5 +123,15 @@ support.post('/support/reports/:id/reply', async (c) => {
 });
 
 function mine(c: Asked): Report[] {
-  return reports(c.var.school).get(signedIn(c).id)!;
+  const own = reports(c.var.school).get(signedIn(c).id)!;
+  for (const report of own) {
+    const due = answerDue.get(report);
+    if (due === undefined || c.var.school.now().getTime() < due) continue;
+    answerDue.delete(report);
+    Object.assign(report, {
+      status: 'RESOLU',
+      lastReply: { comment: 'C’est corrigé : regardez à nouveau.' },
+    });
+  }
+  return own;
 }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { png } from '../../../../practice/files';
 import { Attachment } from '../../../core/files/attachment';
+import { pullDown } from '../../../testing/pull_down';
 import { showScreen } from '../../../testing/show_screen';
 import { signedInApp } from '../../../testing/signed_in_app';
 import { MyReportsScreen } from './my_reports_screen';
@@ -26,7 +27,7 @@ async function describe() {
 }
 
 test('a problem reported with a screenshot is followed to its reply', async () => {
-  const { device } = await openReport();
+  const { device, school } = await openReport();
   await describe();
   device.picker.next = await screenshot('premiere.png');
   await id('report-photo').click();
@@ -43,7 +44,8 @@ test('a problem reported with a screenshot is followed to its reply', async () =
   await id('report-send').click();
 
   await expect.element(text(/^SIG-\d+ envoyé\.$/)).toBeVisible();
-  await expect.element(page.getByRole('article')).toHaveTextContent(/^SIG-\d+NouveauAutre chose · /);
+  const report = page.getByRole('article');
+  await expect.element(report).toHaveTextContent(/^SIG-\d+NouveauAutre chose · /);
   const sent = device.requests.find(({ method, url }) => method === 'POST' && url.endsWith(REPORTS));
   const { tech, screenshot: image } = JSON.parse(sent!.body!);
   expect(image.filename).toBe('seconde.png');
@@ -51,6 +53,10 @@ test('a problem reported with a screenshot is followed to its reply', async () =
     ...{ appVersion: '1.0.0', screen: 'Plus', os: 'android', language: 'fr' },
     viewport: `${window.innerWidth} × ${window.innerHeight}`,
   });
+
+  school.control.clockOffset = 60_000;
+  pullDown(report.element());
+  await expect.element(report).toHaveTextContent(/Résolu.*C’est corrigé : regardez à nouveau\./);
 });
 
 test.each([
