@@ -44,10 +44,11 @@ export async function connectDevice(
 const INTRODUCTION = ['accueil_nom', 'accueil_edition_serveur', 'accueil_mode_suppose'];
 
 /** Puts what is known of this establishment in place of the last one's. Returns what undoes it. */
-function introduce(app: AppState, { name = null, modeGuessed = false }: Connection): () => void {
+function introduce(app: AppState, { tenant, name, modeGuessed = false }: Connection): () => void {
   const before = INTRODUCTION.map((key) => [key, app.meta(key)] as const);
-  app.store?.setMeta('accueil_nom', name);
-  app.store?.setMeta('accueil_edition_serveur', null);
+  const another = tenant !== app.tenant;
+  if (another || name) app.store?.setMeta('accueil_nom', name ?? null);
+  if (another) app.store?.setMeta('accueil_edition_serveur', null);
   app.welcome.modeGuessed = modeGuessed;
   return () => {
     for (const [key, value] of before) app.store?.setMeta(key, value);

@@ -191,3 +191,14 @@ test('opened over the application, it asks to be left once the device serves ano
   await other.flow.scan();
   expect(other.left()).toBe(true);
 });
+
+test('connected again for a guarantor, a university is still known as one', async () => {
+  const { app } = await start();
+  app.welcome.choice = 'ACADEMY';
+  await open(app).flow.establish('https://univ-demo.test', 'univ-demo', { name: 'Université des Lagunes' });
+  app.store!.setMeta('accueil_edition_serveur', 'ACADEMY');
+  const { flow, left } = open(app, { fromInside: true, scanned: link('univ-demo', 'parent') });
+  await flow.scan();
+  expect([left(), app.mode]).toEqual([true, 'parent']);
+  expect(introduction(app)).toEqual(['Université des Lagunes', 'ACADEMY']);
+});

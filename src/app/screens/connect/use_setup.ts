@@ -40,7 +40,6 @@ export function useSetup(app: AppState) {
       const connection = {
         server,
         tenant,
-        name: tenant === app.tenant ? app.meta('accueil_nom') : null,
         get mode() {
           return latest.current.mode;
         },

@@ -12,10 +12,16 @@ import { useOpenConnectFlow } from '../../kit/connection/use_open_connect_flow';
 import type { AppState } from '../../state/app_state';
 import { onColor } from '../../theme/branding';
 import { alpha, blend, dayNight, pfill, solidc } from '../../theme/palette';
+import type { LoginState } from './login_state';
 
 /** The establishment that the device serves, in its colours, and the way to another one. */
-export function LoginHeader({ app, newPerson }: { app: AppState; newPerson: boolean }) {
-  const changeSchool = useOpenConnectFlow(app);
+export function LoginHeader({ app, login }: { app: AppState; login: LoginState }) {
+  const openConnectFlow = useOpenConnectFlow(app);
+  const changeSchool = async () => {
+    await openConnectFlow();
+    // The same establishment may have been connected for another role, which sets the failure right.
+    login.set({ error: null });
+  };
   const { academy, knownSchoolName } = app.welcome;
   const name = knownSchoolName ?? (academy ? 'Votre université' : 'Votre établissement');
   const accent = accentColor(app.branding ?? defaultBranding);
@@ -23,7 +29,7 @@ export function LoginHeader({ app, newPerson }: { app: AppState; newPerson: bool
   return (
     <Band sx={{ backgroundImage: `${veil(accent)}, url(${academy ? universityPicture : schoolPicture})` }}>
       <Row>
-        {newPerson && !adding && (
+        {login.newPerson && !adding && (
           <Tooltip title="Changer d’établissement">
             <IconButton color="inherit" edge="start" data-testid="login-back" onClick={changeSchool}>
               <ArrowBack />

@@ -20,7 +20,7 @@ export function SchoolLogin({ app, login }: { app: AppState; login: LoginState }
   const title = codeStep ? 'Vérification en deux étapes' : keypad ? 'Entrez votre code' : 'Connexion';
   return (
     <Page>
-      <LoginHeader app={app} newPerson={login.newPerson} />
+      <LoginHeader app={app} login={login} />
       <Column>
         <Title data-testid="login-title">{title}</Title>
         <Notices app={app} login={login} />
