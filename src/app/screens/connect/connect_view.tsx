@@ -11,7 +11,7 @@ import { BackButton, Choices, FootLinks, TechnicalButton } from './connect_contr
 import { connectTexts } from './connect_texts';
 import type { FirstRun } from './first_run';
 
-export interface ConnectViewProps {
+interface ConnectViewProps {
   flow: FirstRun;
   academy: boolean;
   fromInside: boolean;

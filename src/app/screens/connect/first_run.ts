@@ -7,7 +7,7 @@ import { connectDevice } from '../../kit/connection/connect_device';
 import { WelcomeTexts } from '../../kit/welcome/welcome_texts';
 import type { AppState } from '../../state/app_state';
 
-export type Stage = 'question' | 'presentation' | 'connect' | 'code' | 'nocode' | 'technical';
+type Stage = 'question' | 'presentation' | 'connect' | 'code' | 'nocode' | 'technical';
 
 /** What the camera page answers when the person would rather type the code. */
 export const TYPE_CODE = '\0code';

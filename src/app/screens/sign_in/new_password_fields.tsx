@@ -3,7 +3,7 @@ import { newPasswordProblem } from '../../../core/rules/new_password';
 import { ShowPassword } from '../../kit/sign_in/show_password';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 
-export interface NewPassword {
+interface NewPassword {
   password: string;
   confirmation: string;
 }
