@@ -62,6 +62,7 @@ export function firstTimeText(edition: AnnouncedEdition | null, role: AppMode): 
 
 /** `kept` counts the profiles that stay on the device beside the new one. */
 export function addedBesideText(kept: number): string {
-  const place = kept === 0 ? 'à cet appareil' : `aux ${kept} profil${kept > 1 ? 's' : ''} de l’appareil`;
+  const others = kept > 1 ? `aux ${kept} profils` : 'à 1 profil';
+  const place = kept === 0 ? 'à cet appareil' : `${others} de l’appareil`;
   return `Ce profil s’ajoute ${place}. Les autres profils restent connectés.`;
 }
