@@ -11,8 +11,8 @@ import { ParentScaffold } from '../../kit/page_frame';
 import { PullToRefresh } from '../../kit/pull_to_refresh';
 import type { AppState } from '../../state/app_state';
 import { fillc, PK } from '../../theme/palette';
-import { AccessSwitch } from './access_switch';
-import { useFamilyAccess } from './use_family_access';
+import { AccessSwitch } from './family_access/access_switch';
+import { useFamilyAccess } from './family_access/use_family_access';
 
 const TITLE = 'Accès de la famille';
 

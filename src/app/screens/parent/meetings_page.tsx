@@ -3,10 +3,10 @@ import { Cols, Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
 import { ParentScaffold } from '../../kit/page_frame';
 import type { AppState } from '../../state/app_state';
-import { MeetingList } from './meeting_list';
-import { MeetingRequest } from './meeting_request';
-import { readMeetings } from './meetings';
-import { SummonsPanel } from './summons_panel';
+import { MeetingList } from './meetings/meeting_list';
+import { MeetingRequest } from './meetings/meeting_request';
+import { readMeetings } from './meetings/meetings';
+import { SummonsPanel } from './meetings/summons_panel';
 
 /** The meetings of a family with the school: those it is summoned to, asks for, and has. */
 export function MeetingsPage({ app }: { app: AppState }) {

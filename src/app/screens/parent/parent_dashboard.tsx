@@ -13,7 +13,7 @@ import { DayStatus } from './dashboard/day_status';
 import { NewsPanel } from './dashboard/news_panel';
 import { RecentDocuments } from './dashboard/recent_documents';
 import { WelcomeCard } from './dashboard/welcome_card';
-import { JustifyPage } from './justify_absence';
+import { JustifyPage } from './justify_page';
 import { TodoCard } from './todo_card';
 
 export interface DashboardAnswers {

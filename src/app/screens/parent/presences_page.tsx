@@ -13,7 +13,7 @@ import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
-import { JustifyPage } from './justify_absence';
+import { JustifyPage } from './justify_page';
 
 interface PresencesPageProps {
   app: AppState;

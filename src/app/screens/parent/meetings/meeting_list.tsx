@@ -1,19 +1,19 @@
 import ListAlt from '@mui/icons-material/ListAlt';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
-import { cancelMeeting, decideMeetingMove } from '../../../core/server/endpoints/family';
-import { isObject, type JsonObject, text, textOrNull } from '../../../core/server/readers';
-import { whenFr } from '../../format/dates';
-import { Panel, Section } from '../../kit/cards';
-import { Tag } from '../../kit/marks';
-import { ReasonDialog } from '../../kit/reason_dialog';
-import { type Action, useAction } from '../../kit/use_action';
-import { useSnack } from '../../navigation/messenger_host';
-import { useNavigator } from '../../navigation/navigator';
-import type { AppState } from '../../state/app_state';
-import { PK } from '../../theme/palette';
-import { StatusColors } from '../../theme/status_colors';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { cancelMeeting, decideMeetingMove } from '../../../../core/server/endpoints/family';
+import { isObject, type JsonObject, text, textOrNull } from '../../../../core/server/readers';
+import { whenFr } from '../../../format/dates';
+import { Panel, Section } from '../../../kit/cards';
+import { Tag } from '../../../kit/marks';
+import { ReasonDialog } from '../../../kit/reason_dialog';
+import { type Action, useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
 import { mayCancel, mayDecide, moveLine, statusOf } from './meetings';
 
 interface MeetingListProps {

@@ -9,9 +9,9 @@ import { Callout } from '../../kit/notices';
 import { ParentScaffold } from '../../kit/page_frame';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { confirmationOf } from './justification';
-import { JustifyForm } from './justify_form';
-import { SentJustifications } from './sent_justifications';
+import { confirmationOf } from './justify/justification';
+import { JustifyForm } from './justify/justify_form';
+import { SentJustifications } from './justify/sent_justifications';
 
 interface JustifyPageProps {
   app: AppState;

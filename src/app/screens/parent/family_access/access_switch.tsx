@@ -1,8 +1,8 @@
 import Switch from '@mui/material/Switch';
 import { styled } from '@mui/material/styles';
 import { useId } from 'react';
-import { type JsonObject, text } from '../../../core/server/readers';
-import { PK } from '../../theme/palette';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import { PK } from '../../../theme/palette';
 
 interface AccessSwitchProps {
   /** One part of a child's data, as the server tells it for one person. */

@@ -6,7 +6,7 @@ import { myAttendance, myJustifications } from '../../../core/server/endpoints/f
 import { showScreen } from '../../../testing/show_screen';
 import { signedInApp } from '../../../testing/signed_in_app';
 import { dateFr, longDay } from '../../format/dates';
-import { JustifyPage } from './justify_absence';
+import { JustifyPage } from './justify_page';
 
 const PLACE = '/api/v1/me/justifications';
 const YAO = 'pal-el-1';

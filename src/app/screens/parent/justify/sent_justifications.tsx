@@ -1,11 +1,11 @@
 import LinearProgress from '@mui/material/LinearProgress';
 import { styled } from '@mui/material/styles';
 import { Suspense, use } from 'react';
-import { type Child, childName } from '../../../core/rules/children';
-import { type JsonObject, text } from '../../../core/server/readers';
-import { Panel } from '../../kit/cards';
-import { Tag } from '../../kit/marks';
-import { PK } from '../../theme/palette';
+import { type Child, childName } from '../../../../core/rules/children';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import { Panel } from '../../../kit/cards';
+import { Tag } from '../../../kit/marks';
+import { PK } from '../../../theme/palette';
 import { decisionOf, titleOf } from './justification';
 
 interface SentJustificationsProps {

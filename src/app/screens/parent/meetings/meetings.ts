@@ -1,9 +1,9 @@
-import { type Child, withRight } from '../../../core/rules/children';
-import type { ServerVerbs } from '../../../core/server/api';
-import { ApiException } from '../../../core/server/api_exception';
-import { familyChildren, meetingSlots, meetings, mySummons } from '../../../core/server/endpoints/family';
-import { type JsonObject, text, textOrNull } from '../../../core/server/readers';
-import { dateFr, whenFr } from '../../format/dates';
+import { type Child, withRight } from '../../../../core/rules/children';
+import type { ServerVerbs } from '../../../../core/server/api';
+import { ApiException } from '../../../../core/server/api_exception';
+import { familyChildren, meetingSlots, meetings, mySummons } from '../../../../core/server/endpoints/family';
+import { type JsonObject, text, textOrNull } from '../../../../core/server/readers';
+import { dateFr, whenFr } from '../../../format/dates';
 
 export interface MeetingAnswers {
   /** Those for whom a meeting may be asked for. */

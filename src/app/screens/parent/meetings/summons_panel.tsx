@@ -2,12 +2,12 @@ import Download from '@mui/icons-material/Download';
 import MarkEmailUnread from '@mui/icons-material/MarkEmailUnreadOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { mySummonsLetter } from '../../../core/server/endpoints/family';
-import { type JsonObject, text } from '../../../core/server/readers';
-import { Panel, Section } from '../../kit/cards';
-import { useOpenProtected } from '../../kit/use_open_protected';
-import type { AppState } from '../../state/app_state';
-import { PK } from '../../theme/palette';
+import { mySummonsLetter } from '../../../../core/server/endpoints/family';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import { Panel, Section } from '../../../kit/cards';
+import { useOpenProtected } from '../../../kit/use_open_protected';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
 import { inForce, summonsLine } from './meetings';
 
 /** When and where the establishment expects the family. What was cancelled comes last. */

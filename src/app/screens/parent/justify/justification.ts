@@ -1,5 +1,5 @@
-import { count, type JsonObject, text } from '../../../core/server/readers';
-import { dateFr } from '../../format/dates';
+import { count, type JsonObject, text } from '../../../../core/server/readers';
+import { dateFr } from '../../../format/dates';
 
 /** Why a child was or will be absent, in the order in which a family is offered them. */
 export const reasons = [

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
-import { familyAccess } from '../../../core/server/endpoints/family';
-import type { JsonObject } from '../../../core/server/readers';
-import { useAction } from '../../kit/use_action';
-import { useSnack } from '../../navigation/messenger_host';
-import type { AppState } from '../../state/app_state';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { familyAccess } from '../../../../core/server/endpoints/family';
+import type { JsonObject } from '../../../../core/server/readers';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
+import type { AppState } from '../../../state/app_state';
 
 /** What the other persons attached to the children may see, always as the server last told it. */
 export function useFamilyAccess(app: AppState) {

@@ -5,10 +5,10 @@ import RadioButtonUnchecked from '@mui/icons-material/RadioButtonUnchecked';
 import Videocam from '@mui/icons-material/VideocamOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { type JsonObject, text } from '../../../core/server/readers';
-import type { Icon } from '../../kit/icon';
-import { IconTile } from '../../kit/icon_tile';
-import { alpha, PK, PRIMARY } from '../../theme/palette';
+import { type JsonObject, text } from '../../../../core/server/readers';
+import type { Icon } from '../../../kit/icon';
+import { IconTile } from '../../../kit/icon_tile';
+import { alpha, PK, PRIMARY } from '../../../theme/palette';
 import { slotLine } from './meetings';
 
 interface MeetingSlotsProps {
