@@ -6,18 +6,22 @@ interface IconTileProps {
   icon: Icon;
   color: string;
   size: number;
+  /** A disc. */
+  round?: boolean;
+  background?: string;
 }
 
-/** An icon on a rounded square tinted with its colour. */
-export function IconTile({ icon: TileIcon, color, size }: IconTileProps) {
+/** An icon on a rounded square, tinted with its colour unless another background is given. */
+export function IconTile(props: IconTileProps) {
+  const { icon: TileIcon, color, size, round, background = alpha(color, 0.12) } = props;
   return (
     <Tile
       sx={{
         width: size,
         height: size,
-        borderRadius: `${size * 0.28}px`,
+        borderRadius: round ? '50%' : `${size * 0.28}px`,
         color,
-        backgroundColor: alpha(color, 0.12),
+        backgroundColor: background,
       }}
     >
       <TileIcon sx={{ fontSize: size / 2 }} />

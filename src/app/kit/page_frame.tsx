@@ -105,6 +105,9 @@ export const PageBody = styled('main')({
   display: 'flex',
   flexDirection: 'column',
   flex: 1,
+  boxSizing: 'border-box',
+  // A whole page by itself too.
+  height: '100%',
   minHeight: 0,
   overflow: 'auto',
   '&:last-child': { paddingBottom: 'env(safe-area-inset-bottom)' },

@@ -1,12 +1,15 @@
 import EventAvailable from '@mui/icons-material/EventAvailable';
 import MenuBook from '@mui/icons-material/MenuBook';
 import Person from '@mui/icons-material/Person';
+import Restaurant from '@mui/icons-material/Restaurant';
 import { styled } from '@mui/material/styles';
 import { Navigator, useRootNavigator } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { MBtn, SeeAll } from '../buttons';
 import { Card2, PageHead, Panel, Section } from '../cards';
+import { IconTile } from '../icon_tile';
 import { TwoCols } from '../layout';
+import { ListRow } from '../list_row';
 import { Check, Kick, Pill, Tag } from '../marks';
 import { TabletEmbed } from '../tablet_embed';
 import { MTop2 } from '../top_bar';
@@ -80,7 +83,13 @@ export function PageSamples() {
               Exercices 4 et 5, page 62
             </Card2>
             <Card2 icon={MenuBook} plainIcon color="#059669" title="Cantine">
-              Menu de la semaine
+              <ListRow
+                start={<IconTile icon={Restaurant} color="#059669" size={40} />}
+                title="Menu de la semaine"
+                text="Poisson braisé jeudi"
+                end={<time>Hier</time>}
+                onClick={nothing}
+              />
             </Card2>
           </>
         }

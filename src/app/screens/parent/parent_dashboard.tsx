@@ -56,8 +56,8 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, firstStep
             <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
             <TodoCard app={app} child={shown} />
             {firstSteps}
-            <DayStatus attendance={shown} onPresences={openPresences} onJustify={justify} />
             <MonthStats attendance={shown} onPresences={openPresences} />
+            <DayStatus attendance={shown} onPresences={openPresences} onJustify={justify} />
           </>
         ) : (
           <>

@@ -139,6 +139,15 @@ test('beside the menu of a tablet a page leads to a section, or opens another wi
   await expect.element(id('side-documents')).toHaveAttribute('aria-current', 'page');
 });
 
+test('the card of a child on a tablet leads to the presences of that child', async () => {
+  await browser.viewport(1100, 800);
+  await openHome();
+  const mariame = id('kid-card-pal-el-30');
+  await mariame.getByRole('button', { name: 'Voir le détail' }).click();
+  const chosen = browser.getByRole('group', { name: 'Enfants' }).getByRole('button', { pressed: true });
+  await expect.element(chosen).toHaveTextContent('Mariame');
+});
+
 test('a narrower tablet keeps its menu in a drawer, and turning the device keeps the section', async () => {
   await browser.viewport(700, 800);
   await openHome();

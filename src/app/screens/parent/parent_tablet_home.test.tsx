@@ -20,7 +20,7 @@ beforeEach(async () => {
 });
 afterEach(() => forgetAccountCaches());
 
-const show = () => showScreen(<ParentTabletHome app={parent.app} />);
+const show = () => showScreen(<ParentTabletHome app={parent.app} onChild={() => {}} />);
 const yao = id('kid-card-pal-el-1');
 
 test('each child shows what the school opens to this family, and whether it is at school today', async () => {

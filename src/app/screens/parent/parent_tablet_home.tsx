@@ -23,8 +23,14 @@ import { TabletGreeting } from './tablet_home/tablet_greeting';
 import { useRenewedTodo } from './todo/use_todo';
 import { TodoCard } from './todo_card';
 
+interface ParentTabletHomeProps {
+  app: AppState;
+  /** Chooses, by its place, the child that the presences are shown of. */
+  onChild: (place: number) => void;
+}
+
 /** The first page of a family on a tablet: all its children side by side. */
-export function ParentTabletHome({ app }: { app: AppState }) {
+export function ParentTabletHome({ app, onChild }: ParentTabletHomeProps) {
   const [selected, setSelected] = useState(0);
   const [presences, setPresences] = useState<PresenceWindow>('month');
   const load = useRenewedTodo(loadFamilyHome);
@@ -41,6 +47,7 @@ export function ParentTabletHome({ app }: { app: AppState }) {
               onSelect={setSelected}
               presences={presences}
               onPresences={setPresences}
+              onChild={onChild}
             />
           ) : (
             <EmptyState
@@ -55,8 +62,7 @@ export function ParentTabletHome({ app }: { app: AppState }) {
   );
 }
 
-interface FamilyProps {
-  app: AppState;
+interface FamilyProps extends ParentTabletHomeProps {
   home: FamilyHome;
   /** The place of the child whose things to do are shown. */
   selected: number;
@@ -65,9 +71,13 @@ interface FamilyProps {
   onPresences: (window: PresenceWindow) => void;
 }
 
-function Family({ app, home, selected, onSelect, presences, onPresences }: FamilyProps) {
+function Family({ app, home, selected, onSelect, presences, onPresences, onChild }: FamilyProps) {
   const goParent = useGoParent(app);
-  const { children, today, agenda, events, announcements } = home;
+  const { children, days, today, agenda, events, announcements } = home;
+  const openPresences = (studentId: string) => {
+    onChild([...days.keys()].indexOf(studentId));
+    goParent('presences');
+  };
   const openAnnouncements = () => goParent('annonces');
   return (
     <Measured>
@@ -84,7 +94,7 @@ function Family({ app, home, selected, onSelect, presences, onPresences }: Famil
                 app={app}
                 child={child}
                 home={home}
-                onDetail={() => goParent('presences')}
+                onDetail={openPresences}
               />
             ))}
           </Grid>

@@ -2,7 +2,6 @@ import CheckBoxOutlined from '@mui/icons-material/CheckBoxOutlined';
 import CheckCircleOutline from '@mui/icons-material/CheckCircleOutlineOutlined';
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import Button from '@mui/material/Button';
-import ButtonBase from '@mui/material/ButtonBase';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import { Suspense, use } from 'react';
@@ -11,11 +10,13 @@ import { text } from '../../../core/server/readers';
 import { useDestinations } from '../../destinations';
 import { Panel } from '../../kit/cards';
 import { SheetFrame } from '../../kit/dialog_frames';
+import { IconTile } from '../../kit/icon_tile';
+import { ListRow } from '../../kit/list_row';
 import { useGoParent } from '../../kit/parent_sections';
 import { todoLook } from '../../kit/todo/todo_look';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { dayNight, fgc, PK, tonec } from '../../theme/palette';
+import { fgc, PK, tonec } from '../../theme/palette';
 import type { TodoItem, TodoTarget } from './todo/todo_items';
 import type { Todo } from './todo/todo_load';
 import { useTodo } from './todo/use_todo';
@@ -37,7 +38,7 @@ export function TodoCard({ app, child }: TodoCardProps) {
 function CardOfChild({ app, child }: TodoCardProps) {
   const todo = useTodo(app, child);
   return (
-    <Panel>
+    <Panel data-testid={`todo-${text(child.studentId)}`}>
       <div data-testid="todo-card">
         <Suspense fallback={<Loading />}>
           <Loaded app={app} child={child} todo={todo} />
@@ -134,24 +135,19 @@ function TodoList({ items, onOpen }: TodoListProps) {
   return (
     <Rows>
       {items.map(({ kind, title, subtitle, target }, place) => {
-        const { icon: KindIcon, background, ring, ink } = todoLook[kind];
+        const { icon, background, ring, ink } = todoLook[kind];
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two things to do may read the same
           <li key={place}>
             <Row
               data-testid={`todo-${kind}`}
+              start={<IconTile round icon={icon} color={ink} background={ring} size={36} />}
+              title={title}
+              text={subtitle}
+              end={<ChevronRight />}
               onClick={() => onOpen(target)}
-              sx={{ backgroundColor: background }}
-            >
-              <Disc sx={{ backgroundColor: ring, color: ink }}>
-                <KindIcon />
-              </Disc>
-              <span>
-                <b style={{ color: kind === 'paiement' ? LATE : STRONG }}>{title}</b>
-                <small>{subtitle}</small>
-              </span>
-              <ChevronRight />
-            </Row>
+              sx={{ backgroundColor: background, '& b': { color: kind === 'paiement' ? LATE : PK.ink } }}
+            />
           </li>
         );
       })}
@@ -172,7 +168,6 @@ function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
 
 const GREEN = tonec('#188038');
 const LATE = fgc('#A3201C');
-const STRONG = dayNight('#1F2937', '#EEF1FB');
 
 const Head = styled('div')({
   display: 'flex',
@@ -217,24 +212,8 @@ const Rows = styled('ul')({
   listStyle: 'none',
 });
 
-const Row = styled(ButtonBase)({
+const Row = styled(ListRow)({
   gap: 10,
-  width: '100%',
   padding: '10px 12px',
   borderRadius: 14,
-  textAlign: 'left',
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0 },
-  '& b': { display: 'block', fontSize: 14.5, fontWeight: 700 },
-  '& small': { color: PK.sub, fontSize: 12 },
-  '& > svg': { color: PK.faint },
-});
-
-const Disc = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  width: 36,
-  height: 36,
-  borderRadius: '50%',
-  '& svg': { fontSize: 20 },
 });

@@ -1,18 +1,18 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import OpenInNew from '@mui/icons-material/OpenInNew';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { myDocumentFile } from '../../../../core/server/endpoints/communication';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { Panel } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { AdaptiveGrid, Scroll } from '../../../kit/layout';
+import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Callout, EmptyState, PageIntro } from '../../../kit/notices';
 import { useOpenProtected } from '../../../kit/use_open_protected';
 import type { AppState } from '../../../state/app_state';
-import { dayNight, PK } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
 
 /** What the establishment has published for this family. */
 export function DocumentsTab({ app, documents }: { app: AppState; documents: readonly JsonObject[] }) {
@@ -52,30 +52,16 @@ function DocumentRow({ app, document }: { app: AppState; document: JsonObject })
   const open = () => void openProtected(() => myDocumentFile(app.api!, text(id)));
   return (
     <Panel sx={{ margin: 0, padding: 0 }}>
-      <Row onClick={open}>
-        <IconTile icon={PictureAsPdf} color={dayNight('#B42318', '#F87171')} size={46} />
-        <span>
-          <b>{text(title)}</b>
-          <small>{`${text(number)} · ${text(studentName)}`}</small>
-        </span>
-        {openedAt ? (
-          <OpenInNew sx={{ color: PK.muted, fontSize: 18 }} />
-        ) : (
-          <Tag label="Nouveau" kind="info" />
-        )}
-      </Row>
+      <ListRow
+        start={<IconTile icon={PictureAsPdf} color={StatusColors.alerteFg} size={46} />}
+        title={text(title)}
+        text={`${text(number)} · ${text(studentName)}`}
+        end={openedAt ? <OpenInNew sx={{ fontSize: 18 }} /> : <Tag label="Nouveau" kind="info" />}
+        onClick={open}
+        sx={{ padding: '14px' }}
+      />
     </Panel>
   );
 }
-
-const Row = styled(ButtonBase)({
-  gap: 12,
-  width: '100%',
-  padding: 14,
-  textAlign: 'left',
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0 },
-  '& b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 600, overflowWrap: 'anywhere' },
-  '& small': { color: PK.sub, fontSize: 13 },
-});
 
 const Help = styled('div')({ marginTop: 16 });

@@ -9,6 +9,7 @@ import { Panel } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { InlineBadge } from '../../../kit/inline_badge';
 import { Scroll } from '../../../kit/layout';
+import { ListRow } from '../../../kit/list_row';
 import { ParentPage } from '../../../kit/parent_sections';
 import type { ParentTab } from '../../../kit/parent_tabs';
 import { useNavigator } from '../../../navigation/navigator';
@@ -85,15 +86,19 @@ function Group({ group: { title, icon: GroupIcon, entries }, badges, onOpen }: G
 function EntryRow({ entry, badge, onTap }: { entry: MoreEntry; badge?: number; onTap: () => void }) {
   const { title, sub, icon, color } = entry;
   return (
-    <Row data-testid={`menu-${title}`} onClick={onTap}>
-      <IconTile icon={icon} color={tonec(color)} size={46} />
-      <span>
-        <b>{title}</b>
-        <small>{sub}</small>
-      </span>
-      <InlineBadge badgeContent={badge} />
-      <ChevronRight sx={{ color: PK.faint }} />
-    </Row>
+    <Entry
+      data-testid={`menu-${title}`}
+      start={<IconTile icon={icon} color={tonec(color)} size={46} />}
+      title={title}
+      text={sub}
+      end={
+        <>
+          <InlineBadge badgeContent={badge} />
+          <ChevronRight />
+        </>
+      }
+      onClick={onTap}
+    />
   );
 }
 
@@ -121,13 +126,4 @@ const GroupHead = styled(ButtonBase)({
   '& > svg:last-of-type': { marginLeft: -6 },
 });
 
-const Row = styled(ButtonBase)({
-  gap: 12,
-  width: '100%',
-  padding: '8px 2px',
-  textAlign: 'left',
-  '& + &': { borderTop: `1px solid ${PK.line}` },
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0 },
-  '& b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 700 },
-  '& small': { display: 'block', color: PK.body, fontSize: 12.5 },
-});
+const Entry = styled(ListRow)({ '& + &': { borderTop: `1px solid ${PK.line}` } });

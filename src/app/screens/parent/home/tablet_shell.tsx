@@ -31,11 +31,11 @@ export function ParentTabletShell({
   section,
   contentKey,
   onSelect,
-  ...child
+  ...choice
 }: ParentTabletShellProps) {
   const pages: Record<HomeSection, ReactNode> = {
-    accueil: <ParentTabletHome app={app} />,
-    presences: <PresencesSection app={app} {...child} />,
+    accueil: <ParentTabletHome app={app} onChild={choice.onChild} />,
+    presences: <PresencesSection app={app} {...choice} />,
     documents: <DocumentsSection app={app} />,
     messages: <MessagesSection app={app} onChanged={counts.recount} />,
   };

@@ -3,11 +3,11 @@ import PersonPinCircle from '@mui/icons-material/PersonPinCircleOutlined';
 import Phone from '@mui/icons-material/PhoneOutlined';
 import RadioButtonUnchecked from '@mui/icons-material/RadioButtonUnchecked';
 import Videocam from '@mui/icons-material/VideocamOutlined';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
+import { ListRow } from '../../../kit/list_row';
 import { alpha, PK, PRIMARY } from '../../../theme/palette';
 import { slotLine } from './meetings';
 
@@ -27,42 +27,30 @@ export function MeetingSlots({ slots, chosen, onChoose }: MeetingSlotsProps) {
   return slots.map((slot) => {
     const Mark = slot === chosen ? CheckCircle : RadioButtonUnchecked;
     return (
-      <Row
+      <Slot
         key={text(slot.id)}
         data-testid={`slot-${text(slot.id)}`}
         aria-pressed={slot === chosen}
+        start={<IconTile icon={icons.get(text(slot.mode)) ?? PersonPinCircle} color={PRIMARY} size={40} />}
+        title={text(slot.host)}
+        text={slotLine(slot)}
+        end={<Mark />}
         onClick={() => onChoose(slot)}
-      >
-        <IconTile icon={icons.get(text(slot.mode)) ?? PersonPinCircle} color={PRIMARY} size={40} />
-        <span>
-          <b>{text(slot.host)}</b>
-          <small>{slotLine(slot)}</small>
-        </span>
-        <Mark />
-      </Row>
+      />
     );
   });
 }
 
-const Row = styled(ButtonBase)({
-  gap: 12,
-  boxSizing: 'border-box',
-  width: '100%',
+const Slot = styled(ListRow)({
   marginBottom: 8,
   padding: 11,
   border: `1px solid ${PK.line}`,
   borderRadius: 14,
   backgroundColor: PK.surface,
-  color: PK.ink,
-  textAlign: 'left',
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0 },
-  '& b': { display: 'block', fontSize: 14.5, fontWeight: 700 },
-  '& small': { color: PK.sub, fontSize: 12.5 },
-  '& > svg': { color: PK.faint },
   '&[aria-pressed=true]': {
     padding: 10,
     border: `2px solid ${PRIMARY}`,
     backgroundColor: alpha(PRIMARY, 0.08),
-    '& > svg': { color: PRIMARY },
+    color: PRIMARY,
   },
 });

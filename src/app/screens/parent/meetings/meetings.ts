@@ -17,16 +17,16 @@ export interface MeetingAnswers {
 
 /** What the page shows, with the slots of the chosen child or else of the first one. */
 export async function readMeetings(api: ServerVerbs, chosen: string | null): Promise<MeetingAnswers> {
-  const [children, summons, arranged] = await Promise.all([
-    familyChildren(api),
-    mySummons(api).catch(noneWhenRefused),
-    meetings(api),
-  ]);
-  const kids = withRight(children, 'messages');
+  const kids = withRight(await familyChildren(api), 'messages');
   const child = kids.find(({ studentId }) => studentId === chosen) ?? kids[0];
   const studentId = textOrNull(child?.studentId);
-  const slots = studentId ? await meetingSlots(api, studentId) : [];
-  return { kids, studentId, summons, meetings: arranged, slots };
+  return {
+    kids,
+    studentId,
+    summons: await mySummons(api).catch(noneWhenRefused),
+    meetings: await meetings(api),
+    slots: studentId ? await meetingSlots(api, studentId) : [],
+  };
 }
 
 /** A server that keeps the summons from this family, or fails at them, still has the rest. */

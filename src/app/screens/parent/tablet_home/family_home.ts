@@ -11,7 +11,7 @@ export interface FamilyHome {
   today: string;
   children: JsonObject[];
   events: JsonObject[];
-  /** By child, as the answers about attendance describe the day. */
+  /** By child, as the answers about attendance describe the day, and in their order. */
   days: ReadonlyMap<string, unknown>;
   /** By child; null where it could not be read. */
   homework: ReadonlyMap<string, JsonObject | null>;

@@ -22,14 +22,14 @@ export function GradesCard({ home: { grades, today } }: { home: FamilyHome }) {
       icon={ShowChart}
       color={tonec('#2563EB')}
       title="Évolution des notes"
-      trailing={<Small>{chart?.period ?? 'Année'}</Small>}
+      trailing={<Small>{chart.period ?? 'Année'}</Small>}
     >
       {grades.problem ? (
         <Unavailable
           problem={grades.problem}
           refusal="Le droit de consulter les notes ne vous a pas été accordé."
         />
-      ) : chart ? (
+      ) : chart.series.length > 0 ? (
         <>
           <LineChart
             series={chart.series.map((points, place) => ({ color: colorOf(place), points }))}
@@ -54,6 +54,6 @@ export function GradesCard({ home: { grades, today } }: { home: FamilyHome }) {
   );
 }
 
-const Small = styled('span')({ color: PK.muted, fontSize: 12 });
+const Small = styled('span')({ display: 'block', color: PK.muted, fontSize: 12 });
 
 const Names = styled('div')({ display: 'flex', flexWrap: 'wrap', columnGap: 14, marginBottom: 6 });

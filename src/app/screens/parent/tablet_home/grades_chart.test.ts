@@ -36,13 +36,13 @@ test.each([
   ['that is an absence is left out', note('2025-10-01', 6, { kind: 'ABS_J' }), []],
 ])('a mark %s', (_, grade, expected) => {
   const other = child([note('2025-10-02', 10)]);
-  const marks = gradesChart([child([grade]), other], '2025-10-20')!.series[0]!.map(([, mark]) => mark);
+  const marks = gradesChart([child([grade]), other], '2025-10-20').series[0]!.map(([, mark]) => mark);
   expect(marks).toEqual(expected);
 });
 
 test('between two periods the whole year shows, in winter time as in summer time', () => {
   const spring = { id: 2, name: 'Trimestre 2', startsOn: '2026-01-05', endsOn: '2026-04-01' };
-  const chart = gradesChart([child([note('2025-09-08', 9)], [spring, AUTUMN])], '2025-12-25')!;
+  const chart = gradesChart([child([note('2025-09-08', 9)], [spring, AUTUMN])], '2025-12-25');
   expect(chart.period).toBeNull();
   const months = ['oct', 'nov', 'déc', 'janv', 'févr', 'mars', 'avr'];
   expect(chart.labels.map(([, label]) => label)).toEqual(months);
@@ -50,7 +50,7 @@ test('between two periods the whole year shows, in winter time as in summer time
 });
 
 test('marks from before the period are shown all the same', () => {
-  const chart = gradesChart([child([note('2025-08-21', 9), note('2025-08-31', 11)])], '2025-09-10')!;
+  const chart = gradesChart([child([note('2025-08-21', 9), note('2025-08-31', 11)])], '2025-09-10');
   expect(chart.series).toEqual([
     [
       [0, 9],
@@ -60,11 +60,11 @@ test('marks from before the period are shown all the same', () => {
 });
 
 test('a single mark of today, without periods, has its place', () => {
-  const chart = gradesChart([child([note('2025-10-20', 12)], [])], '2025-10-20')!;
+  const chart = gradesChart([child([note('2025-10-20', 12)], [])], '2025-10-20');
   expect(chart.series).toEqual([[[0, 12]]]);
   expect(chart.labels).toEqual([[0, '20 oct']]);
 });
 
-test('without any mark there is nothing to draw', () => {
-  expect(gradesChart([child([])], '2025-10-20')).toBeNull();
+test('without any mark there is nothing to draw, but the period is known', () => {
+  expect(gradesChart([child([])], '2025-10-20')).toEqual({ period: 'Trimestre 1', series: [], labels: [] });
 });

@@ -6,7 +6,7 @@ import type { ChartLabel, ChartPoint } from '../../../kit/line_chart_layout';
 export interface GradesChart {
   /** The school's current period, if there is one. */
   period: string | null;
-  /** One for each child, in the order of the answer. */
+  /** One for each child, in the order of the answer; empty while there is no mark at all. */
   series: ChartPoint[][];
   labels: ChartLabel[];
 }
@@ -29,19 +29,20 @@ interface Span {
   to: string;
 }
 
-/** The validated marks of a family over the current period; null while there is none at all. */
-export function gradesChart(children: readonly JsonObject[], today: string): GradesChart | null {
-  const marks = children.map(({ grades }) => objects(grades).flatMap(markOf).sort(byDay));
-  const days = marks.flat().sort(byDay);
-  if (days.length === 0) return null;
-
+/** The validated marks of a family over the current period. */
+export function gradesChart(children: readonly JsonObject[], today: string): GradesChart {
   const periods = periodsOf(children);
   const current = periods.find(({ from, to }) => from <= today && today <= to);
+  const period = current?.name ?? null;
+  const marks = children.map(({ grades }) => objects(grades).flatMap(markOf).sort(byDay));
+  const days = marks.flat().sort(byDay);
+  if (days.length === 0) return { period, series: [], labels: [] };
+
   const shown = spanOf(periods, current, days, today);
   const length = Math.max(1, daysBetween(shown.from, shown.to));
   const across = (day: string) => Math.min(1, Math.max(0, daysBetween(shown.from, day) / length));
   return {
-    period: current?.name ?? null,
+    period,
     series: marks.map((all) => all.filter(within(shown)).map(({ day, mark }) => [across(day), mark])),
     labels: monthLabels(shown, across),
   };

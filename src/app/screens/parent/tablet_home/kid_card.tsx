@@ -29,7 +29,7 @@ interface KidCardProps {
   app: AppState;
   child: JsonObject;
   home: FamilyHome;
-  onDetail: () => void;
+  onDetail: (studentId: string) => void;
 }
 
 /** A child at a glance: at school or not today, then the figures that the school opens to this family. */
@@ -45,7 +45,7 @@ export function KidCard({ app, child, home, onDetail }: KidCardProps) {
           <small>{classLine(child)}</small>
           <TodayMark dated today={home.days.get(studentId)} />
         </div>
-        <Button variant="outlined" endIcon={<ArrowForward />} onClick={onDetail}>
+        <Button variant="outlined" endIcon={<ArrowForward />} onClick={() => onDetail(studentId)}>
           Voir le détail
         </Button>
       </Head>

@@ -1,5 +1,4 @@
 import Campaign from '@mui/icons-material/CampaignOutlined';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { shortDateFr } from '../../../format/dates';
@@ -7,7 +6,8 @@ import { annLook } from '../../../kit/ann_look';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
-import { PK, tonec } from '../../../theme/palette';
+import { ListRow } from '../../../kit/list_row';
+import { tonec } from '../../../theme/palette';
 import { CardText } from './unavailable';
 
 interface NewsCardProps {
@@ -34,33 +34,21 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
         </CardText>
       )}
       {latest.map(({ id, category, title, body, readAt, publishedAt }) => (
-        <Row key={text(id)} onClick={onAll}>
-          <IconTile {...annLook(category)} size={40} />
-          <span>
-            <b style={{ fontWeight: readAt ? 700 : 800 }}>{text(title)}</b>
-            <small>{text(body).replace(/\s+/g, ' ')}</small>
-          </span>
-          <time>{shortDateFr(text(publishedAt))}</time>
-        </Row>
+        <Announcement
+          key={text(id)}
+          data-unread={!readAt || undefined}
+          start={<IconTile {...annLook(category)} size={40} />}
+          title={text(title)}
+          text={text(body)}
+          end={<time>{shortDateFr(text(publishedAt))}</time>}
+          onClick={onAll}
+        />
       ))}
     </Card2>
   );
 }
 
-const Row = styled(ButtonBase)({
-  gap: 10,
-  width: '100%',
-  padding: '8px 0',
-  textAlign: 'left',
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0 },
-  '& b': { display: 'block', color: PK.ink },
-  '& small': {
-    display: 'block',
-    overflow: 'hidden',
-    color: PK.body,
-    fontSize: 12.5,
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
-  },
-  '& time': { flex: 'none', color: PK.muted, fontSize: 12 },
+const Announcement = styled(ListRow)({
+  '&[data-unread] b': { fontWeight: 800 },
+  '& small': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
 });

@@ -1,12 +1,12 @@
 import AccountBalanceWallet from '@mui/icons-material/AccountBalanceWalletOutlined';
 import ChevronRight from '@mui/icons-material/ChevronRight';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
 import { text } from '../../../../core/server/readers';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { KidPhoto } from '../../../kit/children/kid_photo';
+import { ListRow } from '../../../kit/list_row';
 import type { AppState } from '../../../state/app_state';
 import { PK, tonec } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
@@ -44,36 +44,41 @@ export function PaymentsCard({ app, home, onPayments }: PaymentsCardProps) {
         />
       )}
       {rows.map(({ child, status }) => (
-        <Row key={text(child.studentId)} onClick={onPayments}>
-          <KidPhoto
-            app={app}
-            studentId={text(child.studentId)}
-            name={kidLabel(child)}
-            hasPhoto={child.hasPhoto === true}
-            size={40}
-          />
-          <Words>
-            <b>{kidLabel(child)}</b>
-            {status.amount && (
-              <strong data-late={status.kind === 'late' || undefined}>{status.amount}</strong>
-            )}
-            {status.due && <small>{status.due}</small>}
-          </Words>
-          <PayTag status={status} />
-          <ChevronRight sx={{ color: PK.faint }} />
-        </Row>
+        <ListRow
+          key={text(child.studentId)}
+          start={
+            <KidPhoto
+              app={app}
+              studentId={text(child.studentId)}
+              name={kidLabel(child)}
+              hasPhoto={child.hasPhoto === true}
+              size={40}
+            />
+          }
+          title={kidLabel(child)}
+          text={
+            <>
+              {status.amount && <Amount data-late={status.kind === 'late'}>{status.amount}</Amount>}
+              {status.due}
+            </>
+          }
+          end={
+            <>
+              <PayTag status={status} />
+              <ChevronRight />
+            </>
+          }
+          onClick={onPayments}
+        />
       ))}
     </Card2>
   );
 }
 
-const Row = styled(ButtonBase)({ gap: 10, width: '100%', padding: '8px 0', textAlign: 'left' });
-
-const Words = styled('span')({
-  flex: 1,
-  minWidth: 0,
-  '& > *': { display: 'block' },
-  '& > b': { color: PK.ink, fontWeight: 700 },
-  '& > strong': { color: PK.title, fontWeight: 800, '&[data-late]': { color: StatusColors.alerteFg } },
-  '& > small': { color: PK.muted, fontSize: 12 },
+const Amount = styled('strong')({
+  display: 'block',
+  color: PK.title,
+  fontSize: 14,
+  fontWeight: 800,
+  '&[data-late=true]': { color: StatusColors.alerteFg },
 });
