@@ -125,6 +125,7 @@ const Person = styled(Card)({
   marginBottom: 8,
   padding: 12,
   backgroundColor: PK.surface,
+  '& > label': { paddingInline: 0 },
   '& > h4': { margin: 0, color: PK.ink, fontSize: 15, fontWeight: 700 },
 });
 

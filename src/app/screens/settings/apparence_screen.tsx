@@ -6,6 +6,7 @@ import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { CenteredList } from '../../kit/layout';
 import { PageIntro } from '../../kit/notices';
+import { SwitchRow } from '../../kit/switch_row';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { type Apparence, apparences } from '../../theme/day_night';
@@ -13,7 +14,7 @@ import { blend, PK, PRIMARY } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
 import { Preview } from './apparence_preview';
 import { PushDeviceRow } from './push_device_row';
-import { Sec, SetCard, SwitchRow } from './set_card';
+import { Sec, SetCard, SetIcon } from './set_card';
 
 const LOOKS: Record<Apparence, { title: string; subtitle: string }> = {
   clair: { title: 'Clair', subtitle: 'Fond blanc, idéal en plein jour' },
@@ -49,7 +50,7 @@ export function ApparenceScreen({ app }: { app: AppState }) {
         <Sec>CONFORT</Sec>
         <SetCard>
           <SwitchRow
-            icon={DarkModeOutlined}
+            start={<SetIcon icon={DarkModeOutlined} />}
             title="Sombre la nuit seulement"
             subtitle={`De 19 h à 6 h 30${appearance.look === 'sombre' ? ' (déjà sombre en permanence)' : ' ; le jour, le choix ci-dessus'}`}
             data-testid="apparence-nuit"

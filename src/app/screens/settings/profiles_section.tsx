@@ -3,12 +3,13 @@ import BadgeOutlined from '@mui/icons-material/BadgeOutlined';
 import Group from '@mui/icons-material/Group';
 import ListAlt from '@mui/icons-material/ListAlt';
 import { useDestinations } from '../../destinations';
+import { SwitchRow } from '../../kit/switch_row';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator, useRootNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { MOST_PROFILES } from '../../state/profiles';
-import { Sec, SetCard, SetRow, SwitchRow } from './set_card';
+import { Sec, SetCard, SetIcon, SetRow } from './set_card';
 import { profilesRow } from './settings_texts';
 
 export function ProfilesSection({ app }: { app: AppState }) {
@@ -47,7 +48,7 @@ export function ProfilesSection({ app }: { app: AppState }) {
           />
         )}
         <SwitchRow
-          icon={ListAlt}
+          start={<SetIcon icon={ListAlt} />}
           title="Choisir le profil à chaque ouverture"
           subtitle="Quand l’appareil garde plusieurs profils. Sinon, le dernier profil utilisé s’ouvre directement."
           data-testid="setting-ask-profile"
@@ -57,7 +58,7 @@ export function ProfilesSection({ app }: { app: AppState }) {
           }}
         />
         <SwitchRow
-          icon={BadgeOutlined}
+          start={<SetIcon icon={BadgeOutlined} />}
           title="Toujours afficher le bandeau du profil"
           subtitle="Nom, rôle et « Changer » sous l’en-tête. Sinon, seulement après un changement de profil."
           data-testid="setting-profile-banner"

@@ -1,8 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
-import Switch from '@mui/material/Switch';
 import { styled } from '@mui/material/styles';
-import { type ReactNode, useId } from 'react';
+import type { ReactNode } from 'react';
 import type { Icon } from '../../kit/icon';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 
@@ -69,43 +68,31 @@ export function SetRow({
   );
 }
 
-interface SwitchRowProps extends RowLook {
-  on: boolean;
-  onChange: (on: boolean) => void;
-  switchTestId?: string;
-}
-
-/** A setting with two positions: the whole line moves the switch. */
-export function SwitchRow({ on, onChange, switchTestId, 'data-testid': testId, ...words }: SwitchRowProps) {
-  const id = useId();
+/** The icon, the title and what is said of it. */
+function Words({ icon, title, subtitle, color, plain }: RowLook) {
   return (
-    <Labelled data-testid={testId}>
-      <Words {...words} id={id} />
-      <Switch
-        checked={on}
-        onChange={(_, next) => onChange(next)}
-        data-testid={switchTestId}
-        slotProps={{ input: { 'aria-labelledby': `${id}-title`, 'aria-describedby': `${id}-text` } }}
-      />
-    </Labelled>
+    <>
+      {icon && <SetIcon icon={icon} color={color} plain={plain} />}
+      <Text data-plain={plain || undefined} sx={color ? { '& > strong': { color } } : undefined}>
+        <strong>{title}</strong>
+        {subtitle && <span>{subtitle}</span>}
+      </Text>
+    </>
   );
 }
 
-/** The icon, the title and what is said of it. `id` lets a switch be named by them. */
-function Words({ icon: RowIcon, title, subtitle, color, plain, id }: RowLook & { id?: string }) {
-  const tint = color ?? PRIMARY;
+interface SetIconProps {
+  icon: Icon;
+  color?: string;
+  plain?: boolean;
+}
+
+/** What a line of the settings begins with. */
+export function SetIcon({ icon: RowIcon, color = PRIMARY, plain }: SetIconProps) {
   return (
-    <>
-      {RowIcon && (
-        <Tile sx={plain ? { color: PK.text3 } : { color: tint, backgroundColor: alpha(tint, 0.1) }}>
-          <RowIcon />
-        </Tile>
-      )}
-      <Text data-plain={plain || undefined} sx={color ? { '& > strong': { color } } : undefined}>
-        <strong id={id && `${id}-title`}>{title}</strong>
-        {subtitle && <span id={id && `${id}-text`}>{subtitle}</span>}
-      </Text>
-    </>
+    <Tile sx={plain ? { color: PK.text3 } : { color, backgroundColor: alpha(color, 0.1) }}>
+      <RowIcon />
+    </Tile>
   );
 }
 
@@ -122,7 +109,6 @@ const row = {
 } as const;
 
 const Still = styled('div')(row);
-const Labelled = styled('label')({ ...row, cursor: 'pointer' });
 const Tappable = styled(ButtonBase)({
   ...row,
   '&:hover': { backgroundColor: alpha(PK.ink, 0.04) },

@@ -8,6 +8,7 @@ import type { JsonObject } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { SeeAll } from '../../../kit/buttons';
 import { Panel, Section } from '../../../kit/cards';
+import { IconTile } from '../../../kit/icon_tile';
 import { notifLook, notifWhen } from '../../../kit/notifications/notif_look';
 import { useShowNotification } from '../../../kit/notifications/show_notification';
 import { useNavigator } from '../../../navigation/navigator';
@@ -64,13 +65,18 @@ function NewsRow({ news, onTap }: { news: News; onTap: () => void }) {
   const { label, title, text, date, unread } = news;
   const NewsIcon =
     news.source === 'notification' ? notifLook(news.notification.type).icon : icons[news.source];
+  const plain = news.source === 'announcement';
   const [day] = notifWhen(date).split(' · ');
   return (
-    <Row data-plain={news.source === 'announcement' || undefined} onClick={onTap}>
+    <Row data-plain={plain || undefined} onClick={onTap}>
       {unread && <Unread role="img" aria-label="Non lu" />}
-      <Disc>
-        <NewsIcon />
-      </Disc>
+      <IconTile
+        round
+        icon={NewsIcon}
+        color={plain ? PRIMARY : StatusColors.infoFg}
+        background={PK.surface}
+        size={40}
+      />
       <Words>
         <small>
           <b>{label}</b>
@@ -92,17 +98,6 @@ const Unread = styled('i')({
   height: 8,
   borderRadius: '50%',
   backgroundColor: StatusColors.alerteFg,
-});
-
-const Disc = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  width: 40,
-  height: 40,
-  borderRadius: '50%',
-  backgroundColor: PK.surface,
-  color: StatusColors.infoFg,
 });
 
 const Words = styled('span')({
@@ -131,7 +126,6 @@ const Row = styled(ButtonBase)({
   textAlign: 'left',
   '&[data-plain]': {
     backgroundColor: alpha(PRIMARY, 0.07),
-    '& > span:first-of-type': { color: PRIMARY },
     '& small > b': { color: fgc('#374151') },
     '& > i': { backgroundColor: StatusColors.confirmeFg },
   },

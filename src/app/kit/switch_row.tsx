@@ -1,0 +1,55 @@
+import Switch from '@mui/material/Switch';
+import { styled } from '@mui/material/styles';
+import { type ReactNode, useId } from 'react';
+import { PK } from '../theme/palette';
+
+interface SwitchRowProps {
+  /** An icon, before the words. */
+  start?: ReactNode;
+  title: string;
+  subtitle: string;
+  on: boolean;
+  onChange: (on: boolean) => void;
+  disabled?: boolean;
+  'data-testid'?: string;
+  switchTestId?: string;
+}
+
+/** A choice with two positions: the whole line moves the switch. */
+export function SwitchRow(props: SwitchRowProps) {
+  const { start, title, subtitle, on, onChange, disabled, switchTestId, ...keyed } = props;
+  const id = useId();
+  return (
+    <Row {...keyed}>
+      {start}
+      <Words>
+        <b id={`${id}-title`}>{title}</b>
+        <small id={`${id}-text`}>{subtitle}</small>
+      </Words>
+      <Switch
+        checked={on}
+        disabled={disabled}
+        onChange={(_, next) => onChange(next)}
+        data-testid={switchTestId}
+        slotProps={{ input: { 'aria-labelledby': `${id}-title`, 'aria-describedby': `${id}-text` } }}
+      />
+    </Row>
+  );
+}
+
+const Row = styled('label')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 12,
+  boxSizing: 'border-box',
+  minHeight: 56,
+  padding: '10px 14px',
+  cursor: 'pointer',
+});
+
+const Words = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  '& > b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 700, lineHeight: 1.3 },
+  '& > small': { display: 'block', marginTop: 1, color: PK.sub, fontSize: 12.5, lineHeight: 1.4 },
+});
