@@ -152,6 +152,7 @@ function switches({ accent, onAccent }: Accents, seed: SeedColours) {
         backgroundColor: dayNight(accent, '#6D7CFF'),
         borderColor: 'transparent',
       },
+      '&.Mui-disabled': { color: dayNight(seed.outline, '#C9CFF0'), opacity: 0.4 },
       '&.Mui-disabled + .MuiSwitch-track': { opacity: 0.4 },
     },
     track: {
