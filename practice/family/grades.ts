@@ -86,7 +86,7 @@ export function latestResult(school: SchoolState, { story, classCode }: Child) {
   return { ...result, of, periodName: periodsOf(school)[0]!.name };
 }
 
-export function gradesOf(school: SchoolState, { studentId, story }: Child) {
+function gradesOf(school: SchoolState, { studentId, story }: Child) {
   return (GRADES[story] ?? []).map(({ ago, ...grade }, index) => {
     const heldOn = school.day(-ago);
     const period = periodsOf(school).find(({ startsOn, endsOn }) => startsOn <= heldOn && heldOn <= endsOn)!;

@@ -2,7 +2,7 @@ import { schoolDays } from '../days';
 import type { SchoolState } from '../state';
 import type { Child, Story } from './children';
 
-export type Status = 'PRESENT' | 'EN_RETARD' | 'ABSENT' | 'ABSENCE_JUSTIFIEE' | 'SORTIE_AUTORISEE';
+type Status = 'PRESENT' | 'EN_RETARD' | 'ABSENT' | 'ABSENCE_JUSTIFIEE' | 'SORTIE_AUTORISEE';
 export type Half = 'AM' | 'PM';
 
 export interface Mark {
