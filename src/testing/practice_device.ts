@@ -41,13 +41,6 @@ export class PracticeNetwork {
   }
 }
 
-interface PracticeDeviceOptions {
-  /** The one school that this device reaches, `palmiers` when nothing is said. */
-  school?: PracticeSchool;
-  /** In place of `school`: what several devices of one test share. */
-  network?: PracticeNetwork;
-}
-
 /** A device in memory, connected to practice schools: mount the real application on it. */
 export class PracticeDevice implements Platform {
   readonly settings = { directoryUrl: PracticeNetwork.DIRECTORY, publisherDomain: '' };
@@ -96,8 +89,11 @@ export class PracticeDevice implements Platform {
   }
 }
 
-export function practiceDevice({ school, network }: PracticeDeviceOptions = {}): PracticeDevice {
-  return new PracticeDevice(network ?? new PracticeNetwork(school ?? createPracticeSchool()));
+/** A device that reaches these schools; `palmiers` when none is named. */
+export function practiceDevice(...schools: PracticeSchool[]): PracticeDevice {
+  return new PracticeDevice(
+    new PracticeNetwork(...(schools.length > 0 ? schools : [createPracticeSchool()])),
+  );
 }
 
 /** The answer, unless the time is up or whoever asked gave up first. */

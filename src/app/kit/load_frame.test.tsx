@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import type { ServerVerbs } from '../../core/server/api';
 import { objects } from '../../core/server/readers';
+import { signedInApp } from '../../testing/practice_app';
 import { pullDown } from '../../testing/pull_down';
 import { showScreen } from '../../testing/show_screen';
-import { signedInApp } from '../../testing/signed_in_app';
 import { Online } from './load_frame';
 
 interface Sheet {

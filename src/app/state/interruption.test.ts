@@ -1,23 +1,12 @@
-import { afterEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { MemoryDatabaseFiles } from '../../testing/memory_store';
-import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
-import { AppState } from './app_state';
+import { startApp } from '../../testing/practice_app';
+import { PracticeDevice, practiceDevice } from '../../testing/practice_device';
+import type { AppState } from './app_state';
 
 const AUTHORITY = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
-const opened: AppState[] = [];
-
-afterEach(() => {
-  for (const app of opened.splice(0)) app.dispose();
-});
-
-async function start(device: PracticeDevice): Promise<AppState> {
-  const app = new AppState(device);
-  opened.push(app);
-  await app.init();
-  return app;
-}
 
 async function join(app: AppState, code: string, username: string, trustedCa?: string): Promise<void> {
   await app.configuration.configure('enseignant', `https://${code}.test`, code, trustedCa);
@@ -69,8 +58,8 @@ test.each([
   async (_, change) => {
     const palmiers = createPracticeSchool({ codes: ['palmiers'], authority: AUTHORITY });
     const flamboyants = createPracticeSchool({ codes: ['flamboyants'] });
-    const device = new PracticeDevice(new PracticeNetwork(palmiers, flamboyants));
-    const app = await start(device);
+    const device = practiceDevice(palmiers, flamboyants);
+    const app = await startApp(device);
     await join(app, 'palmiers', 'enseignant', AUTHORITY);
     const other = app.profiles.activeId!;
     await app.profiles.beginAdd();
@@ -80,7 +69,7 @@ test.each([
 
     expect(cuts.length).toBeGreaterThan(5);
     for (const cut of cuts) {
-      const again = await start(deviceAfter(cut, device));
+      const again = await startApp(deviceAfter(cut, device));
       const { api, signedIn, userId } = again;
       const school = again.tenant === 'palmiers' ? palmiers : flamboyants;
       if (signedIn) expect(school.state.sessions.get(api!.token!)?.person.id).toBe(userId);

@@ -1,17 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
-import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
-import { AppState } from './app_state';
+import { startApp } from '../../testing/practice_app';
+import { practiceDevice } from '../../testing/practice_device';
 
 test('the device shows the messages of the profile in use, and finds them again with it', async () => {
   const school = createPracticeSchool();
-  const device = new PracticeDevice(new PracticeNetwork(school));
-  school.deliver = (token, message) => void device.push.send(token, message);
+  const device = practiceDevice(school);
   const shown = () => [...device.notifications.shown.values()].map(({ title }) => title);
 
-  const app = new AppState(device);
-  await app.init();
+  const app = await startApp(device);
   await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');
   await app.session.login('parent', PASSWORD);
   const parent = app.profiles.activeId!;
@@ -29,6 +27,4 @@ test('the device shows the messages of the profile in use, and finds them again 
   await app.profiles.switchProfile(parent);
   await vi.waitFor(() => expect(school.notify('parent', 'Message', 'À lire')).toBe(1));
   expect(shown()).toEqual(['Message']);
-  app.dispose();
-  await app.closeAll();
 });

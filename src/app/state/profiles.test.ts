@@ -1,25 +1,18 @@
-import { afterEach, describe, expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { sessionSecretKey } from '../../core/rules/profiles';
-import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
+import { startApp } from '../../testing/practice_app';
+import { practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
-import { AppState } from './app_state';
-
-const opened: AppState[] = [];
-
-afterEach(() => {
-  for (const app of opened.splice(0)) app.dispose();
-});
+import type { AppState } from './app_state';
 
 /** A device with one teacher in a school and one in another, the second being in use. */
 async function twoTeachers() {
   const palmiers = createPracticeSchool({ codes: ['palmiers'] });
   const flamboyants = createPracticeSchool({ codes: ['flamboyants'] });
-  const device = new PracticeDevice(new PracticeNetwork(palmiers, flamboyants));
-  const app = new AppState(device);
-  opened.push(app);
-  await app.init();
+  const device = practiceDevice(palmiers, flamboyants);
+  const app = await startApp(device);
   await add(app, 'palmiers', 'enseignant');
   const first = app.profiles.activeId!;
   await app.profiles.beginAdd();

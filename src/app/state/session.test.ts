@@ -1,44 +1,23 @@
-import { afterEach, describe, expect, test } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../practice/people';
-import { createPracticeSchool } from '../../../practice/school';
-import type { AppMode } from '../../core/rules/app_mode';
 import { StaleReads } from '../../core/server/stale_reads';
-import { PracticeDevice, PracticeNetwork } from '../../testing/practice_device';
+import { connectedApp, startApp } from '../../testing/practice_app';
+import type { PracticeDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
-import { AppState } from './app_state';
+import type { AppState } from './app_state';
 
 const NEW_PASSWORD = 'Rentree-2027';
-const opened: AppState[] = [];
-
-afterEach(() => {
-  for (const app of opened.splice(0)) app.dispose();
-});
-
-async function start(device: PracticeDevice): Promise<AppState> {
-  const app = new AppState(device);
-  opened.push(app);
-  await app.init();
-  return app;
-}
 
 /** The same device, started again: what was only in memory is gone. */
 async function restart(app: AppState): Promise<AppState> {
   app.dispose();
   await app.closeAll();
-  return start(app.platform as PracticeDevice);
-}
-
-async function connected(mode: AppMode, code = 'palmiers') {
-  const school = createPracticeSchool({ codes: [code] });
-  const device = new PracticeDevice(new PracticeNetwork(school));
-  const app = await start(device);
-  await app.configuration.configure(mode, `https://${code}.test`, code);
-  return { app, device, school };
+  return startApp(app.platform as PracticeDevice);
 }
 
 describe('an unfinished sign-in is not a session', () => {
   test('the second factor is owed, also after a restart', async () => {
-    const { app, device } = await connected('enseignant');
+    const { app, device } = await connectedApp('enseignant');
     expect(await app.session.login('enseignant.code', PASSWORD)).toBe(true);
     expect(firstScreen(app)).toBe('LoginScreen');
     expect(await app.sync.syncNow()).toBeNull();
@@ -47,7 +26,7 @@ describe('an unfinished sign-in is not a session', () => {
   });
 
   test('the right code opens the home, a wrong one leaves the step as it was', async () => {
-    const { app } = await connected('enseignant');
+    const { app } = await connectedApp('enseignant');
     await app.session.login('enseignant.code', PASSWORD);
     await expect(app.session.verifyMfa('000000')).rejects.toThrow();
     await app.session.verifyMfa(SECOND_FACTOR);
@@ -56,7 +35,7 @@ describe('an unfinished sign-in is not a session', () => {
   });
 
   test('a provisional password is owed after the second factor too', async () => {
-    const { app } = await connected('enseignant');
+    const { app } = await connectedApp('enseignant');
     expect(await app.session.login('enseignant.double', PASSWORD)).toBe(true);
     await expect(app.session.verifyMfa(SECOND_FACTOR)).rejects.toMatchObject({
       code: 'PASSWORD_CHANGE_REQUIRED',
@@ -68,7 +47,7 @@ describe('an unfinished sign-in is not a session', () => {
   });
 
   test('a password already changed is not asked for again when the sign-in after it fails', async () => {
-    const { app, school } = await connected('enseignant');
+    const { app, school } = await connectedApp('enseignant');
     await expect(app.session.login('enseignant.provisoire', PASSWORD)).rejects.toThrow();
     school.control.refuse('/api/v1/auth/login', 503, 'BUSY', 'Serveur occupé.', { once: true });
     const change = () => app.device.replaceProvisional('enseignant.provisoire', PASSWORD, NEW_PASSWORD);
@@ -78,7 +57,7 @@ describe('an unfinished sign-in is not a session', () => {
   });
 
   test('a code that comes too late asks for the password again', async () => {
-    const { app, school } = await connected('enseignant');
+    const { app, school } = await connectedApp('enseignant');
     await app.session.login('enseignant.code', PASSWORD);
     await expect(app.session.verifyMfa('000000')).rejects.toThrow();
     expect(app.session.unfinished).toBe(true);
@@ -90,7 +69,7 @@ describe('an unfinished sign-in is not a session', () => {
   test.each(['reset', 'change'])(
     'a first password whose answer (%s) was lost is not refused for good',
     async (way) => {
-      const { app, school } = await connected(way === 'reset' ? 'parent' : 'enseignant');
+      const { app, school } = await connectedApp(way === 'reset' ? 'parent' : 'enseignant');
       school.control.loseAnswer(`/api/v1/auth/password/${way}`);
       if (way === 'change') await app.session.login('enseignant.provisoire', PASSWORD).catch(() => {});
       const set = (password: string) =>
@@ -105,7 +84,7 @@ describe('an unfinished sign-in is not a session', () => {
   );
 
   test('leaving the step signs out on the server', async () => {
-    const { app, device } = await connected('enseignant');
+    const { app, device } = await connectedApp('enseignant');
     await app.session.login('enseignant.code', PASSWORD);
     await app.session.abandonSignIn();
     expect(device.requests.at(-1)?.url).toContain('/auth/logout');
@@ -113,7 +92,7 @@ describe('an unfinished sign-in is not a session', () => {
   });
 
   test('a person who goes back at once and signs in again keeps the second session', async () => {
-    const { app, school } = await connected('enseignant');
+    const { app, school } = await connectedApp('enseignant');
     await app.session.login('enseignant.code', PASSWORD);
     school.control.slow('/api/v1/auth/logout', 200);
     const left = app.session.abandonSignIn();
@@ -123,7 +102,7 @@ describe('an unfinished sign-in is not a session', () => {
   });
 
   test('a person who goes back once their code is accepted is not signed in', async () => {
-    const { app, device, school } = await connected('enseignant');
+    const { app, device, school } = await connectedApp('enseignant');
     await app.session.login('enseignant.code', PASSWORD);
     school.control.slow('/api/v1/schools', 200);
     const checked = app.session.verifyMfa(SECOND_FACTOR);
@@ -134,7 +113,7 @@ describe('an unfinished sign-in is not a session', () => {
   });
 
   test('a failure of the account read drops the token and keeps the previous person', async () => {
-    const { app, school } = await connected('parent');
+    const { app, school } = await connectedApp('parent');
     await app.session.login('parent', PASSWORD);
     const previous = app.userId;
     await app.session.logout();
@@ -146,7 +125,7 @@ describe('an unfinished sign-in is not a session', () => {
 });
 
 test('on a gate device a family is refused, and signed out on the server', async () => {
-  const { app, device } = await connected('portail');
+  const { app, device } = await connectedApp('portail');
   await expect(app.session.login('parent', PASSWORD)).rejects.toThrow('Compte parent');
   expect(device.requests.at(-1)?.url).toContain('/auth/logout');
   expect(app.signedIn).toBe(false);
@@ -165,13 +144,13 @@ test.each([
   ['univ-demo', 'enseignant', 'responsable', 'AcadResponsableHome'],
   ['univ-demo', 'enseignant', 'doyen', 'DirectionHome'],
 ] as const)('%s, mode %s: "%s" arrives in %s', async (code, mode, username, home) => {
-  const { app } = await connected(mode, code);
+  const { app } = await connectedApp(mode, code);
   await app.session.login(username, PASSWORD);
   expect(firstScreen(app)).toBe(home);
 });
 
 test('a head keeps the question open when the schools cannot be read, and gets their home later', async () => {
-  const { app, school } = await connected('enseignant');
+  const { app, school } = await connectedApp('enseignant');
   school.control.refuse('/api/v1/schools', 500, 'X');
   await app.session.login('direction', PASSWORD);
   expect(firstScreen(app)).toBe('TeacherHome');
@@ -182,7 +161,7 @@ test('a head keeps the question open when the schools cannot be read, and gets t
 
 describe('the end of a session', () => {
   test('a sign-out keeps the account and its drafts, without its token', async () => {
-    const { app, device } = await connected('parent');
+    const { app, device } = await connectedApp('parent');
     await app.session.login('parent', PASSWORD);
     app.sync.saveMessageDraft('nouveau', 'Bonjour Madame,');
     await app.session.logout();
@@ -195,7 +174,7 @@ describe('the end of a session', () => {
   });
 
   test('what is read while a slow sign-out goes on leaves no copy', async () => {
-    const { app, school } = await connected('parent');
+    const { app, school } = await connectedApp('parent');
     await app.session.login('parent', PASSWORD);
     school.control.slow('/api/v1/auth/logout', 200);
     const signedOut = app.session.logout();
@@ -205,7 +184,7 @@ describe('the end of a session', () => {
   });
 
   test('the server ends it in the middle of a read', async () => {
-    const { app, school } = await connected('parent');
+    const { app, school } = await connectedApp('parent');
     await app.session.login('parent', PASSWORD);
     school.control.refuse('/api/v1/me/attendance', 401, 'SESSION_EXPIRED');
     await expect(app.api?.get('/api/v1/me/attendance')).rejects.toThrow();
@@ -214,7 +193,7 @@ describe('the end of a session', () => {
   });
 
   test('a revoked device erases everything and starts again', async () => {
-    const { app, device, school } = await connected('enseignant');
+    const { app, device, school } = await connectedApp('enseignant');
     await app.session.login('enseignant', PASSWORD);
     const key = device.secrets.values.get('db_key');
     school.control.refuse('/api/v1/sync/status', 403, 'DEVICE_REVOKED', 'Appareil révoqué.', {

@@ -23,7 +23,7 @@ let author: string;
 
 beforeEach(async () => {
   school = createPracticeSchool();
-  const client = createServerClient(practiceDevice({ school }), null);
+  const client = createServerClient(practiceDevice(school), null);
   const reach = { client, baseUrl: 'https://palmiers.test', retryDelay: 0 };
   const invitation = validInvitations(school.state)[0]!;
   const { deviceToken } = await enroll(new BrindeloApi(reach), 'palmiers', invitation);

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { forgetAccountCaches } from '../../account_caches';
 import { KidPhoto } from './kid_photo';
 

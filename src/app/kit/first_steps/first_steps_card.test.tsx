@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { FirstStepsCard } from './first_steps_card';
 
 const id = (name: string) => browser.getByTestId(name);

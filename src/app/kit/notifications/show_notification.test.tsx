@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { myNotifications } from '../../../core/server/endpoints/communication';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import type { Destinations } from '../../destinations';
 import { notificationsChanged } from '../../notifications_changed';
 import type { AppState } from '../../state/app_state';

@@ -1,26 +1,22 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
 import { createPracticeSchool } from '../../../../practice/school';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
+import { startApp } from '../../../testing/practice_app';
+import { practiceDevice } from '../../../testing/practice_device';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
-import { AppState } from '../../state/app_state';
 
 /** A teacher's phone of the school "palmiers", on which nobody has signed in; "savanes" is a group of two schools. */
 async function open() {
   const school = createPracticeSchool();
-  const device = new PracticeDevice(
-    new PracticeNetwork(
-      school,
-      createPracticeSchool({ codes: ['savanes'] }),
-      createPracticeSchool({ codes: ['univ-demo'] }),
-    ),
+  const device = practiceDevice(
+    school,
+    createPracticeSchool({ codes: ['savanes'] }),
+    createPracticeSchool({ codes: ['univ-demo'] }),
   );
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
+  const app = await startApp(device);
   await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
   await render(<BrindeloApp app={app} pages={pages} />);
   return { app, device, school };

@@ -1,8 +1,9 @@
-import { beforeAll, describe, expect, onTestFinished, test } from 'vitest';
+import { beforeAll, describe, expect, test } from 'vitest';
 import { createPracticeSchool } from '../../../../practice/school';
 import { createAuthority } from '../../../../tools/certificates';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
-import { AppState } from '../../state/app_state';
+import { startApp } from '../../../testing/practice_app';
+import { practiceDevice } from '../../../testing/practice_device';
+import type { AppState } from '../../state/app_state';
 import { FirstRun, type Questions, TYPE_CODE } from './first_run';
 
 let authority: string;
@@ -15,10 +16,8 @@ beforeAll(async () => {
 async function start() {
   const apart = createPracticeSchool({ codes: ['manguiers'], authority });
   const schools = ['palmiers', 'univ-demo'].map((code) => createPracticeSchool({ codes: [code] }));
-  const device = new PracticeDevice(new PracticeNetwork(apart, ...schools));
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
+  const device = practiceDevice(apart, ...schools);
+  const app = await startApp(device);
   return { app, device };
 }
 

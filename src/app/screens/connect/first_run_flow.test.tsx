@@ -1,22 +1,21 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { IMPATIENT_CODE } from '../../../../practice/directory';
 import { createPracticeSchool } from '../../../../practice/school';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
+import { startApp } from '../../../testing/practice_app';
+import { practiceDevice } from '../../../testing/practice_device';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
-import { AppState } from '../../state/app_state';
+import type { AppState } from '../../state/app_state';
 
 const AUTHORITY = `-----BEGIN CERTIFICATE-----\n${btoa('École Les Manguiers')}\n-----END CERTIFICATE-----`;
 
 /** The real application on a new device, at the page that connects it. */
 async function start() {
   const apart = createPracticeSchool({ codes: ['manguiers'], authority: AUTHORITY });
-  const device = new PracticeDevice(new PracticeNetwork(createPracticeSchool(), apart));
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
+  const device = practiceDevice(createPracticeSchool(), apart);
+  const app = await startApp(device);
   app.welcome.markSeen();
   await render(<BrindeloApp app={app} pages={pages} />);
   await expect.element(key('connect-title')).toBeVisible();

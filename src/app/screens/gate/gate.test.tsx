@@ -1,22 +1,20 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { badgesOf, strayBadge } from '../../../../practice/badges';
 import { PASSWORD } from '../../../../practice/people';
 import { createPracticeSchool } from '../../../../practice/school';
 import { receivedOperations } from '../../../../practice/sync';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
+import { startApp } from '../../../testing/practice_app';
+import { practiceDevice } from '../../../testing/practice_device';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
-import { AppState } from '../../state/app_state';
 
 /** A tablet at the gate of a school, not yet enrolled. */
 async function tablet(classSize?: number) {
   const school = createPracticeSchool({ classSize });
-  const device = new PracticeDevice(new PracticeNetwork(school));
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
+  const device = practiceDevice(school);
+  const app = await startApp(device);
   await app.configuration.configure('portail', 'https://palmiers.test', 'palmiers');
   return { app, device, school };
 }

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { addDaysIso, isoDay, mondayOf } from '../../../core/rules/days';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { ChildTimetablePage } from './child_timetable';
 
 const today = isoDay(new Date());

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { Visitor } from '../../../../practice/visitor';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { FamilyAccessPage } from './family_access_page';
 
 const LINK = 'lien-pal-parent.proche-pal-el-1';

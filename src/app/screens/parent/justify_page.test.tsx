@@ -3,8 +3,8 @@ import { page as browser, userEvent } from 'vitest/browser';
 import { Attachment } from '../../../core/files/attachment';
 import { addDaysIso, isoDay } from '../../../core/rules/days';
 import { myAttendance, myJustifications } from '../../../core/server/endpoints/family';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { dateFr, longDay } from '../../format/dates';
 import { JustifyPage } from './justify_page';
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { meetings } from '../../../core/server/endpoints/family';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { MeetingsPage } from './meetings_page';
 
 const SUBJECT = 'Choisir une option';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../testing/practice_app';
 import { pullDown } from '../../../testing/pull_down';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { forgetAccountCaches } from '../../account_caches';
 import { ParentHome } from './parent_home';
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { myAttendance } from '../../../core/server/endpoints/family';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { PresencesPage } from './presences_page';
 
 test('a tablet leads from the absences of a child to their justification', async () => {

@@ -1,10 +1,11 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
 import { createPracticeSchool } from '../../../../practice/school';
 import { createAuthority } from '../../../../tools/certificates';
 import { profileSchoolName } from '../../../core/rules/profiles';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
-import { AppState } from '../../state/app_state';
+import { startApp } from '../../../testing/practice_app';
+import { practiceDevice } from '../../../testing/practice_device';
+import type { AppState } from '../../state/app_state';
 import { ProfileAddition, type Questions } from './profile_addition';
 
 /** A parent of one school begins to add a profile; a university and another school are in reach. */
@@ -12,10 +13,8 @@ async function start(answers: Partial<Questions> = {}) {
   const [palmiers, flamboyants, university] = ['palmiers', 'flamboyants', 'univ-demo'].map((code) =>
     createPracticeSchool({ codes: [code] }),
   );
-  const device = new PracticeDevice(new PracticeNetwork(palmiers!, flamboyants!, university!));
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
+  const device = practiceDevice(palmiers!, flamboyants!, university!);
+  const app = await startApp(device);
   await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');
   await app.session.login('parent', PASSWORD);
   const first = app.profiles.activeId;

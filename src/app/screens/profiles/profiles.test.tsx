@@ -1,14 +1,14 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD } from '../../../../practice/people';
 import { createPracticeSchool } from '../../../../practice/school';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
+import { startApp } from '../../../testing/practice_app';
+import { type PracticeDevice, practiceDevice } from '../../../testing/practice_device';
 import type { Destinations } from '../../destinations';
 import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../kit/profiles/profile_header';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
-import { AppState } from '../../state/app_state';
 
 /** The header that every home has, and nothing else. */
 const Home: Destinations['TeacherHome'] = ({ app }) => (
@@ -22,9 +22,7 @@ const Home: Destinations['TeacherHome'] = ({ app }) => (
 );
 
 async function open(device: PracticeDevice) {
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
+  const app = await startApp(device);
   const screen = await render(
     <BrindeloApp app={app} pages={{ ...pages, TeacherHome: Home, ParentHome: Home }} />,
   );
@@ -34,7 +32,7 @@ async function open(device: PracticeDevice) {
 /** A teacher of one school, on a device that also reaches another. */
 async function teacher() {
   const schools = ['palmiers', 'flamboyants'].map((code) => createPracticeSchool({ codes: [code] }));
-  const device = new PracticeDevice(new PracticeNetwork(...schools));
+  const device = practiceDevice(...schools);
   const { app, close } = await open(device);
   await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
   await app.session.login('enseignant', PASSWORD);

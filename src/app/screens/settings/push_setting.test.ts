@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { signedInApp } from '../../../testing/signed_in_app';
+import { signedInApp } from '../../../testing/practice_app';
 import { PushSetting } from './push_setting';
 
 const CONTENT = '/api/v1/notifications/push/contenu';

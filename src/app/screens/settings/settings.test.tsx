@@ -1,14 +1,14 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD } from '../../../../practice/people';
 import type { AppMode } from '../../../core/rules/app_mode';
-import { type PracticeDevice, practiceDevice } from '../../../testing/practice_device';
+import { signedInApp, startApp } from '../../../testing/practice_app';
+import { practiceDevice } from '../../../testing/practice_device';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
-import { AppState } from '../../state/app_state';
+import type { AppState } from '../../state/app_state';
 import { SettingsScreen } from './settings_screen';
 import { TechnicalInfoScreen } from './technical_info_screen';
 
@@ -22,13 +22,6 @@ async function showApp(app: AppState) {
   return screen;
 }
 
-async function restart(device: PracticeDevice): Promise<AppState> {
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
-  return app;
-}
-
 const ALWAYS = ['open-apparence', 'replay-welcome', 'open-help', 'open-technical-info'];
 const PROFILES = ['open-profiles', 'settings-add-school', 'setting-ask-profile', 'setting-profile-banner'];
 const SIGNED_IN = [
@@ -37,7 +30,7 @@ const SIGNED_IN = [
 ];
 
 async function gateTablet(): Promise<AppState> {
-  const app = await restart(practiceDevice());
+  const app = await startApp(practiceDevice());
   await app.configuration.configure('portail', 'https://palmiers.test', 'palmiers');
   await app.device.enroll('TRHMZ-9QD27');
   await app.session.login('portail', PASSWORD);
@@ -85,7 +78,7 @@ test('every choice takes effect at once and survives a restart', async () => {
   await page.getByRole('button', { name: 'Retour' }).click();
   screen.unmount();
 
-  await showApp(await restart(device));
+  await showApp(await startApp(device));
   const position = (name: string) => id(name).getByRole('switch');
   await expect.element(position('setting-ask-profile')).not.toBeChecked();
   await expect.element(position('setting-profile-banner')).toBeChecked();

@@ -1,6 +1,6 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PASSWORD } from '../../../../practice/people';
-import { signedInApp } from '../../../testing/signed_in_app';
+import { signedInApp } from '../../../testing/practice_app';
 import { CodeEnrolment } from './code_enrolment';
 
 const CODE = '482039';
@@ -72,7 +72,6 @@ test.each([
   ['refused', 'pas autorisé par votre établissement'],
 ])('%s: no code can be set up, and the page says why', async (why, reason) => {
   const { app, device, school } = await signedInApp('parent', 'parent.sanscode');
-  onTestFinished(() => app.dispose());
   device.offline = why === 'offline';
   if (why === 'an old server') school.control.refuse('/api/v1/auth/quick-unlock', 404, 'NOT_FOUND');
   const enrolment = new CodeEnrolment(app);

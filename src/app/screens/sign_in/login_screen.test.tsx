@@ -2,26 +2,20 @@ import { expect, onTestFinished, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
-import { createPracticeSchool } from '../../../../practice/school';
 import type { AppMode } from '../../../core/rules/app_mode';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
+import { connectedApp } from '../../../testing/practice_app';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
-import { AppState } from '../../state/app_state';
+import type { AppState } from '../../state/app_state';
 
 const NEW_PASSWORD = 'Rentree-2027';
 
 /** The real application on a device that serves a practice school, where nobody has signed in yet. */
 async function open(mode: AppMode = 'parent', prepare?: (app: AppState) => Promise<unknown>) {
-  const school = createPracticeSchool();
-  const device = new PracticeDevice(new PracticeNetwork(school));
-  const app = new AppState(device);
-  onTestFinished(() => app.dispose());
-  await app.init();
-  await app.configuration.configure(mode, 'https://palmiers.test', 'palmiers');
-  await prepare?.(app);
-  await render(<BrindeloApp app={app} pages={pages} />);
-  return { app, device, school };
+  const connected = await connectedApp(mode);
+  await prepare?.(connected.app);
+  await render(<BrindeloApp app={connected.app} pages={pages} />);
+  return connected;
 }
 
 const field = (name: string) => page.getByRole('textbox', { name, exact: true });

@@ -1,21 +1,10 @@
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
-import { createPracticeSchool } from '../../../../practice/school';
 import type { AppMode } from '../../../core/rules/app_mode';
-import { PracticeDevice, PracticeNetwork } from '../../../testing/practice_device';
-import { AppState } from '../../state/app_state';
+import { connectedApp } from '../../../testing/practice_app';
 import { LoginState } from './login_state';
 
 const NEW_PASSWORD = 'Rentree-2027';
-
-async function connected(mode: AppMode, code = 'palmiers') {
-  const school = createPracticeSchool({ codes: [code] });
-  const app = new AppState(new PracticeDevice(new PracticeNetwork(school)));
-  onTestFinished(() => app.dispose());
-  await app.init();
-  await app.configuration.configure(mode, `https://${code}.test`, code);
-  return { app, school };
-}
 
 /** `choice` is the new password that the person sets when asked; without it they go back. */
 async function signingIn(
@@ -26,7 +15,7 @@ async function signingIn(
     code?: string;
   },
 ) {
-  const { app, school } = await connected(mode, code);
+  const { app, school } = await connectedApp(mode, code);
   const login = new LoginState(app, async (name, provisional) =>
     choice === undefined ? undefined : app.device.replaceProvisional(name, provisional, choice),
   );
@@ -70,7 +59,7 @@ test.each([
   { mode: 'enseignant', guessed: true, code: 'univ-demo', becomes: 'enseignant', edition: 'ACADEMY' },
   { mode: 'parent', guessed: true, code: 'palmiers', becomes: 'parent', edition: 'SCOLAIRE' },
 ] as const)('at $code, mode $mode (guessed: $guessed) becomes $becomes', async (expected) => {
-  const { app } = await connected(expected.mode, expected.code);
+  const { app } = await connectedApp(expected.mode, expected.code);
   app.welcome.modeGuessed = expected.guessed;
   const login = new LoginState(app, async () => undefined);
   await login.readServerEdition();
@@ -79,7 +68,7 @@ test.each([
 });
 
 test('five wrong codes: each says how many tries are left, the last one brings the password back', async () => {
-  const { app } = await connected('parent');
+  const { app } = await connectedApp('parent');
   await app.session.login('parent', PASSWORD);
   await app.quickUnlock.enable(PASSWORD, '482039');
   await app.session.logout();

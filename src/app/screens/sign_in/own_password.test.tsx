@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { PASSWORD } from '../../../../practice/people';
+import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { ChangePasswordScreen } from './change_password_screen';
 import { QuickUnlockScreen } from './quick_unlock_screen';
 

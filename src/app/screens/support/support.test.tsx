@@ -2,9 +2,9 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { png } from '../../../../practice/files';
 import { Attachment } from '../../../core/files/attachment';
+import { signedInApp } from '../../../testing/practice_app';
 import { pullDown } from '../../../testing/pull_down';
 import { showScreen } from '../../../testing/show_screen';
-import { signedInApp } from '../../../testing/signed_in_app';
 import { MyReportsScreen } from './my_reports_screen';
 import { ReportProblemScreen } from './report_problem_screen';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { signedInApp } from '../../../../testing/signed_in_app';
+import { signedInApp } from '../../../../testing/practice_app';
 import { moveLine, readMeetings, requestLine, slotLine, summonsLine } from './meetings';
 
 const YAO = 'pal-el-1';

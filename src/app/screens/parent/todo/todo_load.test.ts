@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { Child } from '../../../../core/rules/children';
 import { objects } from '../../../../core/server/readers';
-import { signedInApp } from '../../../../testing/signed_in_app';
+import { signedInApp } from '../../../../testing/practice_app';
 import { loadTodo } from './todo_load';
 
 const READS = ['payments', 'service-requests', 'homework', 'homework/calendar', 'documents'];
