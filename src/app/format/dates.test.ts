@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { dateFr, dayShort, ddmmhhmm, longDay, shortDateFr, whenFr } from './dates';
+import { dateFr, dayShort, ddmmhhmm, longDay, shortDateFr, staleWhen, whenFr } from './dates';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -35,5 +35,6 @@ describe('French dates', () => {
 
   test('day, month and time', () => {
     expect(ddmmhhmm(new Date(2025, 2, 5, 8, 7))).toBe('05/03 08:07');
+    expect(staleWhen(new Date(2025, 2, 5, 9, 7))).toBe('05/03 à 9 h 07');
   });
 });

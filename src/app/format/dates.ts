@@ -66,3 +66,8 @@ export function whenFr(text: string | null | undefined): string {
 export function ddmmhhmm(time: Date): string {
   return `${hdm(isoDay(time))} ${hhmm(time)}`;
 }
+
+/** 05/03 à 9 h 07 */
+export function staleWhen(time: Date): string {
+  return `${hdm(isoDay(time))} à ${time.getHours()} h ${hhmm(time).slice(3)}`;
+}

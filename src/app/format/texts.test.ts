@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cap, classeEtSerie, initials } from './texts';
+import { cap, classeEtSerie, deMot, initials, ofSchool } from './texts';
 
 test('initials are those of the first two words', () => {
   expect(initials('  adjovi   Émile koffi ')).toBe('AÉ');
@@ -14,4 +14,28 @@ test('a class is named with its series when it has one', () => {
   expect(classeEtSerie({ className: 'Terminale', seriesCode: 'D' })).toBe('Terminale · série D');
   expect(classeEtSerie({ className: 'Terminale', seriesCode: '' })).toBe('Terminale');
   expect(classeEtSerie({ seriesCode: 'D' })).toBeNull();
+});
+
+test.each([
+  [' anglais ', false, 'd’anglais'],
+  ['Économie', false, 'd’Économie'],
+  ['Histoire-Géographie', false, 'd’Histoire-Géographie'],
+  ['Histou Rabe', true, 'de Histou Rabe'],
+  ['Yvette', true, 'd’Yvette'],
+  ['hygiène', false, 'de hygiène'],
+  ['', false, 'de '],
+])('"%s" (a person: %s) gives "%s"', (word, personne, phrase) => {
+  expect(deMot(word, personne)).toBe(phrase);
+});
+
+test.each([
+  ['Le Petit Lycée', 'du Petit Lycée'],
+  ['Les Oliviers', 'des Oliviers'],
+  ['La Fontaine', 'de La Fontaine'],
+  ['L’Avenir', 'de L’Avenir'],
+  ['École des Arts', 'de l’École des Arts'],
+  [' Collège Bleu', 'du Collège Bleu'],
+  ['Lesage', 'du Lesage'],
+])('of "%s" is said "%s"', (name, phrase) => {
+  expect(ofSchool(name)).toBe(phrase);
 });

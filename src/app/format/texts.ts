@@ -30,3 +30,19 @@ export function classeEtSerie(
 export function ds(value: unknown, fallback = ''): string {
   return value === null || value === undefined ? fallback : String(value);
 }
+
+/** "de" before a word, or "d’" where French elides it. A person's name is never taken for a word such as "histoire". */
+export function deMot(word: string, personne = false): string {
+  const trimmed = word.trim();
+  const elided = /^[aeiouyàâäéèêëîïôöùûüœæ]/i.test(trimmed) || (!personne && /^hist/i.test(trimmed));
+  return elided ? `d’${trimmed}` : `de ${trimmed || word}`;
+}
+
+/** "of" before an establishment's name: "du Collège…", "de l’École…". */
+export function ofSchool(name: string): string {
+  const school = name.trim();
+  if (school.startsWith('Le ')) return `du ${school.slice(3)}`;
+  if (school.startsWith('Les ')) return `des ${school.slice(4)}`;
+  if (/^(La |L’|L')/.test(school)) return `de ${school}`;
+  return /^[AEIOUYÉÈÊÀÂÎÔ]/.test(school) ? `de l’${school}` : `du ${school}`;
+}

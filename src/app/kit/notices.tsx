@@ -3,7 +3,7 @@ import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { staleWhen } from '../../core/store/offline_cache';
+import { staleWhen } from '../format/dates';
 import { alpha, fgc, fillc, PK } from '../theme/palette';
 import {
   type CalloutKind,

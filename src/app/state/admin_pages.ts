@@ -9,7 +9,7 @@ import {
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import * as endpoints from '../../core/server/endpoints/session';
-import { normalizeServerUrl } from '../../core/server/server_address';
+import { hostOf, normalizeServerUrl } from '../../core/server/server_address';
 import type { AppState } from './app_state';
 import { shortLivedApi } from './short_lived_api';
 
@@ -98,7 +98,7 @@ export class AdminPages {
   ): Promise<T> {
     const url = normalizeServerUrl(address);
     const { serverUrl, serverCa } = this._app;
-    const sameHost = serverUrl !== null && new URL(serverUrl).hostname === new URL(url).hostname;
+    const sameHost = hostOf(serverUrl) === hostOf(url);
     return shortLivedApi(this._app, url, { trustedCa: sameHost ? serverCa : null, token }, task);
   }
 }

@@ -2,8 +2,9 @@ import type { HttpClient } from '../../core/platform/platform';
 import type { AppMode } from '../../core/rules/app_mode';
 import { ApiException } from '../../core/server/api_exception';
 import { type DirectoryEntry, lookupEstablishment } from '../../core/server/directory';
-import { isObject } from '../../core/server/readers';
-import { normalizeServerUrl } from '../../core/server/server_address';
+import { type JsonObject, object } from '../../core/server/readers';
+import { decoded } from '../../core/server/refusals';
+import { hostOf, normalizeServerUrl } from '../../core/server/server_address';
 import {
   type CertificateProposal,
   certificateFingerprint,
@@ -48,7 +49,7 @@ export class Configuration {
     const app = this._app;
     const { store, outbox, platform, serverUrl } = app;
     if (!store) throw new ApiException(0, 'STORAGE_CLOSED', 'Stockage local indisponible sur cet appareil.');
-    const hostChanged = serverUrl === null || new URL(serverUrl).hostname !== new URL(url).hostname;
+    const hostChanged = hostOf(serverUrl) !== hostOf(url);
     const accountChanged = url !== serverUrl || tenant !== app.tenant;
     const establishmentChanged = hostChanged || tenant !== app.tenant;
     if (accountChanged && !app.profiles.adding && (outbox?.pendingCount ?? 0) > 0) {
@@ -112,8 +113,8 @@ export class Configuration {
     const tenant = code.trim().toLowerCase();
     return this._withClient(async (client) => {
       const host = await peek(client, `${base}/api/v1/auth/host`);
-      const bound = host?.bound === true && host.tenant === tenant ? announcedEdition(host.edition) : null;
-      return bound ?? announcedEdition((await peek(client, `${base}/api/v1/health`))?.edition);
+      const bound = host.bound === true && host.tenant === tenant ? announcedEdition(host.edition) : null;
+      return bound ?? announcedEdition((await peek(client, `${base}/api/v1/health`)).edition);
     });
   }
 
@@ -127,19 +128,10 @@ export class Configuration {
   }
 }
 
-async function peek(client: HttpClient, url: string) {
-  try {
-    const answer = await client.send({
-      method: 'GET',
-      url,
-      headers: { Accept: 'application/json' },
-      timeout: PEEK_TIMEOUT,
-    });
-    const value: unknown = answer.status === 200 ? JSON.parse(new TextDecoder().decode(answer.body)) : null;
-    return isObject(value) ? value : null;
-  } catch {
-    return null;
-  }
+async function peek(client: HttpClient, url: string): Promise<JsonObject> {
+  const request = { method: 'GET', url, headers: { Accept: 'application/json' }, timeout: PEEK_TIMEOUT };
+  const answer = await client.send(request).catch(() => null);
+  return answer?.status === 200 ? object(decoded(answer)) : {};
 }
 
 export function announcedEdition(value: unknown): AnnouncedEdition | null {

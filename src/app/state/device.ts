@@ -1,13 +1,14 @@
 import { brandingFromStored } from '../../core/rules/branding';
+import { CONNECTION_KEYS } from '../../core/rules/profiles';
 import { ApiException, errorMessage } from '../../core/server/api_exception';
+import { invalidAnswer } from '../../core/server/endpoints/request';
 import * as endpoints from '../../core/server/endpoints/session';
 import { text } from '../../core/server/readers';
 import { certificateFingerprint } from '../../core/server/server_trust';
 import type { AppState } from './app_state';
 import { DATABASE } from './device_facts';
 
-/** What an erasure keeps, so that the device stays connected to its establishment. */
-const CONNECTION = ['server_url', 'tenant', 'mode', 'branding', 'admin_page'];
+/** What an erasure keeps, besides the connection to the establishment. */
 const LOOK = ['apparence', 'apparence_nuit'];
 
 /** A first password, and the one-time code or provisional password that allows it. */
@@ -40,7 +41,7 @@ export class Device {
     const api = app.session.client();
     const answer = await endpoints.enroll(api, text(app.tenant), code);
     const { deviceToken, device } = answer;
-    if (!deviceToken) throw new ApiException(502, 'INVALID_ANSWER', 'Erreur du serveur.');
+    if (!deviceToken) throw invalidAnswer();
     await app.exclusive(async () => {
       app.session.mustStillBe(api);
       await app.platform.secrets.write('device_token', deviceToken);
@@ -181,7 +182,7 @@ export class Device {
     for (const profile of app.profiles.list) await app.quickUnlock.forgetOnServer(profile);
     await app.session.close();
     const connected = app.serverUrl !== null;
-    const keys = connected ? [...CONNECTION, ...LOOK] : LOOK;
+    const keys = connected ? [...CONNECTION_KEYS, ...LOOK] : LOOK;
     const kept = keys.map((key) => [key, app.meta(key)] as const);
     const trustedCa = connected ? await secrets.read('server_ca') : null;
 

@@ -2,8 +2,8 @@ import { Observable } from '../../core/observable';
 import { type AdminPage, adminPageFromStored } from '../../core/rules/admin_page';
 import { type AppMode, appMode } from '../../core/rules/app_mode';
 import { type DirectionSpace, directionSpaceFromStored } from '../../core/rules/direction';
-import type { Edition } from '../../core/rules/edition';
-import { isObject } from '../../core/server/readers';
+import { type Edition, editionOf } from '../../core/rules/edition';
+import { isObject, parseJson } from '../../core/server/readers';
 import type { LocalStore } from '../../core/store/local_store';
 
 export const DATABASE = 'brindelo-terrain.db';
@@ -56,7 +56,7 @@ export abstract class DeviceFacts extends Observable {
   }
 
   get edition(): Edition {
-    return this.meta('edition') === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE';
+    return editionOf(this.meta('edition'));
   }
 
   get academy(): boolean {
@@ -113,11 +113,6 @@ export abstract class DeviceFacts extends Observable {
 
 /** A stored JSON text as an object; anything else reads as absent. */
 export function jsonObject<T extends object>(stored: string | null): T | null {
-  if (stored === null) return null;
-  try {
-    const value: unknown = JSON.parse(stored);
-    return isObject(value) ? (value as T) : null;
-  } catch {
-    return null;
-  }
+  const value = parseJson(stored);
+  return isObject(value) ? (value as T) : null;
 }

@@ -1,5 +1,6 @@
 import { brandingFromJson, brandingToStored } from '../../core/rules/branding';
 import { directionSpaceToStored } from '../../core/rules/direction';
+import { editionOf } from '../../core/rules/edition';
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import { me as readMe, type SignedInUser, schools } from '../../core/server/endpoints/session';
@@ -29,7 +30,7 @@ export function recordIdentity(
     store.setMeta('username', username);
     store.setMeta('user_id', text(me.userId));
     store.setMeta('user_name', text(me.displayName));
-    store.setMeta('edition', me.edition === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE');
+    store.setMeta('edition', editionOf(me.edition));
     if (branding) store.setMeta('branding', brandingToStored(branding));
     // Without an answer, the same person keeps the role that was known.
     if (role || !sameUser) recordRole(app, role ?? NO_ROLE);

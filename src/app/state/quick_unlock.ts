@@ -1,7 +1,9 @@
 import { type AppProfile, caSecretKey, quickUnlockSecretKey } from '../../core/rules/profiles';
 import { ApiException } from '../../core/server/api_exception';
+import { invalidAnswer } from '../../core/server/endpoints/request';
 import * as endpoints from '../../core/server/endpoints/session';
 import { isObject, numberOrNull, parseJson, text, textOrNull } from '../../core/server/readers';
+import { hostOf } from '../../core/server/server_address';
 import type { AppState } from './app_state';
 import { shortLivedApi } from './short_lived_api';
 
@@ -50,9 +52,7 @@ export class QuickUnlock {
     const replaces = this.record?.token;
     const answer = await endpoints.quickUnlockEnroll(api, password, code, 'Téléphone Android', replaces);
     const { token, id } = answer;
-    if (typeof token !== 'string' || typeof id !== 'string') {
-      throw new ApiException(502, 'INVALID_ANSWER', 'Erreur du serveur.');
-    }
+    if (typeof token !== 'string' || typeof id !== 'string') throw invalidAnswer();
     const stored = JSON.stringify({ token, id, host: hostOf(serverUrl), tenant });
     await platform.secrets.write(quickUnlockSecretKey(profileId), stored);
     // Another profile may be in use by now: a code is never shown to another server.
@@ -180,10 +180,6 @@ export class QuickUnlock {
 function recordOf(stored: unknown): QuickUnlockRecord | null {
   if (!isObject(stored) || typeof stored.id !== 'string' || typeof stored.token !== 'string') return null;
   return { id: stored.id, token: stored.token };
-}
-
-function hostOf(address: string | null): string | null {
-  return address !== null && URL.canParse(address) ? new URL(address).hostname.toLowerCase() : null;
 }
 
 /** A refusal that counts no remaining try means that the server has disabled the code. */

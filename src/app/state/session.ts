@@ -1,4 +1,4 @@
-import { PROFILE_KEYS, sessionSecretKey } from '../../core/rules/profiles';
+import { CONNECTION_KEYS, PROFILE_KEYS, sessionSecretKey } from '../../core/rules/profiles';
 import type { BrindeloApi } from '../../core/server/api';
 import * as endpoints from '../../core/server/endpoints/session';
 import { clearAll, clearScope, scopeOf } from '../../core/store/offline_cache';
@@ -73,9 +73,8 @@ export class Session extends SignIn {
     if (!store) return;
     await this.close({ server: reason !== 'expired' });
     for (const { id } of app.profiles.list) await app.platform.secrets.delete(sessionSecretKey(id));
-    const kept = ['server_url', 'tenant', 'mode', 'branding', 'admin_page'];
     store.transaction(() => {
-      for (const key of PROFILE_KEYS) if (!kept.includes(key)) store.setMeta(key, null);
+      for (const key of PROFILE_KEYS) if (!CONNECTION_KEYS.includes(key)) store.setMeta(key, null);
       for (const key of ['profile_id', 'profiles', 'profile_return', 'acad_timetable_copy', 'jeu_copy']) {
         store.setMeta(key, null);
       }

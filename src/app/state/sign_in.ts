@@ -1,5 +1,6 @@
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
+import { invalidAnswer } from '../../core/server/endpoints/request';
 import type { LoginAnswer } from '../../core/server/endpoints/session';
 import * as endpoints from '../../core/server/endpoints/session';
 import { text } from '../../core/server/readers';
@@ -177,7 +178,7 @@ async function forget(api: BrindeloApi): Promise<void> {
 
 function tokenOf(answer: LoginAnswer): string {
   if (typeof answer.token === 'string' && answer.token !== '') return answer.token;
-  throw new ApiException(502, 'INVALID_ANSWER', 'Erreur du serveur.');
+  throw invalidAnswer();
 }
 
 function abandoned(): ApiException {

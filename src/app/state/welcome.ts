@@ -1,6 +1,7 @@
 import type { AppMode } from '../../core/rules/app_mode';
 import { defaultBranding } from '../../core/rules/branding';
 import { isPrivateHost } from '../../core/server/reseau_local';
+import { hostOf } from '../../core/server/server_address';
 import type { AppState } from './app_state';
 
 /** Where the configured school server is: in the establishment, at the maker's, or elsewhere. */
@@ -72,8 +73,8 @@ export class Welcome {
 
   get dataHosting(): DataHosting {
     const { serverUrl, platform } = this._app;
-    const host = serverUrl !== null && URL.canParse(serverUrl) ? new URL(serverUrl).hostname : '';
-    if (host === '') return 'unknown';
+    const host = hostOf(serverUrl);
+    if (!host) return 'unknown';
     if (isPrivateHost(host)) return 'local';
     const { publisherDomain } = platform.settings;
     return publisherDomain && `.${host}`.endsWith(`.${publisherDomain}`) ? 'publisher' : 'unknown';

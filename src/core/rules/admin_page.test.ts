@@ -4,8 +4,6 @@ import {
   adminPageFromStored,
   adminPagePlace,
   adminPageToStored,
-  deMot,
-  ofSchool,
   parseAdminPageLink,
   readAdminPage,
 } from './admin_page';
@@ -106,28 +104,4 @@ test('what names no establishment is no page', () => {
   const values = [null, [], 'a', { name: 'Lycée' }, { tenant: '', name: 'Lycée' }, { tenant: 'a' }];
   expect(values.map(readAdminPage)).toEqual(values.map(() => null));
   expect(['', '{', null].map(adminPageFromStored)).toEqual([null, null, null]);
-});
-
-test.each([
-  [' anglais ', false, 'd’anglais'],
-  ['Économie', false, 'd’Économie'],
-  ['Histoire-Géographie', false, 'd’Histoire-Géographie'],
-  ['Histou Rabe', true, 'de Histou Rabe'],
-  ['Yvette', true, 'd’Yvette'],
-  ['hygiène', false, 'de hygiène'],
-  ['', false, 'de '],
-])('"%s" (a person: %s) gives "%s"', (word, personne, phrase) => {
-  expect(deMot(word, personne)).toBe(phrase);
-});
-
-test.each([
-  ['Le Petit Lycée', 'du Petit Lycée'],
-  ['Les Oliviers', 'des Oliviers'],
-  ['La Fontaine', 'de La Fontaine'],
-  ['L’Avenir', 'de L’Avenir'],
-  ['École des Arts', 'de l’École des Arts'],
-  [' Collège Bleu', 'du Collège Bleu'],
-  ['Lesage', 'du Lesage'],
-])('of "%s" is said "%s"', (name, phrase) => {
-  expect(ofSchool(name)).toBe(phrase);
 });

@@ -1,6 +1,6 @@
 import type { AdminPageQuery } from '../server/endpoints/session';
 import { isObject, parseJson, text, textOrNull } from '../server/readers';
-import type { Edition } from './edition';
+import { type Edition, editionOf } from './edition';
 
 /** The page where the head and the administrative staff of one establishment sign in. */
 export interface AdminPage {
@@ -65,7 +65,7 @@ export function readAdminPage(value: unknown): AdminPage | null {
     school: text(value.school) || null,
     name: name || 'Établissement',
     city: textOrNull(value.city),
-    edition: value.edition === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE',
+    edition: editionOf(value.edition),
     primary: colour(value.primary) ?? '#0f1f3d',
     accent: colour(value.accent) ?? '#2563eb',
     initials: [...initials].slice(0, 3).join(''),
@@ -99,20 +99,4 @@ function initialsOf(name: string): string {
 export function adminPagePlace({ city, edition }: AdminPage): string {
   const kind = edition === 'ACADEMY' ? 'Torquelin Academy' : 'Établissement scolaire';
   return [city?.trim(), kind].filter(Boolean).join(' · ');
-}
-
-/** "de" before a word, or "d’" where French elides it. A person's name is never taken for a word such as "histoire". */
-export function deMot(word: string, personne = false): string {
-  const trimmed = word.trim();
-  const elided = /^[aeiouyàâäéèêëîïôöùûüœæ]/i.test(trimmed) || (!personne && /^hist/i.test(trimmed));
-  return elided ? `d’${trimmed}` : `de ${trimmed || word}`;
-}
-
-/** "of" before an establishment's name: "du Collège…", "de l’École…". */
-export function ofSchool(name: string): string {
-  const school = name.trim();
-  if (school.startsWith('Le ')) return `du ${school.slice(3)}`;
-  if (school.startsWith('Les ')) return `des ${school.slice(4)}`;
-  if (/^(La |L’|L')/.test(school)) return `de ${school}`;
-  return /^[AEIOUYÉÈÊÀÂÎÔ]/.test(school) ? `de l’${school}` : `du ${school}`;
 }

@@ -33,3 +33,9 @@ export function daysBetween(from: string, to: string): number {
   const utc = (day: string) => Date.parse(`${day.slice(0, 10)}T00:00:00Z`);
   return (utc(to) - utc(from)) / 86_400_000;
 }
+
+/** The device's own date and time, without zone: 2025-03-05T08:07:06.005 */
+export function localIso(time: Date): string {
+  const shifted = new Date(time.getTime() - time.getTimezoneOffset() * 60_000);
+  return shifted.toISOString().slice(0, -1);
+}

@@ -1,5 +1,5 @@
 import { isObject, objects, parseJson, text } from '../server/readers';
-import type { Edition } from './edition';
+import { type Edition, editionOf } from './edition';
 
 /** From the strongest to the weakest: the strongest that a person holds opens their direction space. */
 const PROFILES = ['DIRECTION', 'PRESIDENCE', 'DOYEN', 'SCOLARITE'] as const;
@@ -37,7 +37,7 @@ export function directionSpaceOf(roles: unknown, schools: unknown): DirectionSpa
   for (const { role, schoolId } of objects(roles)) {
     for (const school of objects(schools)) {
       if (schoolId != null && schoolId !== school.id) continue;
-      const edition: Edition = school.edition === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE';
+      const edition = editionOf(school.edition);
       const profile = PROFILE_OF_ROLE[edition].get(text(role));
       if (!profile || typeof school.id !== 'string') continue;
       const schoolName = text(school.shortName ?? school.name);
@@ -61,7 +61,7 @@ export function directionSpaceFromStored(stored: string | null): DirectionSpace 
   return {
     schoolId,
     schoolName,
-    edition: value.edition === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE',
+    edition: editionOf(value.edition),
     profile: PROFILES.find((name) => name === profile) ?? 'DIRECTION',
   };
 }

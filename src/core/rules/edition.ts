@@ -1,6 +1,11 @@
 /** A school or a university. */
 export type Edition = 'SCOLAIRE' | 'ACADEMY';
 
+/** As it is stored or received: anything but a university is a school. */
+export function editionOf(value: unknown): Edition {
+  return value === 'ACADEMY' ? 'ACADEMY' : 'SCOLAIRE';
+}
+
 /** What each edition calls the same thing, in lower case: at school, then at university. */
 const words = {
   eleve: ['élève', 'étudiant'],

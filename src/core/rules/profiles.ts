@@ -19,6 +19,15 @@ export const PROFILE_KEYS = [
   'direction',
   'admin_page',
 ] as const;
+/** Those that tie the device to its establishment, whoever uses it. */
+export const CONNECTION_KEYS: readonly ProfileKey[] = [
+  'server_url',
+  'tenant',
+  'mode',
+  'branding',
+  'admin_page',
+];
+
 export type ProfileKey = (typeof PROFILE_KEYS)[number];
 
 /** One account kept on the device. */

@@ -1,6 +1,6 @@
 import type { HttpAnswer, HttpClient } from '../platform/platform';
 import { ApiException } from './api_exception';
-import { isObject, textOrNull } from './readers';
+import { object, textOrNull } from './readers';
 import { sendAndFollow } from './redirects';
 import { decoded } from './refusals';
 import { normalizeServerUrl } from './server_address';
@@ -50,8 +50,7 @@ export async function lookupEstablishment(
 }
 
 function entryOf(answer: HttpAnswer): DirectoryEntry {
-  const body = decoded(answer);
-  const { code, name, url, message } = isObject(body) ? body : {};
+  const { code, name, url, message } = object(decoded(answer));
   switch (answer.status) {
     case 200:
       if (

@@ -1,6 +1,6 @@
 import { type HttpAnswer, HttpFailure, type HttpFailureKind } from '../platform/platform';
 import { ApiException } from './api_exception';
-import { isObject, textOrNull } from './readers';
+import { isObject, object, textOrNull } from './readers';
 
 export function accepted(answer: HttpAnswer): boolean {
   return answer.status >= 200 && answer.status < 300;
@@ -36,8 +36,7 @@ export function refusal(answer: HttpAnswer): ApiException {
 
 /** The same for a request that a file should have answered. */
 export function fileRefusal(answer: HttpAnswer, message: string): ApiException {
-  const body = decoded(answer);
-  const { code, message: reason } = isObject(body) ? body : {};
+  const { code, message: reason } = object(decoded(answer));
   return new ApiException(
     answer.status,
     textOrNull(code) ?? `HTTP_${answer.status}`,

@@ -24,6 +24,11 @@ export function canonicalAddress(address: URL, path: string): string {
   return address.origin + path.replace(/\/+$/, '');
 }
 
+/** The name of the machine at an address; null without an address, or when it is none. */
+export function hostOf(address: string | null): string | null {
+  return address !== null && URL.canParse(address) ? new URL(address).hostname : null;
+}
+
 /** A machine named by its number, or this very one, is on the local network and rarely has a certificate. */
 function defaultScheme(typed: string): 'http' | 'https' {
   return /^(localhost|\d+\.\d+\.\d+\.\d+)/i.test(typed) ? 'http' : 'https';

@@ -1,8 +1,7 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
 import type { DatabaseFiles } from '../platform/platform';
 import { MIGRATIONS } from './migrations';
 import { Connection, type SqlValue } from './sqlite_engine';
-
-export type { SqlValue };
 
 const KEPT_LOG_ROWS = 2000;
 
@@ -51,8 +50,7 @@ export class LocalStore {
 
   /** A new database key: 32 random bytes as lower-case hexadecimal digits. */
   static newKey(): string {
-    const bytes = crypto.getRandomValues(new Uint8Array(32));
-    return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
+    return bytesToHex(crypto.getRandomValues(new Uint8Array(32)));
   }
 
   rows<T extends object>(sql: string, ...params: SqlValue[]): T[] {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { openMemoryStore } from '../../testing/memory_store';
 import type { LocalStore } from './local_store';
-import { cacheable, clearScope, keyOf, OfflineCache, scopeOf, staleWhen } from './offline_cache';
+import { cacheable, clearScope, keyOf, OfflineCache, scopeOf } from './offline_cache';
 
 const DAY = 24 * 3600 * 1000;
 const GRADES = '/api/v1/me/grades';
@@ -141,8 +141,4 @@ test('a store that fails is as good as an empty cache', async () => {
   cache.saveDraft('message', 'texte');
   clearScope(store, account!);
   expect([cache.read(GRADES), cache.draft('message')]).toEqual([null, null]);
-});
-
-test('tells when a copy was saved', () => {
-  expect(staleWhen(new Date(2025, 2, 5, 9, 7))).toBe('05/03 à 9 h 07');
 });

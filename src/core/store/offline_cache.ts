@@ -1,8 +1,7 @@
 import { sha1Hex } from '../rules/digest';
 import { isObject } from '../server/readers';
+import type { Query } from '../server/stale_reads';
 import type { LocalStore } from './local_store';
-
-export type Query = Record<string, string>;
 
 export interface SavedCopy {
   savedAt: Date;
@@ -169,14 +168,6 @@ export function clearScope(store: LocalStore, scope: string, { drafts = true } =
 
 export function clearAll(store: LocalStore): void {
   quietly(() => store.run('delete from offline_cache'));
-}
-
-/** 05/03 à 9 h 07 */
-export function staleWhen(time: Date): string {
-  const [day, month, minutes] = [time.getDate(), time.getMonth() + 1, time.getMinutes()].map((value) =>
-    String(value).padStart(2, '0'),
-  );
-  return `${day}/${month} à ${time.getHours()} h ${minutes}`;
 }
 
 function quietly<T>(work: () => T): T | null {

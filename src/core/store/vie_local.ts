@@ -1,4 +1,4 @@
-import { localIso } from '../rules/local_time';
+import { localIso } from '../rules/days';
 import { type JsonObject, list, object, objects, parseJson } from '../server/readers';
 import type { LocalStore } from './local_store';
 import {

@@ -1,9 +1,8 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
-import { deMot } from '../../../core/rules/admin_page';
 import { childPhoto } from '../../../core/server/endpoints/family';
 import { onAccountChange } from '../../account_caches';
-import { initials } from '../../format/texts';
+import { deMot, initials } from '../../format/texts';
 import type { AppState } from '../../state/app_state';
 import { solidc } from '../../theme/palette';
 import { avatarColor } from './avatar_color';

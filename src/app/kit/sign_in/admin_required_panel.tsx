@@ -1,10 +1,10 @@
 import AdminPanelSettings from '@mui/icons-material/AdminPanelSettingsOutlined';
 import ArrowForward from '@mui/icons-material/ArrowForward';
 import { styled } from '@mui/material/styles';
-import { ofSchool } from '../../../core/rules/admin_page';
 import type { AdminRedirect } from '../../../core/rules/sign_in_errors';
 import { errorMessage } from '../../../core/server/api_exception';
 import { useDestinations } from '../../destinations';
+import { ofSchool } from '../../format/texts';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { InView } from '../in_view';

@@ -1,10 +1,10 @@
-import { deMot } from '../../../../core/rules/admin_page';
 import type { Child } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
 import { upcomingControls } from '../../../../core/rules/upcoming_controls';
 import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
+import { deMot } from '../../../format/texts';
 import type { PageSection } from '../../../kit/parent_sections';
 import type { TodoKind } from '../../../kit/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
