@@ -8,3 +8,15 @@ export type AppMode = (typeof APP_MODES)[number];
 export function appMode(name: string | null): AppMode | null {
   return APP_MODES.find((mode) => mode === name) ?? null;
 }
+
+/** What someone who uses the application this way is, at a school or at a university. */
+export function modeLabel(mode: AppMode, academy: boolean): string {
+  if (mode === 'eleve') return academy ? 'Étudiant' : 'Élève';
+  if (mode === 'parent') return academy ? 'Garant ou payeur' : 'Parent';
+  return mode === 'enseignant' ? 'Enseignant' : 'Pointage portail';
+}
+
+/** Who signs in on the ordinary page, in the order in which they are offered. */
+export function personalModes(academy: boolean): readonly Exclude<AppMode, 'portail'>[] {
+  return academy ? ['eleve', 'enseignant'] : ['parent', 'enseignant', 'eleve'];
+}

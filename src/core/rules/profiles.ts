@@ -1,4 +1,5 @@
 import { isObject, list, object, parseJson, text, textOrNull } from '../server/readers';
+import { appMode, modeLabel } from './app_mode';
 import { hhmm, isoDay } from './days';
 import { directionSpaceFromStored } from './direction';
 
@@ -98,19 +99,9 @@ export function profileSchoolName({ meta }: AppProfile): string {
 }
 
 export function profileRoleLabel({ meta }: AppProfile): string {
-  const academy = meta.edition === 'ACADEMY';
-  switch (meta.mode) {
-    case 'eleve':
-      return academy ? 'Étudiant' : 'Élève';
-    case 'parent':
-      return academy ? 'Garant ou payeur' : 'Parent';
-    case 'enseignant':
-      return staffLabel(meta);
-    case 'portail':
-      return 'Pointage portail';
-    default:
-      return 'Profil';
-  }
+  const mode = appMode(meta.mode);
+  if (!mode) return 'Profil';
+  return mode === 'enseignant' ? staffLabel(meta) : modeLabel(mode, meta.edition === 'ACADEMY');
 }
 
 const DIRECTION_LABELS = {

@@ -3,17 +3,15 @@ import FormControlLabel from '@mui/material/FormControlLabel';
 import Radio from '@mui/material/Radio';
 import RadioGroup from '@mui/material/RadioGroup';
 import { styled } from '@mui/material/styles';
-import { APP_MODES, type AppMode } from '../../../core/rules/app_mode';
+import { APP_MODES, type AppMode, modeLabel } from '../../../core/rules/app_mode';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 
-const USES: Record<AppMode, { title: string; text: string }> = {
-  portail: {
-    title: 'Pointage portail',
-    text: 'Tablette ou téléphone de l’établissement, enregistré par un code (lecture des badges, hors ligne).',
-  },
-  enseignant: { title: 'Enseignant', text: 'Mes classes et l’appel rapide, y compris hors ligne.' },
-  parent: { title: 'Parent', text: 'Présences, documents et notifications de mes enfants (en ligne).' },
-  eleve: { title: 'Élève', text: 'Mon emploi du temps, mes devoirs, mes notes (en ligne).' },
+const USES: Record<AppMode, string> = {
+  portail:
+    'Tablette ou téléphone de l’établissement, enregistré par un code (lecture des badges, hors ligne).',
+  enseignant: 'Mes classes et l’appel rapide, y compris hors ligne.',
+  parent: 'Présences, documents et notifications de mes enfants (en ligne).',
+  eleve: 'Mon emploi du temps, mes devoirs, mes notes (en ligne).',
 };
 
 interface ModeChoiceProps {
@@ -36,8 +34,8 @@ export function ModeChoice({ mode, onChange, titledBy }: ModeChoiceProps) {
             onChange={() => onChange(each)}
             label={
               <>
-                <strong>{USES[each].title}</strong>
-                {USES[each].text}
+                <strong>{modeLabel(each, false)}</strong>
+                {USES[each]}
               </>
             }
           />

@@ -1,20 +1,14 @@
-import type { AppMode } from '../../../core/rules/app_mode';
+import { type AppMode, modeLabel, personalModes } from '../../../core/rules/app_mode';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import type { AnnouncedEdition } from '../../state/configuration';
 
-interface Role {
-  mode: Exclude<AppMode, 'portail'>;
-  label: string;
-}
-
-const parent: Role = { mode: 'parent', label: 'Parent' };
-const teacher: Role = { mode: 'enseignant', label: 'Enseignant' };
-const learner = (label: string): Role => ({ mode: 'eleve', label });
-
 /** The uses of a profile that an establishment of this edition has; a school's as long as it isn't known. */
-export function rolesOf(edition: AnnouncedEdition | null): readonly Role[] {
-  if (edition === 'ACADEMY') return [learner('Étudiant'), teacher];
-  return [parent, teacher, learner(edition === 'MIXTE' ? 'Élève ou étudiant' : 'Élève')];
+export function rolesOf(edition: AnnouncedEdition | null) {
+  const academy = edition === 'ACADEMY';
+  return personalModes(academy).map((mode) => ({
+    mode,
+    label: edition === 'MIXTE' && mode === 'eleve' ? 'Élève ou étudiant' : modeLabel(mode, academy),
+  }));
 }
 
 /** Why no establishment was found. */

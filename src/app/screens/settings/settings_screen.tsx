@@ -4,6 +4,7 @@ import LightModeOutlined from '@mui/icons-material/LightModeOutlined';
 import Logout from '@mui/icons-material/Logout';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { modeLabel } from '../../../core/rules/app_mode';
 import { Callout } from '../../kit/notices';
 import { MTop2 } from '../../kit/top_bar';
 import { useAction } from '../../kit/use_action';
@@ -14,7 +15,6 @@ import type { AppState } from '../../state/app_state';
 import { dayNight, PK, PRIMARY } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
 import { VERSION } from '../../version';
-import { apparenceLabel } from './apparence_label';
 import { ApparenceScreen } from './apparence_screen';
 import { GuideSection } from './guide_section';
 import { HelpSection } from './help_section';
@@ -22,7 +22,7 @@ import { ProfilesSection } from './profiles_section';
 import { PushDeviceRow } from './push_device_row';
 import { SecuritySection } from './security_section';
 import { Sec, SetCard, SetRow } from './set_card';
-import { pendingText, roleLabel, signOutRow } from './settings_texts';
+import { apparenceLabel, pendingText, signOutRow } from './settings_texts';
 import { TechnicalInfoScreen } from './technical_info_screen';
 import { mayWipeDevice, useWipeDevice } from './wipe_device';
 
@@ -104,7 +104,7 @@ function SignOut({ app }: { app: AppState }) {
       <SetRow
         danger
         icon={Logout}
-        {...signOutRow({ userName, role: roleLabel(mode, academy), gateDevice })}
+        {...signOutRow({ userName, role: mode && modeLabel(mode, academy), gateDevice })}
         data-testid="settings-logout"
         onTap={!busy && (() => void run(() => app.session.logout()))}
       />

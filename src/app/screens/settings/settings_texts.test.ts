@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { apparenceLabel } from './apparence_label';
-import { lostByErasure, pendingText, profilesRow, roleLabel, signOutRow } from './settings_texts';
+import { apparenceLabel, lostByErasure, pendingText, profilesRow, signOutRow } from './settings_texts';
 import { clockGap } from './technical_info';
 
 test.each([
@@ -21,14 +20,6 @@ test('what is counted agrees in number', () => {
     { title: 'Ajouter ou changer de profil', subtitle: '1 profil sur cet appareil' },
     { title: 'Changer de profil', subtitle: '2 profils sur cet appareil' },
   ]);
-});
-
-test('a university names its own people; a gate device is one everywhere', () => {
-  expect(roleLabel('eleve', true)).toBe('Étudiant');
-  expect(roleLabel('eleve', false)).toBe('Élève');
-  expect(roleLabel('parent', true)).toBe('Garant ou payeur');
-  expect(roleLabel('enseignant', true)).toBe('Enseignant');
-  expect(roleLabel('portail', true)).toBe('Pointage portail');
 });
 
 test('a sign-out says what stays on the device, without empty parts', () => {

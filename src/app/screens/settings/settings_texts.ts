@@ -1,18 +1,15 @@
-import type { AppMode } from '../../../core/rules/app_mode';
+import type { Apparence } from '../../theme/day_night';
 
-const ROLES: Record<AppMode, string> = {
-  portail: 'Pointage portail',
-  enseignant: 'Enseignant',
-  parent: 'Parent',
-  eleve: 'Élève',
+const LABELS: Record<Apparence, string> = {
+  clair: 'Clair',
+  sombre: 'Sombre',
+  auto: 'Automatique (suit le téléphone)',
 };
 
-const UNIVERSITY_ROLES: Partial<Record<AppMode, string>> = { eleve: 'Étudiant', parent: 'Garant ou payeur' };
-
-/** How the device is used, in the words of its establishment. */
-export function roleLabel(mode: AppMode | null, academy: boolean): string | null {
-  if (mode === null) return null;
-  return (academy && UNIVERSITY_ROLES[mode]) || ROLES[mode];
+/** The person's choice of look, in a line. */
+export function apparenceLabel(apparence: Apparence, darkAtNight: boolean): string {
+  const label = LABELS[apparence];
+  return darkAtNight && apparence !== 'sombre' ? `${label} · sombre la nuit` : label;
 }
 
 /** What the device keeps, and what the row about it is for. */

@@ -7,6 +7,7 @@ import StorageOutlined from '@mui/icons-material/StorageOutlined';
 import TabletAndroidOutlined from '@mui/icons-material/TabletAndroidOutlined';
 import VerifiedOutlined from '@mui/icons-material/VerifiedOutlined';
 import Button from '@mui/material/Button';
+import { modeLabel } from '../../../core/rules/app_mode';
 import type { QueuedOp } from '../../../core/sync/queued_op';
 import { useDestinations } from '../../destinations';
 import { ddmmhhmm } from '../../format/dates';
@@ -21,7 +22,6 @@ import { PK } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
 import { VERSION } from '../../version';
 import { SetCard, SetRow } from './set_card';
-import { roleLabel } from './settings_texts';
 import { clockGap } from './technical_info';
 import { mayWipeDevice, useWipeDevice } from './wipe_device';
 
@@ -95,7 +95,7 @@ function Installation({ app }: { app: AppState }) {
         />
       )}
       <SetRow icon={SchoolOutlined} title="Établissement" subtitle={tenant ?? '-'} />
-      <SetRow icon={DevicesOutlined} title="Mode" subtitle={roleLabel(mode, academy) ?? '-'} />
+      <SetRow icon={DevicesOutlined} title="Mode" subtitle={mode ? modeLabel(mode, academy) : '-'} />
       {deviceCode && (
         <SetRow
           icon={TabletAndroidOutlined}

@@ -1,25 +1,6 @@
 import type { AppMode } from '../../../core/rules/app_mode';
 import type { SignOutReason } from '../../state/session';
 
-interface Role {
-  label: string;
-  mode: AppMode;
-}
-
-/** Who may sign in on the ordinary page, in the words of a university or of a school. */
-export function rolesOf(academy: boolean): readonly Role[] {
-  return academy
-    ? [
-        { label: 'Étudiant', mode: 'eleve' },
-        { label: 'Enseignant', mode: 'enseignant' },
-      ]
-    : [
-        { label: 'Parent', mode: 'parent' },
-        { label: 'Enseignant', mode: 'enseignant' },
-        { label: 'Élève', mode: 'eleve' },
-      ];
-}
-
 export function usernameExample(academy: boolean, mode: AppMode | null): string {
   return academy && mode === 'eleve' ? 'Exemple : numéro d’étudiant 22A0145' : 'Exemple : a.kouassi';
 }

@@ -1,8 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import type { AppMode } from '../../../core/rules/app_mode';
+import { type AppMode, modeLabel, personalModes } from '../../../core/rules/app_mode';
 import { dayNight, PK, PRIMARY } from '../../theme/palette';
-import { rolesOf } from './login_texts';
 
 interface RoleChipsProps {
   academy: boolean;
@@ -15,7 +14,7 @@ interface RoleChipsProps {
 export function RoleChips({ academy, selected, disabled, onChoose }: RoleChipsProps) {
   return (
     <Chips role="group" aria-label="Profil" data-testid="login-roles">
-      {rolesOf(academy).map(({ label, mode }) => (
+      {personalModes(academy).map((mode) => (
         <ButtonBase
           key={mode}
           data-testid={`login-role-${mode}`}
@@ -23,7 +22,7 @@ export function RoleChips({ academy, selected, disabled, onChoose }: RoleChipsPr
           disabled={disabled}
           onClick={() => onChoose(mode)}
         >
-          {label}
+          {modeLabel(mode, academy)}
         </ButtonBase>
       ))}
     </Chips>

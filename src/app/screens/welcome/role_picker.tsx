@@ -6,7 +6,7 @@ import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { useId } from 'react';
-import type { AppMode } from '../../../core/rules/app_mode';
+import { type AppMode, modeLabel } from '../../../core/rules/app_mode';
 import type { Icon } from '../../kit/icon';
 import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
 import { fgc, fillc, linec, PK } from '../../theme/palette';
@@ -27,7 +27,7 @@ export function RolePicker({ texts, role, onRole }: RolePickerProps) {
       <h2 id={heading}>Je suis...</h2>
       <Row>
         {texts.roles.map((each) => {
-          const { label, icon: RoleIcon } = look(each, texts.academy);
+          const RoleIcon = iconOf(each, texts.academy);
           return (
             <Role
               key={each}
@@ -36,7 +36,7 @@ export function RolePicker({ texts, role, onRole }: RolePickerProps) {
               onClick={() => onRole(each)}
             >
               <RoleIcon />
-              <span>{label}</span>
+              <span>{modeLabel(each, texts.academy)}</span>
               {each === role && <CheckCircleRounded />}
             </Role>
           );
@@ -46,12 +46,11 @@ export function RolePicker({ texts, role, onRole }: RolePickerProps) {
   );
 }
 
-function look(role: AppMode, academy: boolean): { label: string; icon: Icon } {
-  if (role === 'enseignant') return { label: 'Enseignant', icon: MenuBookOutlined };
-  if (role === 'parent') return { label: 'Parent', icon: FamilyRestroom };
-  return academy ? { label: 'Étudiant', icon: SchoolOutlined } : { label: 'Élève', icon: BackpackOutlined };
+function iconOf(role: AppMode, academy: boolean): Icon {
+  if (role === 'enseignant') return MenuBookOutlined;
+  if (role === 'parent') return FamilyRestroom;
+  return academy ? SchoolOutlined : BackpackOutlined;
 }
-
 const Picker = styled('section')({
   containerType: 'inline-size',
   '& h2': { margin: '0 0 12px', color: INK, fontSize: 19, fontWeight: 700, lineHeight: 1.2 },
