@@ -1,7 +1,10 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { dateFr, dayShort, ddmmhhmm, longDay, shortDateFr, staleWhen, whenFr } from './dates';
+import { dateFr, dayShort, ddmmhhmm, longDay, notifWhen, shortDateFr, staleWhen, whenFr } from './dates';
 
-afterEach(() => vi.unstubAllEnvs());
+afterEach(() => {
+  vi.unstubAllEnvs();
+  vi.useRealTimers();
+});
 
 describe('French dates', () => {
   test.each([
@@ -37,4 +40,16 @@ describe('French dates', () => {
     expect(ddmmhhmm(new Date(2025, 2, 5, 8, 7))).toBe('05/03 08:07');
     expect(staleWhen(new Date(2025, 2, 5, 9, 7))).toBe('05/03 à 9 h 07');
   });
+});
+
+test.each([
+  ['2025-03-06T00:05:00', 'Aujourd’hui · 00:05'],
+  ['2025-03-05T23:59:00', 'Hier · 23:59'],
+  ['2025-03-04T08:07:00', '4 mars · 08:07'],
+  ['2024-03-06T08:07:00', '6 mars · 08:07'],
+  ['bientôt', ''],
+  [undefined, ''],
+])('just after midnight, %j is worded "%s"', (createdAt, words) => {
+  vi.useFakeTimers({ now: new Date(2025, 2, 6, 0, 10) });
+  expect(notifWhen(createdAt)).toBe(words);
 });

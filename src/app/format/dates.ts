@@ -1,4 +1,5 @@
-import { hhmm, isoDay } from '../../core/rules/days';
+import { addDaysIso, hhmm, isoDay } from '../../core/rules/days';
+import { text } from '../../core/server/readers';
 
 export const shortMonths = [
   ...['janv.', 'févr.', 'mars', 'avr.', 'mai', 'juin'],
@@ -70,4 +71,19 @@ export function ddmmhhmm(time: Date): string {
 /** 05/03 à 9 h 07 */
 export function staleWhen(time: Date): string {
   return `${hdm(isoDay(time))} à ${time.getHours()} h ${hhmm(time).slice(3)}`;
+}
+
+/** Aujourd’hui, Hier, or 5 mars; nothing for what is no date. */
+export function nearDay(instant: unknown): string {
+  const time = readIso(text(instant));
+  if (!time) return '';
+  const [day, today] = [isoDay(time), isoDay(new Date())];
+  if (day === today) return 'Aujourd’hui';
+  return day === addDaysIso(today, -1) ? 'Hier' : `${time.getDate()} ${shortMonths[time.getMonth()]}`;
+}
+
+/** Aujourd’hui · 08:07 */
+export function notifWhen(instant: unknown): string {
+  const time = readIso(text(instant));
+  return time ? `${nearDay(instant)} · ${hhmm(time)}` : '';
 }

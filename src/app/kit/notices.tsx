@@ -172,6 +172,9 @@ export function EmptyState({ icon: StateIcon, title, text, action, ...keyed }: E
   );
 }
 
+/** What a block says where it has nothing to list. */
+export const Nothing = styled('p')({ margin: 0, color: PK.muted });
+
 /** The title of a page, with what it is for. */
 export function PageIntro({ title, text }: { title: string; text: string }) {
   return (

@@ -5,6 +5,7 @@ import { longDay } from '../../format/dates';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 import { Panel, Section } from '../cards';
 import { Pill } from '../marks';
+import { Nothing } from '../notices';
 import { statusLook } from '../status_look';
 import { daysOfMarks } from './days_of_marks';
 
@@ -22,7 +23,7 @@ export function RecentDays({ attendance, title, none }: RecentDaysProps) {
   return (
     <Panel>
       <Section icon={History} title={title} />
-      {days.length === 0 && <None>{none}</None>}
+      {days.length === 0 && <Nothing>{none}</Nothing>}
       {days.map(({ day, marks }) => (
         <Day key={day}>
           <h3>{longDay(day)}</h3>
@@ -41,8 +42,6 @@ export function RecentDays({ attendance, title, none }: RecentDaysProps) {
     </Panel>
   );
 }
-
-const None = styled('p')({ margin: 0, color: PK.muted });
 
 const Day = styled('section')({
   marginTop: 8,

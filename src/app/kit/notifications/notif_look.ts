@@ -6,9 +6,7 @@ import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import ReportGmailerrorred from '@mui/icons-material/ReportGmailerrorredOutlined';
 import Schedule from '@mui/icons-material/Schedule';
 import School from '@mui/icons-material/SchoolOutlined';
-import { addDaysIso, hhmm, isoDay } from '../../../core/rules/days';
 import { text } from '../../../core/server/readers';
-import { readIso, shortMonths } from '../../format/dates';
 import { tonec } from '../../theme/palette';
 import { calloutTones, type Tone } from '../../theme/status_colors';
 import type { Icon } from '../icon';
@@ -34,13 +32,4 @@ const looks: readonly (readonly [types: readonly string[], look: NotifLook])[] =
 export function notifLook(type: unknown): NotifLook {
   const found = looks.find(([types]) => types.includes(text(type)));
   return found?.[1] ?? { icon: NotificationsNone, ...aide };
-}
-
-/** Aujourd’hui · 08:07, Hier · 18:30, or 5 mars · 08:07; nothing for what is no date. */
-export function notifWhen(createdAt: unknown): string {
-  const time = readIso(text(createdAt));
-  if (!time) return '';
-  const [day, today] = [isoDay(time), isoDay(new Date())];
-  const near = day === today ? 'Aujourd’hui' : day === addDaysIso(today, -1) ? 'Hier' : null;
-  return `${near ?? `${time.getDate()} ${shortMonths[time.getMonth()]}`} · ${hhmm(time)}`;
 }

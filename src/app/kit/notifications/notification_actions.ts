@@ -17,6 +17,9 @@ export interface NotificationRecord {
   sourceId?: unknown;
 }
 
+/** Announcements say it alike. */
+export const isUnread = ({ readAt }: { readAt?: unknown }) => (readAt ?? null) === null;
+
 /** Who reads the notification. */
 export interface NotificationReader {
   /** In the space of a family. */

@@ -1,10 +1,11 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { text } from '../../../core/server/readers';
+import { notifWhen } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { DialogFrame } from '../dialog_frames';
-import { notifLook, notifWhen } from './notif_look';
+import { notifLook } from './notif_look';
 import type { NotificationAction, NotificationGoal, NotificationRecord } from './notification_actions';
 
 interface NotificationDialogProps {

@@ -6,7 +6,12 @@ import { useNavigator } from '../../navigation/navigator';
 import { notificationsChanged } from '../../notifications_changed';
 import type { AppState } from '../../state/app_state';
 import { parentTabRequest } from '../parent_tabs';
-import { type NotificationGoal, type NotificationRecord, notificationActions } from './notification_actions';
+import {
+  isUnread,
+  type NotificationGoal,
+  type NotificationRecord,
+  notificationActions,
+} from './notification_actions';
 import { NotificationDialog } from './notification_dialog';
 
 /**
@@ -33,7 +38,7 @@ export function useShowNotification(app: AppState, { parent = true } = {}) {
 
 /** A notification that could not be marked stays unread: opening it again tries again. */
 async function markRead({ api }: AppState, notification: NotificationRecord): Promise<void> {
-  if (!api || (notification.readAt ?? null) !== null) return;
+  if (!api || !isUnread(notification)) return;
   try {
     await markNotificationRead(api, text(notification.id));
     notification.readAt = new Date().toISOString();

@@ -5,6 +5,7 @@ import { onAccountChange } from '../../account_caches';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
+import { isUnread } from './notification_actions';
 import { useShowNotification } from './show_notification';
 
 /** Those that a home has already put in front of this person, read or not: each comes up once until the sign-out. */
@@ -24,7 +25,7 @@ export function useUnreadNotifications(app: AppState, options?: { parent: boolea
 
   const recount = async () => {
     if (!app.api) return;
-    const waiting = (await myNotifications(app.api)).filter(({ readAt }) => (readAt ?? null) === null);
+    const waiting = (await myNotifications(app.api)).filter(isUnread);
     if (!shown()) return;
     setUnread(waiting.length);
     const fresh = waiting.filter(({ id }) => !poppedUp.has(text(id)));

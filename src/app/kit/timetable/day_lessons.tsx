@@ -4,6 +4,7 @@ import { hhmm, isoDay, weekdayOf } from '../../../core/rules/days';
 import { weekdays } from '../../format/dates';
 import { PK, PRIMARY, pfill } from '../../theme/palette';
 import { Panel } from '../cards';
+import { Nothing } from '../notices';
 import { type Lesson, progressAt, schoolDays } from './lessons';
 import { SessionRow } from './session_row';
 
@@ -36,7 +37,7 @@ export function DayLessons({ monday, lessons, day, onDay, now }: DayLessonsProps
         ))}
       </Chips>
       <Panel>
-        {ofDay.length === 0 && <None>Pas de cours ce jour-là.</None>}
+        {ofDay.length === 0 && <Nothing>Pas de cours ce jour-là.</Nothing>}
         <List>
           {ofDay.map((lesson) => (
             <SessionRow
@@ -70,8 +71,6 @@ const Chip = styled(ButtonBase)({
   '& > b': { fontSize: 16 },
   '&[aria-pressed=true]': { borderColor: PRIMARY, backgroundColor: pfill(PRIMARY), color: '#FFFFFF' },
 });
-
-const None = styled('p')({ margin: 0, color: PK.muted });
 
 const List = styled('ul')({
   margin: 0,

@@ -12,6 +12,7 @@ import { Panel } from '../../kit/cards';
 import { SheetFrame } from '../../kit/dialog_frames';
 import { IconTile } from '../../kit/icon_tile';
 import { ListRow } from '../../kit/list_row';
+import { Nothing } from '../../kit/notices';
 import { useGoParent } from '../../kit/parent_sections';
 import { todoLook } from '../../kit/todo/todo_look';
 import { useNavigator, usePage } from '../../navigation/navigator';
@@ -65,9 +66,9 @@ function Loaded({ app, child, todo }: TodoCardProps & { todo: Promise<Todo> }) {
     return (
       <>
         <Header count={0} />
-        <Unavailable>
+        <Nothing>
           {`Indisponible${items === 'offline' ? ' hors ligne' : ''} : rien n’est affiché à la place.`}
-        </Unavailable>
+        </Nothing>
       </>
     );
   }
@@ -188,8 +189,6 @@ const Count = styled('span')({
 });
 
 const About = styled('p')({ margin: '-6px 0 10px 32px', color: PK.sub, fontSize: 12 });
-
-const Unavailable = styled('p')({ margin: 0, color: PK.muted });
 
 const AllDone = styled('div')({
   display: 'flex',

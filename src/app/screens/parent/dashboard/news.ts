@@ -1,6 +1,6 @@
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import type { NotificationRecord } from '../../../kit/notifications/notification_actions';
+import { isUnread, type NotificationRecord } from '../../../kit/notifications/notification_actions';
 
 type Source =
   | { source: 'notification'; notification: NotificationRecord }
@@ -25,8 +25,6 @@ interface NewsSources {
 
 const MOST = 3;
 const MOST_OF_A_KIND = 2;
-
-export const isUnread = ({ readAt }: { readAt?: unknown }) => (readAt ?? null) === null;
 
 /** The first things to read: notifications, then announcements, then messages. */
 export function newsOf({ notifications, announcements, conversations }: NewsSources): News[] {

@@ -6,10 +6,13 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { JsonObject } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
+import { nearDay } from '../../../format/dates';
 import { SeeAll } from '../../../kit/buttons';
 import { Panel, Section } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
-import { notifLook, notifWhen } from '../../../kit/notifications/notif_look';
+import { Nothing } from '../../../kit/notices';
+import { notifLook } from '../../../kit/notifications/notif_look';
+import { isUnread } from '../../../kit/notifications/notification_actions';
 import { useShowNotification } from '../../../kit/notifications/show_notification';
 import { useNavigator } from '../../../navigation/navigator';
 import { notificationsChanged } from '../../../notifications_changed';
@@ -17,7 +20,7 @@ import type { AppState } from '../../../state/app_state';
 import { alpha, fgc, PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { useObservable } from '../../../use_observable';
-import { isUnread, type News, newsOf } from './news';
+import { type News, newsOf } from './news';
 
 interface NewsPanelProps {
   app: AppState;
@@ -66,7 +69,6 @@ function NewsRow({ news, onTap }: { news: News; onTap: () => void }) {
   const NewsIcon =
     news.source === 'notification' ? notifLook(news.notification.type).icon : icons[news.source];
   const plain = news.source === 'announcement';
-  const [day] = notifWhen(date).split(' · ');
   return (
     <Row data-plain={plain || undefined} onClick={onTap}>
       {unread && <Unread role="img" aria-label="Non lu" />}
@@ -80,7 +82,7 @@ function NewsRow({ news, onTap }: { news: News; onTap: () => void }) {
       <Words>
         <small>
           <b>{label}</b>
-          <time>{day}</time>
+          <time>{nearDay(date)}</time>
         </small>
         <strong>{title}</strong>
         <span>{text}</span>
@@ -89,8 +91,6 @@ function NewsRow({ news, onTap }: { news: News; onTap: () => void }) {
     </Row>
   );
 }
-
-const Nothing = styled('p')({ margin: 0, color: PK.sub });
 
 const Unread = styled('i')({
   flex: 'none',

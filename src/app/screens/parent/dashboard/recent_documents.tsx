@@ -1,16 +1,15 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
-import { styled } from '@mui/material/styles';
 import { myDocumentFile } from '../../../../core/server/endpoints/communication';
 import { type JsonObject, text } from '../../../../core/server/readers';
+import { nearDay } from '../../../format/dates';
 import { SeeAll } from '../../../kit/buttons';
 import { Panel, Section } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
-import { notifWhen } from '../../../kit/notifications/notif_look';
+import { Nothing } from '../../../kit/notices';
 import { useOpenProtected } from '../../../kit/use_open_protected';
 import type { AppState } from '../../../state/app_state';
-import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 
 const { alerteFg, alerteBg } = StatusColors;
@@ -35,12 +34,10 @@ export function RecentDocuments({ app, documents, onAll }: RecentDocumentsProps)
           start={<IconTile round icon={PictureAsPdf} color={alerteFg} background={alerteBg} size={40} />}
           title={text(title)}
           text={text(studentName) || text(number)}
-          end={<time>{notifWhen(createdAt).split(' · ')[0]}</time>}
+          end={<time>{nearDay(createdAt)}</time>}
           onClick={() => void openProtected(() => myDocumentFile(app.api!, text(id)))}
         />
       ))}
     </Panel>
   );
 }
-
-const Nothing = styled('p')({ margin: 0, color: PK.sub });

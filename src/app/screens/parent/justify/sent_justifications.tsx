@@ -5,6 +5,7 @@ import { type Child, childName } from '../../../../core/rules/children';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { Panel } from '../../../kit/cards';
 import { Tag } from '../../../kit/marks';
+import { Nothing } from '../../../kit/notices';
 import { PK } from '../../../theme/palette';
 import { decisionOf, titleOf } from './justification';
 
@@ -28,8 +29,8 @@ export function SentJustifications(props: SentJustificationsProps) {
 
 function List({ kids, sent }: SentJustificationsProps) {
   const justifications = use(sent);
-  if (!justifications) return <Caption>Liste indisponible pour le moment.</Caption>;
-  if (justifications.length === 0) return <Caption>Aucun justificatif envoyé.</Caption>;
+  if (!justifications) return <Nothing>Liste indisponible pour le moment.</Nothing>;
+  if (justifications.length === 0) return <Nothing>Aucun justificatif envoyé.</Nothing>;
   return justifications.map((one) => {
     const child = kids.find(({ studentId }) => studentId === one.studentId);
     return (
@@ -46,8 +47,6 @@ function List({ kids, sent }: SentJustificationsProps) {
 }
 
 const Title = styled('h2')({ margin: '28px 0 10px', color: PK.ink, fontSize: 17, fontWeight: 800 });
-
-const Caption = styled('p')({ margin: 0, color: PK.sub });
 
 const Card = styled(Panel)({
   display: 'flex',
