@@ -46,3 +46,6 @@ export function ofSchool(name: string): string {
   if (/^(La |L’|L')/.test(school)) return `de ${school}`;
   return /^[AEIOUYÉÈÊÀÂÎÔ]/.test(school) ? `de l’${school}` : `du ${school}`;
 }
+
+/** What French adds to a counted word, from two on. */
+export const plural = (count: number): string => (count > 1 ? 's' : '');

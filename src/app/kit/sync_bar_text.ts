@@ -1,6 +1,7 @@
 import { hhmm } from '../../core/rules/days';
 import type { LinkState } from '../../core/sync/sync_report';
 import { ddmmhhmm } from '../format/dates';
+import { plural } from '../format/texts';
 
 export interface LinkFacts {
   linkState: LinkState;
@@ -24,9 +25,7 @@ export function syncBarText({ linkState, offlineSince, lastSyncAt, pending }: Li
   const since = linkState === 'horsLigne' && offlineSince ? ` depuis ${hhmm(offlineSince)}` : '';
   return [
     states[linkState] + since,
-    pending === 0
-      ? 'aucune opération en attente'
-      : `${pending} opération${pending > 1 ? 's' : ''} en attente`,
+    pending === 0 ? 'aucune opération en attente' : `${pending} opération${plural(pending)} en attente`,
     ...(lastSyncAt ? [`dernière synchro ${ddmmhhmm(lastSyncAt)}`] : []),
   ].join(' · ');
 }

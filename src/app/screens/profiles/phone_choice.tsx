@@ -1,6 +1,7 @@
 import Tune from '@mui/icons-material/Tune';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import { plural } from '../../format/texts';
 import { SettingsButton } from '../../kit/app_bar';
 import { TorquelinLogo } from '../../kit/brand';
 import { MBtn } from '../../kit/buttons';
@@ -30,7 +31,7 @@ export function PhoneChoice({ app, count, onManage, children }: ChoiceLayoutProp
       </header>
       <WelcomeFill padding="4px 14px calc(12px + env(safe-area-inset-bottom))">
         <Title>Quel espace ouvrir ?</Title>
-        <Lead>{`Cet appareil garde ${count} profil${count > 1 ? 's' : ''}. Touchez celui que vous voulez utiliser.`}</Lead>
+        <Lead>{`Cet appareil garde ${count} profil${plural(count)}. Touchez celui que vous voulez utiliser.`}</Lead>
         <Cards>{children}</Cards>
         <Foot>
           <MBtn

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { type AppProfile, sortedProfiles } from '../../../core/rules/profiles';
+import { plural } from '../../format/texts';
 import { MBtn } from '../../kit/buttons';
 import { Callout } from '../../kit/notices';
 import { ProfileCard } from '../../kit/profiles/profile_card';
@@ -66,7 +67,7 @@ export function ProfilesScreen({ app }: { app: AppState }) {
   return (
     <ProfilePage
       title="Gérer les profils"
-      subtitle={`${list.length} profil${list.length > 1 ? 's' : ''} sur cet appareil`}
+      subtitle={`${list.length} profil${plural(list.length)} sur cet appareil`}
       onBack={() => void page.back()}
     >
       {available ? (

@@ -1,6 +1,7 @@
 import Tune from '@mui/icons-material/Tune';
 import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
 import { styled } from '@mui/material/styles';
+import { plural } from '../../format/texts';
 import { TorquelinLogo } from '../../kit/brand';
 import { MBtn } from '../../kit/buttons';
 import { WelcomeFill } from '../../kit/welcome/welcome_fill';
@@ -33,7 +34,7 @@ export function TabletChoice({ count, onManage, children }: Omit<ChoiceLayoutPro
       </Welcome>
       <WelcomeFill padding="46px 44px">
         <Title>Profils de cet appareil</Title>
-        <Lead>{`${count} profil${count > 1 ? 's' : ''} · touchez une carte pour l’ouvrir`}</Lead>
+        <Lead>{`${count} profil${plural(count)} · touchez une carte pour l’ouvrir`}</Lead>
         <Cards>{children}</Cards>
         <Foot>
           <MBtn

@@ -1,3 +1,4 @@
+import { plural } from '../../format/texts';
 import type { Apparence } from '../../theme/day_night';
 
 const LABELS: Record<Apparence, string> = {
@@ -46,5 +47,3 @@ export function lostByErasure(count: number): string | null {
     count === 1 ? ['n’est', 'elle serait perdue'] : ['ne sont', 'elles seraient perdues'];
   return `${count} saisie${s} faite${s} hors ligne ${are} pas encore envoyée${s} : ${theyWouldBe}. Reconnectez-vous au réseau et attendez l’envoi si possible.`;
 }
-
-const plural = (count: number) => (count >= 2 ? 's' : '');

@@ -4,6 +4,7 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { useEffect, useRef } from 'react';
+import { plural } from '../../format/texts';
 import { PK, PRIMARY } from '../../theme/palette';
 
 const LENGTH = 6;
@@ -41,11 +42,7 @@ export function PinPad({ value, onChanged, onComplete }: PinPadProps) {
   const typed = value.length;
   return (
     <Pad ref={pad}>
-      <Dots
-        role="img"
-        data-testid="pin-dots"
-        aria-label={`${typed} chiffre${typed >= 2 ? 's' : ''} sur ${LENGTH}`}
-      >
+      <Dots role="img" data-testid="pin-dots" aria-label={`${typed} chiffre${plural(typed)} sur ${LENGTH}`}>
         {PLACES.map((place) => (
           <i key={place} data-filled={place < typed || undefined} />
         ))}

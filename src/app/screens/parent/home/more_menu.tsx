@@ -5,6 +5,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { useDestinations } from '../../../destinations';
+import { plural } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { InlineBadge } from '../../../kit/inline_badge';
@@ -64,7 +65,7 @@ function Group({ group: { title, icon: GroupIcon, entries }, badges, onOpen }: G
       <GroupHead aria-expanded={open} onClick={() => setOpen(!open)}>
         <GroupIcon sx={{ color: PRIMARY }} />
         <b>{title}</b>
-        <small>{`${entries.length} rubrique${entries.length > 1 ? 's' : ''}`}</small>
+        <small>{`${entries.length} rubrique${plural(entries.length)}`}</small>
         <Fold sx={{ color: PK.muted }} />
       </GroupHead>
       {open && (

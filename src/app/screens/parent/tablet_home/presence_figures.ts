@@ -1,4 +1,5 @@
 import { count, isObject, type JsonObject, numberOrNull, object } from '../../../../core/server/readers';
+import { plural } from '../../../format/texts';
 
 export interface PresenceFigures {
   /** A whole percentage; null while no roll was called. */
@@ -8,8 +9,8 @@ export interface PresenceFigures {
   late: string;
 }
 
-const halfDays = (many: number) => `${many} demi-journée${many > 1 ? 's' : ''}`;
-const days = (many: number) => `${many} jour${many > 1 ? 's' : ''}`;
+const halfDays = (many: number) => `${many} demi-journée${plural(many)}`;
+const days = (many: number) => `${many} jour${plural(many)}`;
 
 /** The presences of a child over a month, a period or a year; null while no roll was called. */
 export function presenceFigures(figures: unknown): PresenceFigures | null {

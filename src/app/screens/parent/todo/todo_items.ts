@@ -4,7 +4,7 @@ import { upcomingControls } from '../../../../core/rules/upcoming_controls';
 import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
-import { deMot } from '../../../format/texts';
+import { deMot, plural } from '../../../format/texts';
 import type { PageSection } from '../../../kit/parent_sections';
 import type { TodoKind } from '../../../kit/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
@@ -108,7 +108,7 @@ function homework(answer: JsonObject | null, today: string): TodoItem[] {
     const subjects = new Set(due.map(({ subject }) => text(subject)).filter(Boolean));
     return {
       kind: 'devoirs',
-      title: `${due.length} devoir${due.length > 1 ? 's' : ''} pour ${when}`,
+      title: `${due.length} devoir${plural(due.length)} pour ${when}`,
       subtitle: [...subjects].join(', '),
       target: 'devoirs',
     };
