@@ -4,13 +4,14 @@ import QrCodeScanner from '@mui/icons-material/QrCodeScanner';
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { type FormEvent, useState } from 'react';
+import { useState } from 'react';
 import { type AdminPageLink, parseAdminPageLink } from '../../../core/rules/admin_page';
 import { parseConfigQr } from '../../../core/rules/connection';
 import { errorMessage } from '../../../core/server/api_exception';
 import { useDestinations } from '../../destinations';
 import { ScanPage } from '../../kit/connection/scan_page';
 import { MInfo } from '../../kit/notices';
+import { submits } from '../../kit/submits';
 import { MTop2 } from '../../kit/top_bar';
 import { useAction } from '../../kit/use_action';
 import { welcomeText, welcomeTitle } from '../../kit/welcome/text_styles';
@@ -39,13 +40,9 @@ export function AdminEntryScreen({ app }: { app: AppState }) {
     const scanned = await scanAdminQr(navigator);
     if (scanned !== undefined) await open(scanned);
   };
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    void open(link);
-  };
 
   return (
-    <Page onSubmit={submit}>
+    <Page onSubmit={submits(() => void open(link))}>
       <MTop2 title="Connexion de l’administration" onBack={() => void page.back()} />
       <WelcomeFill maxWidth={560} padding="2px 18px 16px">
         <Title data-testid="admin-entry-title">Direction et personnel administratif</Title>

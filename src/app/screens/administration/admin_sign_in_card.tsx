@@ -3,11 +3,11 @@ import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import type { FormEvent } from 'react';
 import type { AdminPage } from '../../../core/rules/admin_page';
 import { InView } from '../../kit/in_view';
 import type { SignInForm } from '../../kit/sign_in/sign_in_form';
 import { SignInPassword } from '../../kit/sign_in/sign_in_password';
+import { submits } from '../../kit/submits';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import type { SignOutReason } from '../../state/session';
 import { mixc, solidc } from '../../theme/palette';
@@ -27,12 +27,12 @@ interface AdminSignInCardProps {
 export function AdminSignInCard({ page, form, named, signedOut, onSubmit, onForgot }: AdminSignInCardProps) {
   const { codeStep, busy, error } = form;
   const accent = solidc(page.accent);
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    onSubmit();
-  };
   return (
-    <Card data-testid="admin-card" onSubmit={submit} sx={{ accentColor: accent, caretColor: accent }}>
+    <Card
+      data-testid="admin-card"
+      onSubmit={submits(onSubmit)}
+      sx={{ accentColor: accent, caretColor: accent }}
+    >
       <h2 data-testid="admin-title">
         {codeStep ? 'Vérification en deux étapes' : 'Connexion de l’administration'}
       </h2>

@@ -2,11 +2,12 @@ import ApartmentOutlined from '@mui/icons-material/ApartmentOutlined';
 import ArrowForward from '@mui/icons-material/ArrowForward';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { type FormEvent, useState } from 'react';
+import { useState } from 'react';
 import { cleanSchoolCode } from '../../../core/rules/connection';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import type { DirectoryEntry } from '../../../core/server/directory';
 import { MInfo } from '../../kit/notices';
+import { submits } from '../../kit/submits';
 import { MTop2 } from '../../kit/top_bar';
 import { useAction } from '../../kit/use_action';
 import { welcomeText } from '../../kit/welcome/text_styles';
@@ -42,13 +43,8 @@ export function CodeView({ app, flow, academy }: CodeViewProps) {
     else void search.run(() => app.configuration.findByCode(code), setFound);
   };
 
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
-    go();
-  };
-
   return (
-    <Page onSubmit={submit}>
+    <Page onSubmit={submits(go)}>
       <MTop2 title="Code de l’établissement" onBack={() => flow.go('connect')} />
       <WelcomeFill maxWidth={560} padding="2px 18px 16px">
         <Lead>

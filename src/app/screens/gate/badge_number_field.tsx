@@ -1,21 +1,21 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { type FormEvent, useEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { submits } from '../../kit/submits';
 
 /** Takes the number printed on a card, typed by a person, or what a USB scanner types in a burst ended by Enter. */
 export function BadgeNumberField({ onTyped }: { onTyped: (text: string) => void }) {
   const field = useRef<HTMLInputElement>(null);
   useScannerFocus(field);
 
-  const submit = (event: FormEvent) => {
-    event.preventDefault();
+  const submit = () => {
     const { value } = field.current!;
     field.current!.value = '';
     onTyped(value);
   };
   return (
-    <Row onSubmit={submit} autoComplete="off">
+    <Row onSubmit={submits(submit)} autoComplete="off">
       <TextField
         fullWidth
         label="Numéro imprimé (ex. B26-0000001-8)"

@@ -2,7 +2,7 @@ import QrCode from '@mui/icons-material/QrCode2';
 import Button from '@mui/material/Button';
 import InputAdornment from '@mui/material/InputAdornment';
 import TextField from '@mui/material/TextField';
-import { type FormEvent, useState } from 'react';
+import { useState } from 'react';
 import { defaultBranding } from '../../../core/rules/branding';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import { AppBar, SettingsButton } from '../../kit/app_bar';
@@ -10,6 +10,7 @@ import { BrandHeader } from '../../kit/brand';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, PageIntro } from '../../kit/notices';
+import { submits } from '../../kit/submits';
 import { useAction } from '../../kit/use_action';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
@@ -19,10 +20,7 @@ export function EnrollScreen({ app }: { app: AppState }) {
   const { branding } = useObservable(app);
   const [code, setCode] = useState('');
   const { busy, error, run } = useAction();
-  const enroll = (event: FormEvent) => {
-    event.preventDefault();
-    void run(() => app.device.enroll(code));
-  };
+  const enroll = () => void run(() => app.device.enroll(code));
 
   return (
     <>
@@ -40,7 +38,7 @@ export function EnrollScreen({ app }: { app: AppState }) {
             </Callout>
           </InView>
         )}
-        <form onSubmit={enroll} autoComplete="off">
+        <form onSubmit={submits(enroll)} autoComplete="off">
           <TextField
             fullWidth
             label="Code d’enrôlement (ex. TRHMZ-9QD27)"

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { MInfo, PageIntro } from '../../kit/notices';
 import { ShowPassword } from '../../kit/sign_in/show_password';
+import { submits } from '../../kit/submits';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { PK } from '../../theme/palette';
 import type { CodeEnrolment } from './code_enrolment';
@@ -13,12 +14,7 @@ export function CodePasswordStep({ enrolment }: { enrolment: CodeEnrolment }) {
   const { password, error } = enrolment;
   const [shown, setShown] = useState(false);
   return (
-    <Form
-      onSubmit={(event) => {
-        event.preventDefault();
-        enrolment.set({ step: 'choose', error: null });
-      }}
-    >
+    <Form onSubmit={submits(() => enrolment.set({ step: 'choose', error: null }))}>
       <PageIntro
         title="Code de déverrouillage"
         text="Choisissez un code de 6 chiffres. Sur ce téléphone, il remplacera votre mot de passe pour ouvrir l’application."

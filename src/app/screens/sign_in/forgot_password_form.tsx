@@ -1,5 +1,6 @@
 import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import { styled } from '@mui/material/styles';
+import { submits } from '../../kit/submits';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { PK } from '../../theme/palette';
 import { SubmitButton } from './submit_button';
@@ -15,12 +16,7 @@ interface ForgotPasswordFormProps {
 /** Whose password was forgotten. */
 export function ForgotPasswordForm({ username, onChange, busy, error, onSend }: ForgotPasswordFormProps) {
   return (
-    <Form
-      onSubmit={(event) => {
-        event.preventDefault();
-        onSend();
-      }}
-    >
+    <Form onSubmit={submits(onSend)}>
       <p>Recevez un code par e-mail, puis choisissez un nouveau mot de passe.</p>
       <WelcomeField
         label="Identifiant"

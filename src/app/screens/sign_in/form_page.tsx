@@ -4,6 +4,7 @@ import { AppBar } from '../../kit/app_bar';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
+import { submits } from '../../kit/submits';
 
 interface FormPageProps {
   title: string;
@@ -29,14 +30,7 @@ export function FormPage({ title, intro, refusal, children, onSubmit }: FormPage
             </Callout>
           </InView>
         )}
-        <Form
-          onSubmit={(event) => {
-            event.preventDefault();
-            onSubmit();
-          }}
-        >
-          {children}
-        </Form>
+        <Form onSubmit={submits(onSubmit)}>{children}</Form>
       </CenteredList>
     </>
   );
