@@ -1,14 +1,11 @@
 import ArrowForward from '@mui/icons-material/ArrowForward';
-import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
-import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { AdminPage } from '../../../core/rules/admin_page';
 import { InView } from '../../kit/in_view';
+import { PasswordField, SecondFactorField, UsernameField } from '../../kit/sign_in/sign_in_fields';
 import type { SignInForm } from '../../kit/sign_in/sign_in_form';
-import { SignInPassword } from '../../kit/sign_in/sign_in_password';
 import { submits } from '../../kit/submits';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
 import type { SignOutReason } from '../../state/session';
 import { mixc, solidc } from '../../theme/palette';
 
@@ -52,39 +49,21 @@ export function AdminSignInCard({ page, form, named, signedOut, onSubmit, onForg
         </p>
       )}
       {codeStep ? (
-        <WelcomeField
-          autoFocus
-          label="Code de l’application d’authentification"
-          icon={VerifiedUserOutlined}
-          placeholder="6 chiffres"
-          inputMode="numeric"
-          autoComplete="one-time-code"
-          enterKeyHint="go"
-          data-testid="admin-mfa"
-          color={accent}
-          value={form.code}
-          onChange={(code) => form.set({ code })}
-        />
+        <SecondFactorField form={form} placeholder="6 chiffres" data-testid="admin-mfa" color={accent} />
       ) : (
         <>
-          <WelcomeField
-            label="Identifiant"
-            icon={PersonOutline}
+          <UsernameField
+            form={form}
             placeholder="Votre identifiant"
-            autoComplete="username"
-            enterKeyHint="next"
             data-testid="admin-username"
             color={accent}
-            value={form.username}
-            onChange={(username) => form.set({ username })}
           />
-          <SignInPassword
+          <PasswordField
+            form={form}
             autoFocus={named}
             data-testid="admin-password"
             toggleTestId="admin-toggle-password"
             color={accent}
-            value={form.password}
-            onChange={(password) => form.set({ password })}
           />
           <Forgot data-testid="admin-forgot" onClick={onForgot} sx={{ color: accent }}>
             Mot de passe oublié ?

@@ -1,13 +1,11 @@
-import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import ShieldOutlined from '@mui/icons-material/ShieldOutlined';
 import { MInfo } from '../../kit/notices';
-import { SignInPassword } from '../../kit/sign_in/sign_in_password';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { PasswordField, SecondFactorField, UsernameField } from '../../kit/sign_in/sign_in_fields';
 import type { ProfileAddition } from './profile_addition';
 
 /** User name and password, then the second factor where the account has one. */
 export function AdditionFields({ addition }: { addition: ProfileAddition }) {
-  const { codeStep, code, username, password, edition, role } = addition;
+  const { codeStep, edition, role } = addition;
   if (codeStep) {
     return (
       <>
@@ -15,38 +13,23 @@ export function AdditionFields({ addition }: { addition: ProfileAddition }) {
           Votre compte utilise la double authentification : saisissez le code à 6 chiffres de votre
           application d’authentification.
         </MInfo>
-        <WelcomeField
-          autoFocus
-          data-testid="add-mfa"
-          label="Code de l’application d’authentification"
-          icon={ShieldOutlined}
-          inputMode="numeric"
-          autoComplete="one-time-code"
-          enterKeyHint="go"
-          value={code}
-          onChange={(typed) => addition.set({ code: typed })}
-        />
+        <SecondFactorField form={addition} data-testid="add-mfa" icon={ShieldOutlined} />
       </>
     );
   }
   const student = edition === 'ACADEMY' && role === 'eleve';
   return (
     <>
-      <WelcomeField
+      <UsernameField
+        form={addition}
         data-testid="add-username"
         label={student ? 'Identifiant ou numéro d’étudiant' : 'Identifiant'}
-        icon={PersonOutline}
-        autoComplete="username"
-        enterKeyHint="next"
-        value={username}
-        onChange={(typed) => addition.set({ username: typed })}
       />
-      <SignInPassword
+      <PasswordField
+        form={addition}
         data-testid="add-password"
         toggleTestId="add-password-toggle"
         placeholder=""
-        value={password}
-        onChange={(typed) => addition.set({ password: typed })}
       />
     </>
   );

@@ -1,6 +1,5 @@
-import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
 import { MInfo } from '../../kit/notices';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { SecondFactorField } from '../../kit/sign_in/sign_in_fields';
 import { LoginForm } from './login_form';
 import type { LoginState } from './login_state';
 import { SubmitButton } from './submit_button';
@@ -13,18 +12,7 @@ export function CodeStep({ login }: { login: LoginState }) {
         Votre compte utilise la double authentification : saisissez le code à 6 chiffres de votre application
         d’authentification.
       </MInfo>
-      <WelcomeField
-        autoFocus
-        label="Code de l’application d’authentification"
-        icon={VerifiedUserOutlined}
-        placeholder="6 chiffres"
-        inputMode="numeric"
-        autoComplete="one-time-code"
-        enterKeyHint="go"
-        data-testid="mfa"
-        value={login.code}
-        onChange={(code) => login.set({ code })}
-      />
+      <SecondFactorField form={login} placeholder="6 chiffres" data-testid="mfa" />
       <SubmitButton data-testid="login" loading={login.busy}>
         Valider le code
       </SubmitButton>

@@ -1,6 +1,4 @@
-import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
-import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
 import Key from '@mui/icons-material/VpnKeyOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
@@ -11,7 +9,7 @@ import { BrandHeader } from '../../kit/brand';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, MInfo, PageIntro } from '../../kit/notices';
-import { SignInPassword } from '../../kit/sign_in/sign_in_password';
+import { PasswordField, SecondFactorField, UsernameField } from '../../kit/sign_in/sign_in_fields';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -68,7 +66,11 @@ export function DeviceLogin({ app, login }: DeviceLoginProps) {
               {signedOut.text}
             </MInfo>
           )}
-          {codeStep ? <CodeField login={login} /> : <PasswordFields app={app} login={login} />}
+          {codeStep ? (
+            <SecondFactorField form={login} data-testid="mfa" />
+          ) : (
+            <PasswordFields app={app} login={login} />
+          )}
           <SubmitButton data-testid="login" loading={busy}>
             {codeStep ? 'Valider le code' : 'Se connecter'}
           </SubmitButton>
@@ -93,22 +95,6 @@ export function DeviceLogin({ app, login }: DeviceLoginProps) {
   );
 }
 
-function CodeField({ login }: { login: LoginState }) {
-  return (
-    <WelcomeField
-      autoFocus
-      label="Code de l’application d’authentification"
-      icon={VerifiedUserOutlined}
-      value={login.code}
-      onChange={(code) => login.set({ code })}
-      data-testid="mfa"
-      inputMode="numeric"
-      autoComplete="one-time-code"
-      enterKeyHint="go"
-    />
-  );
-}
-
 function PasswordFields({ app, login }: DeviceLoginProps) {
   const navigator = useNavigator();
   const { SetupScreen } = useDestinations();
@@ -122,21 +108,12 @@ function PasswordFields({ app, login }: DeviceLoginProps) {
         data-testid="login-tenant"
         trailing={<Button onClick={() => void navigator.push(<SetupScreen app={app} />)}>Modifier</Button>}
       />
-      <WelcomeField
-        label="Identifiant"
-        icon={PersonOutline}
-        value={login.username}
-        onChange={(username) => login.set({ username })}
-        data-testid="username"
-        autoComplete="username"
-        enterKeyHint="next"
-      />
-      <SignInPassword
+      <UsernameField form={login} data-testid="username" />
+      <PasswordField
+        form={login}
         autoFocus={login.knownUser}
         data-testid="password"
         toggleTestId="toggle-password"
-        value={login.password}
-        onChange={(password) => login.set({ password })}
       />
     </>
   );

@@ -1,8 +1,6 @@
 import Login from '@mui/icons-material/Login';
-import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import { MInfo } from '../../kit/notices';
-import { SignInPassword } from '../../kit/sign_in/sign_in_password';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { PasswordField, UsernameField } from '../../kit/sign_in/sign_in_fields';
 import type { AppState } from '../../state/app_state';
 import { LoginForm } from './login_form';
 import { LoginLinks } from './login_links';
@@ -33,22 +31,12 @@ export function PasswordStep({ app, login }: { app: AppState; login: LoginState 
             code n’est pas un mot de passe : touche « activer mon compte » ci-dessous.
           </MInfo>
         )}
-        <WelcomeField
-          label="Identifiant"
-          icon={PersonOutline}
-          placeholder={usernameExample(academy, mode)}
-          autoComplete="username"
-          enterKeyHint="next"
-          data-testid="username"
-          value={login.username}
-          onChange={(username) => login.set({ username })}
-        />
-        <SignInPassword
+        <UsernameField form={login} placeholder={usernameExample(academy, mode)} data-testid="username" />
+        <PasswordField
+          form={login}
           autoFocus={knownUser}
           data-testid="password"
           toggleTestId="toggle-password"
-          value={login.password}
-          onChange={(password) => login.set({ password })}
         />
         <SubmitButton data-testid="login" startIcon={<Login />} loading={busy}>
           Se connecter
