@@ -3,7 +3,6 @@ import Pin from '@mui/icons-material/PinOutlined';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { newPasswordReady } from '../../../core/rules/new_password';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
 import { ApiException } from '../../../core/server/api_exception';
 import { Callout, PageIntro } from '../../kit/notices';
@@ -14,7 +13,7 @@ import { useBackGuard, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { FormPage } from './form_page';
-import { NewPasswordFields } from './new_password_fields';
+import { NewPasswordFields, useNewPassword } from './new_password_fields';
 import { SubmitButton } from './submit_button';
 
 /** Sets a first password with the code that the establishment handed out, then signs in with it. */
@@ -23,16 +22,12 @@ export function ActivationScreen({ app, username: given = '' }: { app: AppState;
   const snack = useSnack();
   const [username, setUsername] = useState(given);
   const [code, setCode] = useState('');
-  const [next, setNext] = useState({ password: '', confirmation: '' });
-  const [shown, setShown] = useState(false);
+  const next = useNewPassword();
   const { busy, error, run } = useAction();
   const alreadySet = error !== null && app.device.passwordSet;
   useBackGuard(busy ? () => false : null);
 
-  const complete =
-    username.trim() !== '' &&
-    code.replace(/\s/g, '').length >= 4 &&
-    newPasswordReady(next.password, next.confirmation);
+  const complete = username.trim() !== '' && code.replace(/\s/g, '').length >= 4 && next.ready;
   const activate = () =>
     run(
       () => app.device.activate(username, code, next.password),
@@ -94,10 +89,7 @@ export function ActivationScreen({ app, username: given = '' }: { app: AppState;
         onChange={setCode}
       />
       <NewPasswordFields
-        value={next}
-        onChange={setNext}
-        shown={shown}
-        onToggle={() => setShown(!shown)}
+        next={next}
         disabled={alreadySet}
         help="Au moins 10 caractères. Ne le communiquez à personne."
         testIds={{ password: 'act-password', confirmation: 'act-confirm' }}

@@ -1,6 +1,5 @@
 import LockOpen from '@mui/icons-material/LockOpenOutlined';
 import { useState } from 'react';
-import { newPasswordReady } from '../../../core/rules/new_password';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
 import { PageIntro } from '../../kit/notices';
 import { ShowPassword } from '../../kit/sign_in/show_password';
@@ -10,7 +9,7 @@ import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { FormPage } from './form_page';
-import { NewPasswordFields } from './new_password_fields';
+import { NewPasswordFields, useNewPassword } from './new_password_fields';
 import { SubmitButton } from './submit_button';
 
 /** Changes the password of the person who is signed in. */
@@ -18,8 +17,7 @@ export function ChangePasswordScreen({ app }: { app: AppState }) {
   const page = usePage();
   const snack = useSnack();
   const [current, setCurrent] = useState('');
-  const [next, setNext] = useState({ password: '', confirmation: '' });
-  const [shown, setShown] = useState(false);
+  const next = useNewPassword();
   const { busy, error, run } = useAction();
 
   const save = () =>
@@ -56,26 +54,23 @@ export function ChangePasswordScreen({ app }: { app: AppState }) {
       <WelcomeField
         label="Mot de passe actuel"
         icon={LockOpen}
-        type={shown ? 'text' : 'password'}
+        type={next.shown ? 'text' : 'password'}
         autoComplete="current-password"
         enterKeyHint="next"
-        trailing={<ShowPassword shown={shown} onToggle={() => setShown(!shown)} />}
+        trailing={<ShowPassword shown={next.shown} onToggle={next.toggle} />}
         data-testid="current-password"
         value={current}
         onChange={setCurrent}
       />
       <NewPasswordFields
-        value={next}
-        onChange={setNext}
-        shown={shown}
-        disabled={false}
-        help="Au moins 10 caractères, sans votre identifiant. Ne le communiquez à personne."
+        next={next}
+        toggledElsewhere
         confirmLabel="Confirmer le nouveau mot de passe"
         testIds={{ password: 'next-password', confirmation: 'next-confirm' }}
       />
       <SubmitButton
         data-testid="change-password-save"
-        disabled={current === '' || !newPasswordReady(next.password, next.confirmation)}
+        disabled={current === '' || !next.ready}
         loading={busy}
       >
         Enregistrer

@@ -1,29 +1,40 @@
 import LockOutlined from '@mui/icons-material/LockOutlined';
-import { newPasswordProblem } from '../../../core/rules/new_password';
+import { useState } from 'react';
+import { newPasswordProblem, newPasswordReady } from '../../../core/rules/new_password';
 import { ShowPassword } from '../../kit/sign_in/show_password';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 
-interface NewPassword {
-  password: string;
-  confirmation: string;
+/** A new password, typed twice: a page keeps it, and hands it to its fields. */
+export function useNewPassword() {
+  const [typed, setTyped] = useState({ password: '', confirmation: '' });
+  const [shown, setShown] = useState(false);
+  return {
+    ...typed,
+    ready: newPasswordReady(typed.password, typed.confirmation),
+    type: (change: Partial<typeof typed>) => setTyped({ ...typed, ...change }),
+    shown,
+    toggle: () => setShown(!shown),
+  };
 }
 
 interface NewPasswordFieldsProps {
-  value: NewPassword;
-  onChange: (value: NewPassword) => void;
-  shown: boolean;
-  /** Without it, another field of the page shows what is typed. */
-  onToggle?: () => void;
-  disabled: boolean;
-  help: string;
+  next: ReturnType<typeof useNewPassword>;
+  /** Another field of the page shows what is typed. */
+  toggledElsewhere?: boolean;
+  disabled?: boolean;
+  help?: string;
   confirmLabel?: string;
   testIds: { password: string; confirmation: string };
 }
 
-/** A new password, typed twice. */
-export function NewPasswordFields(props: NewPasswordFieldsProps) {
-  const { value, onChange, shown, onToggle, disabled, help, testIds } = props;
-  const { password, confirmation } = value;
+export function NewPasswordFields({
+  next: { password, confirmation, type, shown, toggle },
+  toggledElsewhere = false,
+  disabled,
+  help = 'Au moins 10 caractères, sans votre identifiant. Ne le communiquez à personne.',
+  confirmLabel = 'Confirmer le mot de passe',
+  testIds,
+}: NewPasswordFieldsProps) {
   const shared = {
     icon: LockOutlined,
     type: shown ? 'text' : 'password',
@@ -38,18 +49,18 @@ export function NewPasswordFields(props: NewPasswordFieldsProps) {
         help={help}
         problem={newPasswordProblem(password, confirmation)}
         enterKeyHint="next"
-        trailing={onToggle && <ShowPassword shown={shown} onToggle={onToggle} />}
+        trailing={!toggledElsewhere && <ShowPassword shown={shown} onToggle={toggle} />}
         data-testid={testIds.password}
         value={password}
-        onChange={(typed) => onChange({ password: typed, confirmation })}
+        onChange={(typed) => type({ password: typed })}
       />
       <WelcomeField
         {...shared}
-        label={props.confirmLabel ?? 'Confirmer le mot de passe'}
+        label={confirmLabel}
         enterKeyHint="go"
         data-testid={testIds.confirmation}
         value={confirmation}
-        onChange={(typed) => onChange({ password, confirmation: typed })}
+        onChange={(typed) => type({ confirmation: typed })}
       />
     </>
   );

@@ -1,6 +1,4 @@
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
-import { newPasswordReady } from '../../../core/rules/new_password';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
 import { PageIntro } from '../../kit/notices';
 import { useAction } from '../../kit/use_action';
@@ -8,7 +6,7 @@ import { useBackGuard, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { FormPage } from './form_page';
-import { NewPasswordFields } from './new_password_fields';
+import { NewPasswordFields, useNewPassword } from './new_password_fields';
 import { SubmitButton } from './submit_button';
 
 interface ProvisionalPasswordScreenProps {
@@ -20,8 +18,7 @@ interface ProvisionalPasswordScreenProps {
 /** Replaces the password received from the establishment, then signs in with the new one. */
 export function ProvisionalPasswordScreen({ app, username, provisional }: ProvisionalPasswordScreenProps) {
   const page = usePage<boolean>();
-  const [next, setNext] = useState({ password: '', confirmation: '' });
-  const [shown, setShown] = useState(false);
+  const next = useNewPassword();
   const { busy, error, run } = useAction();
   const alreadySet = error !== null && app.device.passwordSet;
   useBackGuard(busy ? () => false : null);
@@ -52,19 +49,11 @@ export function ProvisionalPasswordScreen({ app, username, provisional }: Provis
     >
       <Username>{`Identifiant : ${username}`}</Username>
       <NewPasswordFields
-        value={next}
-        onChange={setNext}
-        shown={shown}
-        onToggle={() => setShown(!shown)}
+        next={next}
         disabled={alreadySet}
-        help="Au moins 10 caractères, sans votre identifiant. Ne le communiquez à personne."
         testIds={{ password: 'new-password', confirmation: 'confirm-password' }}
       />
-      <SubmitButton
-        data-testid="provisional-save"
-        disabled={!newPasswordReady(next.password, next.confirmation)}
-        loading={busy}
-      >
+      <SubmitButton data-testid="provisional-save" disabled={!next.ready} loading={busy}>
         Enregistrer et me connecter
       </SubmitButton>
     </FormPage>
