@@ -32,11 +32,11 @@ export function ParentScaffold({ title, children, onHelp, tab }: ParentScaffoldP
   const pupil = useObservable(pupilHomeMounted).value;
 
   return (
-    <Frame>
+    <PageColumn>
       {embedded ? <LightHeader title={title} onHelp={onHelp} /> : <TopBar title={title} onHelp={onHelp} />}
       <PageBody>{children}</PageBody>
       {tab !== undefined && phone && !pupil && !embedded && <ParentTabs selected={tab} />}
-    </Frame>
+    </PageColumn>
   );
 }
 
@@ -83,7 +83,8 @@ function HelpButton({ onHelp }: { onHelp: () => void }) {
   );
 }
 
-const Frame = styled('div')({
+/** A page as high as the screen: its bars, and a `PageBody` that takes the rest. */
+export const PageColumn = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   height: '100%',

@@ -8,16 +8,18 @@ interface WelcomeFillProps {
   children: ReactNode;
   padding?: ByWidth<string>;
   maxWidth?: ByWidth<number>;
+  /** Between the children. */
+  gap?: string;
 }
 
 /**
  * A column that is at least as high as its place and scrolls when it is higher. Stands in a column that has a
  * height; `margin-top: auto` on a child pushes it and what follows to the bottom.
  */
-export function WelcomeFill({ children, padding, maxWidth }: WelcomeFillProps) {
+export function WelcomeFill({ children, ...column }: WelcomeFillProps) {
   return (
     <Scrolling>
-      <Column sx={{ padding, maxWidth }}>{children}</Column>
+      <Column sx={column}>{children}</Column>
     </Scrolling>
   );
 }

@@ -11,13 +11,11 @@ import { errorMessage } from '../../../core/server/api_exception';
 import { useDestinations } from '../../destinations';
 import { ScanPage } from '../../kit/connection/scan_page';
 import { MInfo } from '../../kit/notices';
-import { submits } from '../../kit/submits';
-import { MTop2 } from '../../kit/top_bar';
 import { useAction } from '../../kit/use_action';
 import { welcomeText, welcomeTitle } from '../../kit/welcome/text_styles';
 import { WelcomeButton } from '../../kit/welcome/welcome_button';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { WelcomePage } from '../../kit/welcome/welcome_page';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import type { PageStack } from '../../navigation/page_stack';
 import type { AppState } from '../../state/app_state';
@@ -42,54 +40,56 @@ export function AdminEntryScreen({ app }: { app: AppState }) {
   };
 
   return (
-    <Page onSubmit={submits(() => void open(link))}>
-      <MTop2 title="Connexion de l’administration" onBack={() => void page.back()} />
-      <WelcomeFill maxWidth={560} padding="2px 18px 16px">
-        <Title data-testid="admin-entry-title">Direction et personnel administratif</Title>
-        <Text>
-          Scannez le QR code de la fiche de connexion de l’administration, remise par la direction ou à la
-          mise en service.
-        </Text>
-        {error !== null && (
-          <MInfo kind="bad" data-testid="admin-entry-error">
-            {errorMessage(error)}
-          </MInfo>
-        )}
-        <WelcomeButton
-          data-testid="admin-scan"
-          label="Scanner la fiche"
-          icon={QrCodeScanner}
-          trailing={ArrowForward}
-          onTap={!busy && (() => void scan())}
-        />
-        <WelcomeField
-          data-testid="admin-link"
-          label="Ou collez le lien de la page"
-          icon={LinkIcon}
-          placeholder="https://…/administration"
-          inputMode="url"
-          enterKeyHint="go"
-          value={link}
-          onChange={(text) => {
-            setLink(text);
-            clearError();
-          }}
-        />
-        <Button
-          type="submit"
-          variant="outlined"
-          fullWidth
-          data-testid="admin-link-go"
-          disabled={busy || link.trim() === ''}
-        >
-          Ouvrir la page
-        </Button>
-        {busy && <CircularProgress size={22} aria-label="Veuillez patienter" sx={{ alignSelf: 'center' }} />}
-        <Elsewhere>
-          Enseignant, parent ou élève ? Revenez en arrière : votre connexion reste la connexion habituelle.
-        </Elsewhere>
-      </WelcomeFill>
-    </Page>
+    <WelcomePage
+      title="Connexion de l’administration"
+      onBack={() => void page.back()}
+      onSubmit={() => void open(link)}
+      gap="12px"
+    >
+      <Title data-testid="admin-entry-title">Direction et personnel administratif</Title>
+      <Text>
+        Scannez le QR code de la fiche de connexion de l’administration, remise par la direction ou à la mise
+        en service.
+      </Text>
+      {error !== null && (
+        <MInfo kind="bad" data-testid="admin-entry-error">
+          {errorMessage(error)}
+        </MInfo>
+      )}
+      <WelcomeButton
+        data-testid="admin-scan"
+        label="Scanner la fiche"
+        icon={QrCodeScanner}
+        trailing={ArrowForward}
+        onTap={!busy && (() => void scan())}
+      />
+      <WelcomeField
+        data-testid="admin-link"
+        label="Ou collez le lien de la page"
+        icon={LinkIcon}
+        placeholder="https://…/administration"
+        inputMode="url"
+        enterKeyHint="go"
+        value={link}
+        onChange={(text) => {
+          setLink(text);
+          clearError();
+        }}
+      />
+      <Button
+        type="submit"
+        variant="outlined"
+        fullWidth
+        data-testid="admin-link-go"
+        disabled={busy || link.trim() === ''}
+      >
+        Ouvrir la page
+      </Button>
+      {busy && <CircularProgress size={22} aria-label="Veuillez patienter" sx={{ alignSelf: 'center' }} />}
+      <Elsewhere>
+        Enseignant, parent ou élève ? Revenez en arrière : votre connexion reste la connexion habituelle.
+      </Elsewhere>
+    </WelcomePage>
   );
 }
 
@@ -113,14 +113,6 @@ function readLink(text: string): AdminPageLink {
       : 'Ce n’est pas le QR code ou le lien de la fiche de connexion de l’administration. Il commence par https:// et se termine par /administration.',
   );
 }
-
-const Page = styled('form')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.bg,
-  '& > div > div': { gap: 12 },
-});
 
 const Title = styled('h2')(welcomeTitle());
 

@@ -7,13 +7,11 @@ import { cleanSchoolCode } from '../../../core/rules/connection';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import type { DirectoryEntry } from '../../../core/server/directory';
 import { MInfo } from '../../kit/notices';
-import { submits } from '../../kit/submits';
-import { MTop2 } from '../../kit/top_bar';
 import { useAction } from '../../kit/use_action';
 import { welcomeText } from '../../kit/welcome/text_styles';
 import { WelcomeButton } from '../../kit/welcome/welcome_button';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { WelcomePage } from '../../kit/welcome/welcome_page';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { exampleCode } from './connect_texts';
@@ -44,56 +42,53 @@ export function CodeView({ app, flow, academy }: CodeViewProps) {
   };
 
   return (
-    <Page onSubmit={submits(go)}>
-      <MTop2 title="Code de l’établissement" onBack={() => flow.go('connect')} />
-      <WelcomeFill maxWidth={560} padding="2px 18px 16px">
-        <Lead>
-          {academy
-            ? 'Saisissez le code communiqué par votre université.'
-            : 'Saisissez le code communiqué par l’établissement.'}
-        </Lead>
-        <WelcomeField
-          data-testid="connect-code-field"
-          label="Code de l’établissement"
-          icon={ApartmentOutlined}
-          placeholder={`Par exemple ${exampleCode(academy)}`}
-          enterKeyHint="search"
-          state={match ? 'confirmed' : error !== null ? 'error' : null}
-          value={typed}
-          onChange={(text) => {
-            setTyped(text);
-            search.clearError();
-            flow.clearError();
-          }}
-        />
-        <Hint>Majuscules et accents ne comptent pas.</Hint>
-        {error !== null && (
-          <MInfo kind="bad" data-testid="connect-code-error">
-            {error}
+    <WelcomePage title="Code de l’établissement" onBack={() => flow.go('connect')} onSubmit={go}>
+      <Lead>
+        {academy
+          ? 'Saisissez le code communiqué par votre université.'
+          : 'Saisissez le code communiqué par l’établissement.'}
+      </Lead>
+      <WelcomeField
+        data-testid="connect-code-field"
+        label="Code de l’établissement"
+        icon={ApartmentOutlined}
+        placeholder={`Par exemple ${exampleCode(academy)}`}
+        enterKeyHint="search"
+        state={match ? 'confirmed' : error !== null ? 'error' : null}
+        value={typed}
+        onChange={(text) => {
+          setTyped(text);
+          search.clearError();
+          flow.clearError();
+        }}
+      />
+      <Hint>Majuscules et accents ne comptent pas.</Hint>
+      {error !== null && (
+        <MInfo kind="bad" data-testid="connect-code-error">
+          {error}
+        </MInfo>
+      )}
+      {match && (
+        <Found>
+          <h2>ÉTABLISSEMENT TROUVÉ</h2>
+          <FoundCard entry={match} />
+          <MInfo kind="info">
+            Vérifiez le nom. Si ce n’est pas le vôtre, corrigez le code ou demandez-le à nouveau.
           </MInfo>
+        </Found>
+      )}
+      <Foot>
+        <WelcomeButton
+          data-testid="connect-code-go"
+          label={match ? 'C’est mon établissement' : 'Rechercher'}
+          trailing={ArrowForward}
+          onTap={ready && go}
+        />
+        {(search.busy || flow.busy) && (
+          <CircularProgress size={22} thickness={4.8} aria-label="Veuillez patienter" />
         )}
-        {match && (
-          <Found>
-            <h2>ÉTABLISSEMENT TROUVÉ</h2>
-            <FoundCard entry={match} />
-            <MInfo kind="info">
-              Vérifiez le nom. Si ce n’est pas le vôtre, corrigez le code ou demandez-le à nouveau.
-            </MInfo>
-          </Found>
-        )}
-        <Foot>
-          <WelcomeButton
-            data-testid="connect-code-go"
-            label={match ? 'C’est mon établissement' : 'Rechercher'}
-            trailing={ArrowForward}
-            onTap={ready && go}
-          />
-          {(search.busy || flow.busy) && (
-            <CircularProgress size={22} thickness={4.8} aria-label="Veuillez patienter" />
-          )}
-        </Foot>
-      </WelcomeFill>
-    </Page>
+      </Foot>
+    </WelcomePage>
   );
 }
 
@@ -103,13 +98,6 @@ function searchMessage(failure: unknown): string {
     ? 'Aucun établissement ne correspond à ce code. Vérifiez-le ou demandez-le à nouveau.'
     : errorMessage(failure);
 }
-
-const Page = styled('form')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.bg,
-});
 
 const Lead = styled('p')({ ...welcomeText, marginBottom: 12 });
 

@@ -6,6 +6,7 @@ import { MInfo } from '../../kit/notices';
 import { welcomeKicker, welcomeText, welcomeTitle } from '../../kit/welcome/text_styles';
 import { useWelcomeWide } from '../../kit/welcome/use_welcome_wide';
 import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { WelcomeColumn } from '../../kit/welcome/welcome_page';
 import { fgc, fillc, PK } from '../../theme/palette';
 import { BackButton, Choices, FootLinks, TechnicalButton } from './connect_controls';
 import { connectTexts } from './connect_texts';
@@ -28,7 +29,7 @@ export function ConnectView(props: ConnectViewProps) {
 function NarrowView({ flow, academy, fromInside, notice, onAdministration }: ConnectViewProps) {
   const texts = connectTexts(academy, flow.deviceMode);
   return (
-    <Narrow>
+    <WelcomeColumn as="main">
       <TopRow>
         {fromInside && <BackButton />}
         <EdBrand academy={academy} />
@@ -51,7 +52,7 @@ function NarrowView({ flow, academy, fromInside, notice, onAdministration }: Con
         )}
         <FootLinks flow={flow} large={false} onAdministration={onAdministration} />
       </WelcomeFill>
-    </Narrow>
+    </WelcomeColumn>
   );
 }
 
@@ -104,13 +105,6 @@ function Notice({ error, notice }: { error: string | null; notice: string | null
     )
   );
 }
-
-const Narrow = styled('main')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.bg,
-});
 
 const TopRow = styled('header')({
   display: 'flex',

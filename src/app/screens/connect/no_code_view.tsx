@@ -4,65 +4,54 @@ import QrCode2 from '@mui/icons-material/QrCode2';
 import { styled } from '@mui/material/styles';
 import { schoolContacts, universityContacts } from '../../kit/connection/help_contact';
 import { MInfo } from '../../kit/notices';
-import { MTop2 } from '../../kit/top_bar';
 import { welcomeText } from '../../kit/welcome/text_styles';
 import { WelcomeButton } from '../../kit/welcome/welcome_button';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { WelcomePage } from '../../kit/welcome/welcome_page';
 import { fgc, fillc, PK } from '../../theme/palette';
 
 /** Whom to ask for the establishment's code, and where it is printed. */
 export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () => void }) {
   return (
-    <Page>
-      <MTop2 title="Je n’ai pas de code" onBack={onBack} />
-      <WelcomeFill maxWidth={560} padding="2px 18px 16px">
-        <Advice>
-          <p>
-            {academy
-              ? 'Le code est propre à votre université : elle seule peut vous le donner. Adressez-vous à :'
-              : 'Le code est propre à votre établissement : lui seul peut vous le donner. Adressez-vous à :'}
-          </p>
-          <Contacts>
-            {(academy ? universityContacts : schoolContacts).map(({ icon: RoleIcon, role, whom }) => (
-              <li key={role}>
-                <span>
-                  <RoleIcon />
-                </span>
-                <div>
-                  <strong>{role}</strong>
-                  {whom}
-                </div>
-              </li>
-            ))}
-          </Contacts>
-          <MInfo kind="info" icon={LightbulbOutlined} title="Où le trouver ?">
-            {academy
-              ? 'Le code figure sur votre attestation d’inscription, et sur l’affiche du service de la scolarité.'
-              : 'Le code figure sur la fiche « Application mobile » remise à l’inscription, et sur l’affiche à l’accueil de l’établissement.'}
-          </MInfo>
-          <MInfo kind="warn" icon={GppMaybeOutlined}>
-            {academy
-              ? 'Le code sert seulement à trouver votre université. Ne communiquez jamais votre mot de passe, même à l’université.'
-              : 'Le code sert seulement à trouver votre établissement. Ne communiquez jamais votre mot de passe, même à l’établissement.'}
-          </MInfo>
-        </Advice>
-        <WelcomeButton
-          data-testid="nocode-back"
-          icon={QrCode2}
-          label="J’ai mon QR code ou mon code"
-          onTap={onBack}
-        />
-      </WelcomeFill>
-    </Page>
+    <WelcomePage title="Je n’ai pas de code" onBack={onBack}>
+      <Advice>
+        <p>
+          {academy
+            ? 'Le code est propre à votre université : elle seule peut vous le donner. Adressez-vous à :'
+            : 'Le code est propre à votre établissement : lui seul peut vous le donner. Adressez-vous à :'}
+        </p>
+        <Contacts>
+          {(academy ? universityContacts : schoolContacts).map(({ icon: RoleIcon, role, whom }) => (
+            <li key={role}>
+              <span>
+                <RoleIcon />
+              </span>
+              <div>
+                <strong>{role}</strong>
+                {whom}
+              </div>
+            </li>
+          ))}
+        </Contacts>
+        <MInfo kind="info" icon={LightbulbOutlined} title="Où le trouver ?">
+          {academy
+            ? 'Le code figure sur votre attestation d’inscription, et sur l’affiche du service de la scolarité.'
+            : 'Le code figure sur la fiche « Application mobile » remise à l’inscription, et sur l’affiche à l’accueil de l’établissement.'}
+        </MInfo>
+        <MInfo kind="warn" icon={GppMaybeOutlined}>
+          {academy
+            ? 'Le code sert seulement à trouver votre université. Ne communiquez jamais votre mot de passe, même à l’université.'
+            : 'Le code sert seulement à trouver votre établissement. Ne communiquez jamais votre mot de passe, même à l’établissement.'}
+        </MInfo>
+      </Advice>
+      <WelcomeButton
+        data-testid="nocode-back"
+        icon={QrCode2}
+        label="J’ai mon QR code ou mon code"
+        onTap={onBack}
+      />
+    </WelcomePage>
   );
 }
-
-const Page = styled('main')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.bg,
-});
 
 const Advice = styled('div')({
   display: 'flex',

@@ -4,6 +4,7 @@ import { ddmmhhmm } from '../../format/dates';
 import { AppBar, SettingsButton } from '../../kit/app_bar';
 import { CameraScanner } from '../../kit/camera_scanner';
 import { Callout } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 import { SyncBar } from '../../kit/sync_bar';
 import type { AppState } from '../../state/app_state';
 import { fillc, PK } from '../../theme/palette';
@@ -21,10 +22,10 @@ export function GateScreen({ app }: { app: AppState }) {
   const title = point ? `${text(point.name)} · ${text(point.code)}` : 'Pointage portail';
 
   return (
-    <Page>
+    <PageColumn>
       <AppBar title={title} actions={<SettingsButton app={app} />} />
       <SyncBar app={app} />
-      <main>
+      <PageBody>
         <Content>
           <LocalList app={app} />
           <Reading>
@@ -39,8 +40,8 @@ export function GateScreen({ app }: { app: AppState }) {
           <h2>Derniers passages enregistrés sur cette tablette</h2>
           <LastReadings operations={outbox?.recent(12, 'POINTAGE') ?? []} />
         </Content>
-      </main>
-    </Page>
+      </PageBody>
+    </PageColumn>
   );
 }
 
@@ -58,15 +59,9 @@ function LocalList({ app: { referenceStore, userName, deviceCode } }: { app: App
   return <p>{`${list} · agent : ${userName ?? ''} · appareil ${deviceCode ?? ''}`}</p>;
 }
 
-const Page = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  '& > main': { flex: 1, minHeight: 0, overflow: 'auto' },
-});
-
 const Content = styled('div')({
   boxSizing: 'border-box',
+  width: '100%',
   maxWidth: 1000,
   margin: '0 auto',
   padding: 12,

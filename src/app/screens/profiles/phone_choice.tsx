@@ -6,6 +6,7 @@ import { SettingsButton } from '../../kit/app_bar';
 import { TorquelinLogo } from '../../kit/brand';
 import { MBtn } from '../../kit/buttons';
 import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { WelcomeColumn } from '../../kit/welcome/welcome_page';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 
@@ -20,7 +21,7 @@ export interface ChoiceLayoutProps {
 
 export function PhoneChoice({ app, count, onManage, children }: ChoiceLayoutProps) {
   return (
-    <Page>
+    <Page as="main">
       <header>
         <TorquelinLogo size={40} />
         <Brand>
@@ -48,11 +49,7 @@ export function PhoneChoice({ app, count, onManage, children }: ChoiceLayoutProp
   );
 }
 
-const Page = styled('main')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.bg,
+const Page = styled(WelcomeColumn)({
   '& > header': {
     display: 'flex',
     alignItems: 'center',

@@ -1,31 +1,7 @@
-import { styled } from '@mui/material/styles';
-import type { ReactNode } from 'react';
-import { MTop2 } from '../../kit/top_bar';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
-import { PK } from '../../theme/palette';
-
-interface ProfilePageProps {
-  title: string;
-  subtitle: string;
-  onBack: () => void;
-  children: ReactNode;
-}
+import type { ComponentProps } from 'react';
+import { WelcomePage } from '../../kit/welcome/welcome_page';
 
 /** A page about the profiles of the device. `margin-top: auto` on a child pushes it to the bottom. */
-export function ProfilePage({ children, ...bar }: ProfilePageProps) {
-  return (
-    <Frame>
-      <MTop2 {...bar} />
-      <WelcomeFill maxWidth={560} padding="4px 14px calc(12px + env(safe-area-inset-bottom))">
-        {children}
-      </WelcomeFill>
-    </Frame>
-  );
+export function ProfilePage(page: ComponentProps<typeof WelcomePage>) {
+  return <WelcomePage padding="4px 14px calc(12px + env(safe-area-inset-bottom))" {...page} />;
 }
-
-const Frame = styled('main')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.bg,
-});

@@ -6,9 +6,8 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { modeLabel } from '../../../core/rules/app_mode';
 import { Callout } from '../../kit/notices';
-import { MTop2 } from '../../kit/top_bar';
 import { useAction } from '../../kit/use_action';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { WelcomePage } from '../../kit/welcome/welcome_page';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -34,52 +33,51 @@ export function SettingsScreen({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const waiting = outbox?.pendingCount ?? 0;
   return (
-    <Frame>
-      <MTop2
-        title="Réglages"
-        subtitle={welcome.knownSchoolName ?? tenant ?? undefined}
-        onBack={page.canGoBack && (() => void page.back())}
-      />
-      <WelcomeFill maxWidth={640} padding="0 16px calc(16px + env(safe-area-inset-bottom))">
-        {profiles.available && configured && <ProfilesSection app={app} />}
-        {signedIn && notifications.push.visible && (
-          <>
-            <Sec>NOTIFICATIONS</Sec>
-            <SetCard>
-              <PushDeviceRow app={app} />
-            </SetCard>
-          </>
-        )}
-        <Sec>AFFICHAGE</Sec>
-        <SetCard>
-          <SetRow
-            icon={DayOrNight}
-            title="Apparence"
-            subtitle={apparenceLabel(appearance.look, appearance.darkAtNight)}
-            data-testid="open-apparence"
-            onTap={() => void navigator.push(<ApparenceScreen app={app} />)}
-          />
-        </SetCard>
-        {signedIn && <SecuritySection app={app} />}
-        <GuideSection app={app} />
-        {signedIn && <HelpSection app={app} />}
-        {waiting > 0 && (
-          <Callout kind="surveiller" data-testid="settings-pending">
-            {pendingText(waiting)}
-          </Callout>
-        )}
-        {signedIn && <SignOut app={app} />}
-        {mayWipeDevice(app) && <WipeLink app={app} />}
+    <WelcomePage
+      title="Réglages"
+      subtitle={welcome.knownSchoolName ?? tenant ?? undefined}
+      onBack={page.canGoBack && (() => void page.back())}
+      maxWidth={640}
+      padding="0 16px calc(16px + env(safe-area-inset-bottom))"
+    >
+      {profiles.available && configured && <ProfilesSection app={app} />}
+      {signedIn && notifications.push.visible && (
+        <>
+          <Sec>NOTIFICATIONS</Sec>
+          <SetCard>
+            <PushDeviceRow app={app} />
+          </SetCard>
+        </>
+      )}
+      <Sec>AFFICHAGE</Sec>
+      <SetCard>
         <SetRow
-          plain
-          icon={InfoOutlined}
-          title="Informations techniques"
-          subtitle={`${VERSION} · pour l’assistance`}
-          data-testid="open-technical-info"
-          onTap={() => void navigator.push(<TechnicalInfoScreen app={app} />)}
+          icon={DayOrNight}
+          title="Apparence"
+          subtitle={apparenceLabel(appearance.look, appearance.darkAtNight)}
+          data-testid="open-apparence"
+          onTap={() => void navigator.push(<ApparenceScreen app={app} />)}
         />
-      </WelcomeFill>
-    </Frame>
+      </SetCard>
+      {signedIn && <SecuritySection app={app} />}
+      <GuideSection app={app} />
+      {signedIn && <HelpSection app={app} />}
+      {waiting > 0 && (
+        <Callout kind="surveiller" data-testid="settings-pending">
+          {pendingText(waiting)}
+        </Callout>
+      )}
+      {signedIn && <SignOut app={app} />}
+      {mayWipeDevice(app) && <WipeLink app={app} />}
+      <SetRow
+        plain
+        icon={InfoOutlined}
+        title="Informations techniques"
+        subtitle={`${VERSION} · pour l’assistance`}
+        data-testid="open-technical-info"
+        onTap={() => void navigator.push(<TechnicalInfoScreen app={app} />)}
+      />
+    </WelcomePage>
   );
 }
 
@@ -125,13 +123,6 @@ function WipeLink({ app }: { app: AppState }) {
     </Button>
   );
 }
-
-const Frame = styled('main')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.bg,
-});
 
 const Sky = styled('span')({
   display: 'grid',

@@ -6,6 +6,7 @@ import { ds } from '../../format/texts';
 import { AppBar } from '../../kit/app_bar';
 import { CenteredList } from '../../kit/layout';
 import { Callout, EmptyState, OfflineUnavailable, Waiting } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 import { PullToRefresh } from '../../kit/pull_to_refresh';
 import { useAction } from '../../kit/use_action';
 import type { AppState } from '../../state/app_state';
@@ -30,9 +31,9 @@ export function MyReportsScreen({ app, banner }: MyReportsScreenProps) {
     setReports((now) => now?.map((report) => (report.id === changed.id ? changed : report)));
 
   return (
-    <Frame>
+    <PageColumn>
       <AppBar title="Mes signalements" />
-      <Body>
+      <PageBody>
         {error !== null ? (
           <OfflineUnavailable title="Mes signalements" onRetry={load} />
         ) : !reports ? (
@@ -60,19 +61,9 @@ export function MyReportsScreen({ app, banner }: MyReportsScreenProps) {
             </CenteredList>
           </PullToRefresh>
         )}
-      </Body>
-    </Frame>
+      </PageBody>
+    </PageColumn>
   );
 }
-
-const Frame = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%' });
-
-const Body = styled('main')({
-  display: 'flex',
-  flexDirection: 'column',
-  flex: 1,
-  minHeight: 0,
-  overflow: 'auto',
-});
 
 const List = styled('div')({ display: 'grid', gap: 12 });

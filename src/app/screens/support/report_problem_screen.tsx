@@ -13,6 +13,7 @@ import { AppBar } from '../../kit/app_bar';
 import { CenteredList } from '../../kit/layout';
 import { LongText } from '../../kit/long_text';
 import { Callout } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -55,9 +56,9 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
   };
 
   return (
-    <Frame>
+    <PageColumn>
       <AppBar title="Signaler un problème" />
-      <Body>
+      <PageBody>
         <CenteredList maxWidth={560}>
           <SectionLabel id={category}>CATÉGORIE</SectionLabel>
           <CategoryChoice
@@ -87,7 +88,7 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
             </span>
           </Automatic>
         </CenteredList>
-      </Body>
+      </PageBody>
       <Foot data-bottom-bar>
         {error !== null && (
           <p role="alert" data-testid="report-error">
@@ -107,13 +108,9 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
           Envoyer le signalement
         </Button>
       </Foot>
-    </Frame>
+    </PageColumn>
   );
 }
-
-const Frame = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%' });
-
-const Body = styled('main')({ flex: 1, minHeight: 0, overflow: 'auto' });
 
 const SectionLabel = styled('h2')({
   margin: '0 0 8px',

@@ -1,11 +1,9 @@
-import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { PageBody } from '../../../kit/page_frame';
+import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { sectionOfTab } from '../../../kit/parent_sections';
 import { type ParentTab, parentTabs } from '../../../kit/parent_tabs';
 import { TabBar } from '../../../kit/tab_bar';
 import type { AppState } from '../../../state/app_state';
-import { PK } from '../../../theme/palette';
 import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';
 import { MoreMenu } from './more_menu';
 import { ParentHeader } from './parent_header';
@@ -42,7 +40,7 @@ export function PhoneShell({ tab, onTab, onNotifications, ...given }: PhoneShell
     ),
   };
   return (
-    <Home>
+    <PageColumn>
       <ParentHeader app={app} unreadNotifications={unreadNotifications} onNotifications={onNotifications} />
       <PageBody key={tab} data-testid={tab === 4 ? undefined : sectionOfTab(tab)}>
         {pages[tab]}
@@ -52,13 +50,6 @@ export function PhoneShell({ tab, onTab, onNotifications, ...given }: PhoneShell
         selected={tab}
         onSelect={(chosen) => onTab(chosen as ParentTab)}
       />
-    </Home>
+    </PageColumn>
   );
 }
-
-const Home = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  height: '100%',
-  backgroundColor: PK.page,
-});

@@ -1,0 +1,25 @@
+import { styled } from '@mui/material/styles';
+import type { ComponentProps } from 'react';
+import { PK } from '../../theme/palette';
+import { PageColumn } from '../page_frame';
+import { submits } from '../submits';
+import { MTop2 } from '../top_bar';
+import { WelcomeFill } from './welcome_fill';
+
+interface WelcomePageProps extends ComponentProps<typeof MTop2>, ComponentProps<typeof WelcomeFill> {
+  /** Makes the page one form. */
+  onSubmit?: () => void;
+}
+
+/** A page of the connection, the profiles or the settings: a compact bar, and what fills the rest of the screen. */
+export function WelcomePage({ title, subtitle, onBack, onSubmit, ...fill }: WelcomePageProps) {
+  return (
+    <WelcomeColumn as={onSubmit ? 'form' : 'main'} onSubmit={onSubmit && submits(onSubmit)}>
+      <MTop2 title={title} subtitle={subtitle} onBack={onBack} />
+      <WelcomeFill maxWidth={560} padding="2px 18px 16px" {...fill} />
+    </WelcomeColumn>
+  );
+}
+
+/** The same for a page with a bar of its own. */
+export const WelcomeColumn = styled(PageColumn)({ backgroundColor: PK.bg });
