@@ -1,8 +1,8 @@
 import CheckIcon from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import { fgc, PK, PRIMARY } from '../theme/palette';
-import { calloutTones, neutralTone, type Tone } from '../theme/status_colors';
-import { statusLook } from './status_look';
+import { type CalloutKind, calloutTones, neutralTone, type Tone } from '../theme/status_colors';
+import { statusLook } from './attendance/status_look';
 
 const tagTones = new Map([
   ['success', calloutTones.confirme],
@@ -34,6 +34,12 @@ export function Pill({ label, status }: { label: string; status: string }) {
   );
 }
 
+/** A small status label; without a kind it is neutral. */
+export function StatusPill({ text, kind }: { text: string; kind?: CalloutKind }) {
+  const { background, foreground } = kind ? calloutTones[kind] : neutralTone;
+  return <Word sx={{ backgroundColor: background, color: foreground }}>{text}</Word>;
+}
+
 /** Shows whether a row is chosen; the row itself is the control. */
 export function Check({ checked, strong }: { checked: boolean; strong?: boolean }) {
   const colours = checked
@@ -46,13 +52,12 @@ export function Check({ checked, strong }: { checked: boolean; strong?: boolean 
   );
 }
 
-/** A small heading above a block. */
-export const Kick = styled('div')({
-  fontSize: 11.5,
-  fontWeight: 800,
-  letterSpacing: 0.7,
-  textTransform: 'uppercase',
-  color: PK.text3,
+const Word = styled('span')({
+  display: 'inline-block',
+  padding: '2px 8px',
+  borderRadius: 10,
+  fontSize: 12,
+  fontWeight: 700,
 });
 
 const Round = styled('span')({

@@ -1,4 +1,10 @@
+import CheckCircle from '@mui/icons-material/CheckCircle';
 import CloudOffOutlined from '@mui/icons-material/CloudOffOutlined';
+import ErrorIcon from '@mui/icons-material/Error';
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import Info from '@mui/icons-material/Info';
+import InfoOutlined from '@mui/icons-material/InfoOutlined';
+import WarningAmber from '@mui/icons-material/WarningAmber';
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
@@ -14,7 +20,19 @@ import {
 } from '../theme/status_colors';
 import { RetryButton } from './buttons';
 import type { Icon } from './icon';
-import { calloutIcons, infoIcons } from './status_pill';
+
+const calloutIcons: Readonly<Record<CalloutKind, Icon>> = {
+  aide: Info,
+  surveiller: WarningAmber,
+  alerte: ErrorIcon,
+  confirme: CheckCircle,
+};
+
+const infoIcons: Readonly<Record<InfoKind, Icon>> = {
+  info: InfoOutlined,
+  warn: WarningAmber,
+  bad: ErrorOutline,
+};
 
 interface Keyed {
   'data-testid'?: string;
@@ -175,16 +193,6 @@ export function EmptyState({ icon: StateIcon, title, text, action, ...keyed }: E
 /** What a block says where it has nothing to list. */
 export const Nothing = styled('p')({ margin: 0, color: PK.muted });
 
-/** The title of a page, with what it is for. */
-export function PageIntro({ title, text }: { title: string; text: string }) {
-  return (
-    <Intro>
-      <h2>{title}</h2>
-      <p>{text}</p>
-    </Intro>
-  );
-}
-
 /** Shown while a page waits. What comes at once is not preceded by a flash of it. */
 export function Waiting() {
   return (
@@ -237,10 +245,4 @@ const Centre = styled('div')({
   padding: 24,
   color: PK.body,
   textAlign: 'center',
-});
-
-const Intro = styled('header')({
-  marginBottom: 16,
-  '& h2': { margin: 0, fontSize: 22, fontWeight: 700, color: PK.title },
-  '& p': { margin: '4px 0 0', color: PK.body, lineHeight: 1.45 },
 });

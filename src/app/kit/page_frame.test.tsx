@@ -4,8 +4,8 @@ import { showScreen } from '../../testing/show_screen';
 import { Navigator } from '../navigation/navigator';
 import { PageStack } from '../navigation/page_stack';
 import { ParentScaffold } from './page_frame';
-import { parentTabRequest, usePupilHomeMounted } from './parent_tabs';
-import { TabletEmbed } from './tablet_embed';
+import { parentTabRequest, usePupilHomeMounted } from './parent_space/parent_tabs';
+import { TabletEmbed } from './tablet/tablet_embed';
 
 afterEach(() => browser.viewport(390, 844));
 

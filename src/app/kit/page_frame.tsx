@@ -10,8 +10,8 @@ import { usePage } from '../navigation/navigator';
 import { alpha, PK, PRIMARY } from '../theme/palette';
 import { useIsWide } from '../use_is_wide';
 import { useObservable } from '../use_observable';
-import { type ParentTab, ParentTabs, pupilHomeMounted } from './parent_tabs';
-import { useTabletEmbed } from './tablet_embed';
+import { type ParentTab, ParentTabs, pupilHomeMounted } from './parent_space/parent_tabs';
+import { useTabletEmbed } from './tablet/tablet_embed';
 
 interface ParentScaffoldProps {
   title: string;

@@ -4,7 +4,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { defaultBranding } from '../../core/rules/branding';
 import { forgetAccountCaches } from '../account_caches';
 import { type Destinations, DestinationsProvider } from '../destinations';
-import { CameraProvider } from '../kit/camera_scanner';
+import { CameraProvider } from '../kit/camera/camera_scanner';
 import { Messenger } from '../navigation/messenger';
 import { MessengerHost } from '../navigation/messenger_host';
 import { Navigator } from '../navigation/navigator';

@@ -4,7 +4,7 @@ import { ThemeProvider } from '@mui/material/styles';
 import { afterEach, describe, expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { type Branding, defaultBranding } from '../../core/rules/branding';
-import { StatusPill } from '../kit/status_pill';
+import { StatusPill } from '../kit/marks';
 import { PRIMARY } from './palette';
 import { themeOf } from './theme';
 

@@ -8,7 +8,7 @@ import { ds } from '../../format/texts';
 import { fgc, fillc } from '../../theme/palette';
 import { calloutTones, type Tone } from '../../theme/status_colors';
 import { useWidth } from '../../use_width';
-import { StatTile } from '../stat_tiles';
+import { StatTile } from '../figures/stat_tiles';
 
 interface MonthStatsProps {
   /** Attendance as the server answers it for one pupil. */

@@ -3,11 +3,12 @@ import { styled } from '@mui/material/styles';
 import type { JsonObject } from '../../../core/server/readers';
 import { longDay } from '../../format/dates';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
-import { Panel, Section } from '../cards';
+import { Panel } from '../cards';
+import { Section } from '../headings';
 import { Pill } from '../marks';
 import { Nothing } from '../notices';
-import { statusLook } from '../status_look';
 import { daysOfMarks } from './days_of_marks';
+import { statusLook } from './status_look';
 
 interface RecentDaysProps {
   /** Attendance as the server answers it for one pupil. */

@@ -2,7 +2,7 @@ import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../core/rules/days';
 import { object } from '../../../core/server/readers';
-import { statusLook } from '../status_look';
+import { statusLook } from './status_look';
 import { todayMark } from './timeline_rows';
 
 interface TodayMarkProps {

@@ -1,7 +1,8 @@
 import Today from '@mui/icons-material/Today';
 import { type JsonObject, object, text } from '../../../core/server/readers';
 import { longDay } from '../../format/dates';
-import { Panel, Section } from '../cards';
+import { Panel } from '../cards';
+import { Section } from '../headings';
 import { TodayTimeline } from './today_timeline';
 
 /** The day of a pupil, under its date. */

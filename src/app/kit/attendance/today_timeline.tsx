@@ -3,7 +3,7 @@ import { isObject, type JsonObject, textOrNull } from '../../../core/server/read
 import { fillc, PK, PRIMARY } from '../../theme/palette';
 import { Pill } from '../marks';
 import { Callout } from '../notices';
-import { statusLook } from '../status_look';
+import { statusLook } from './status_look';
 import { timelineRows } from './timeline_rows';
 
 interface TodayTimelineProps {

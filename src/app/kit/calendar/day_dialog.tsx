@@ -10,7 +10,7 @@ import { isoDay, weekdayOf } from '../../../core/rules/days';
 import { longDay, months, weekdays } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
 import { PK, PRIMARY, solidc } from '../../theme/palette';
-import { DialogFrame } from '../dialog_frames';
+import { DialogFrame } from '../dialogs/dialog_frames';
 import { addMonths, dayByKey, daysOfMonth, type Span, within } from './month';
 
 interface DayDialogProps extends Span {

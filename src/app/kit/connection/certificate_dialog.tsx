@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { CertificateProposal } from '../../../core/server/server_trust';
 import { usePage } from '../../navigation/navigator';
 import type { PageStack } from '../../navigation/page_stack';
-import { DialogFrame } from '../dialog_frames';
+import { DialogFrame } from '../dialogs/dialog_frames';
 
 /** Whether a person found the establishment's certificate to be the right one; leaving the dialog refuses it. */
 export async function confirmCertificate(

@@ -6,7 +6,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { usePage } from '../../navigation/navigator';
 import type { PageStack } from '../../navigation/page_stack';
-import { DialogFrame } from '../dialog_frames';
+import { DialogFrame } from '../dialogs/dialog_frames';
 import type { Icon } from '../icon';
 
 interface Contact {

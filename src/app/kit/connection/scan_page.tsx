@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { usePage } from '../../navigation/navigator';
 import type { PageStack } from '../../navigation/page_stack';
 import { AppBar } from '../app_bar';
-import { CameraScanner } from '../camera_scanner';
+import { CameraScanner } from '../camera/camera_scanner';
 
 interface ScanPageProps {
   title: string;

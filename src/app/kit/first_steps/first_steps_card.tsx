@@ -7,7 +7,7 @@ import { styled } from '@mui/material/styles';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK, PRIMARY } from '../../theme/palette';
-import { showOnComputer } from '../on_computer';
+import { showOnComputer } from '../dialogs/on_computer';
 import { StepRow } from './step_row';
 import { type FirstStep, useFirstSteps } from './use_first_steps';
 

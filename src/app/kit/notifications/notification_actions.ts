@@ -1,5 +1,5 @@
 import { text } from '../../../core/server/readers';
-import type { ParentTab } from '../parent_tabs';
+import type { ParentTab } from '../parent_space/parent_tabs';
 
 /** One notification of the signed-in person, as the server lists it: no member is certain. */
 export interface NotificationRecord {

@@ -4,7 +4,7 @@ import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
-import { DialogFrame } from '../dialog_frames';
+import { DialogFrame } from '../dialogs/dialog_frames';
 import { notifLook } from './notif_look';
 import type { NotificationAction, NotificationGoal, NotificationRecord } from './notification_actions';
 

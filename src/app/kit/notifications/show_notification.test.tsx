@@ -4,10 +4,10 @@ import { myNotifications } from '../../../core/server/endpoints/communication';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import type { Destinations } from '../../destinations';
-import { notificationsChanged } from '../../notifications_changed';
 import type { AppState } from '../../state/app_state';
-import { parentTabRequest } from '../parent_tabs';
+import { parentTabRequest } from '../parent_space/parent_tabs';
 import type { NotificationRecord } from './notification_actions';
+import { notificationsChanged } from './notifications_changed';
 import { useShowNotification } from './show_notification';
 
 const id = (name: string) => browser.getByTestId(name);

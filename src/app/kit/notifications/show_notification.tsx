@@ -3,9 +3,8 @@ import { markNotificationRead } from '../../../core/server/endpoints/communicati
 import { text } from '../../../core/server/readers';
 import { type Destinations, useDestinations } from '../../destinations';
 import { useNavigator } from '../../navigation/navigator';
-import { notificationsChanged } from '../../notifications_changed';
 import type { AppState } from '../../state/app_state';
-import { parentTabRequest } from '../parent_tabs';
+import { parentTabRequest } from '../parent_space/parent_tabs';
 import {
   isUnread,
   type NotificationGoal,
@@ -13,6 +12,7 @@ import {
   notificationActions,
 } from './notification_actions';
 import { NotificationDialog } from './notification_dialog';
+import { notificationsChanged } from './notifications_changed';
 
 /**
  * Shows a notification whole until it is closed, and marks it read, on the server and in the record itself:

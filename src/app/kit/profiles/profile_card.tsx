@@ -8,7 +8,7 @@ import type { ReactNode } from 'react';
 import { type AppProfile, profileSchoolName } from '../../../core/rules/profiles';
 import { alpha, mixc, PK, pfill } from '../../theme/palette';
 import { SchoolSquare } from '../brand';
-import { profileLook } from '../profile_look';
+import { profileLook } from './profile_look';
 import type { ProfileStatus } from './profile_status';
 
 interface ProfileCardProps {

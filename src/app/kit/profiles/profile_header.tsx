@@ -6,7 +6,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { AppState } from '../../state/app_state';
 import { blend, dayNight, fgc, mixc, PRIMARY } from '../../theme/palette';
-import { profileLook } from '../profile_look';
+import { profileLook } from './profile_look';
 import { useOpenProfileSheet } from './use_open_profile_sheet';
 
 /** The title row of a home's header: a touch offers the other profiles, where the device keeps some. */

@@ -7,7 +7,7 @@ import { type AppProfile, sortedProfiles } from '../../../core/rules/profiles';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
-import { SheetFrame } from '../dialog_frames';
+import { SheetFrame } from '../dialogs/dialog_frames';
 import { ProfileCard } from './profile_card';
 import type { ProfileSessions } from './profile_sessions';
 import { sheetStatus } from './profile_status';

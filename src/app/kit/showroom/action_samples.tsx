@@ -7,12 +7,12 @@ import { Attachment } from '../../../core/files/attachment';
 import { ApiException } from '../../../core/server/api_exception';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
-import { AttachmentField } from '../attachment_field';
 import { MBtn, Primary, SeeAll } from '../buttons';
-import { ConfirmDialog } from '../dialog_frames';
-import { HeaderAvatar } from '../header_avatar';
+import { ConfirmDialog } from '../dialogs/dialog_frames';
+import { showOnComputer } from '../dialogs/on_computer';
+import { AttachmentField } from '../fields/attachment_field';
 import { AdaptiveGrid } from '../layout';
-import { showOnComputer } from '../on_computer';
+import { HeaderAvatar } from '../profiles/header_avatar';
 import { sampleApp } from './sample_app';
 
 const nothing = () => {};

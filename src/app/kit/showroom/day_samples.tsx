@@ -6,9 +6,9 @@ import { MonthStats } from '../attendance/month_stats';
 import { TodayMark } from '../attendance/today_mark';
 import { TodayTimeline } from '../attendance/today_timeline';
 import { Panel } from '../cards';
+import { Legend } from '../figures/legend';
 import { IconTile } from '../icon_tile';
 import { AdaptiveGrid } from '../layout';
-import { Legend } from '../legend';
 import { todoLook } from '../todo/todo_look';
 import { TodoRow } from '../todo/todo_row';
 

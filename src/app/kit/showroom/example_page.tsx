@@ -8,10 +8,11 @@ import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
 import { MBtn } from '../buttons';
 import { Card2 } from '../cards';
+import { PageIntro } from '../headings';
 import { AdaptiveGrid, Scroll } from '../layout';
 import { Online } from '../load_frame';
 import { Tag } from '../marks';
-import { EmptyState, PageIntro } from '../notices';
+import { EmptyState } from '../notices';
 import { ParentScaffold } from '../page_frame';
 import { useAction } from '../use_action';
 

@@ -4,9 +4,9 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { PK, tonec } from '../../theme/palette';
 import { ChildSelector } from '../children/child_selector';
+import { Ring } from '../figures/ring';
 import { EmptyState } from '../notices';
 import { Tabs2 } from '../pill_tabs';
-import { Ring } from '../ring';
 import { TabletShell } from '../tablet/tablet_shell';
 import { sampleApp } from './sample_app';
 

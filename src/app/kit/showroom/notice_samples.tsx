@@ -1,9 +1,10 @@
 import EventBusy from '@mui/icons-material/EventBusy';
 import School from '@mui/icons-material/School';
+import { PageIntro } from '../headings';
 import { AdaptiveGrid } from '../layout';
 import { Online } from '../load_frame';
-import { AcadInfo, Callout, EmptyState, MInfo, OfflineUnavailable, PageIntro } from '../notices';
-import { SyncBar } from '../sync_bar';
+import { AcadInfo, Callout, EmptyState, MInfo, OfflineUnavailable } from '../notices';
+import { SyncBar } from '../sync/sync_bar';
 import { sampleApp } from './sample_app';
 
 const nothing = () => {};

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { SchoolSquare } from '../brand';
-import { HeaderAvatar } from '../header_avatar';
 import { AdaptiveGrid } from '../layout';
+import { HeaderAvatar } from '../profiles/header_avatar';
 import { ProfileCard } from '../profiles/profile_card';
 import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../profiles/profile_header';
 import { SAMPLE_PROFILES, sampleApp } from './sample_app';

@@ -3,7 +3,7 @@ import { type AppProfile, profileMeta } from '../../../core/rules/profiles';
 import type { ServerVerbs } from '../../../core/server/api';
 import type { StaleReads } from '../../../core/server/stale_reads';
 import type { AppState } from '../../state/app_state';
-import type { LinkFacts } from '../sync_bar_text';
+import type { LinkFacts } from '../sync/sync_bar_text';
 
 interface SampleFacts extends Partial<LinkFacts> {
   syncing?: boolean;

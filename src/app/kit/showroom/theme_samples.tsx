@@ -17,10 +17,10 @@ import { money } from '../../format/amounts';
 import { linec, mixc, PK, PRIMARY, solidc, tonec } from '../../theme/palette';
 import { subjectLook } from '../../theme/subject_look';
 import { BrandHeader, EdBrand, SchoolIcon, SchoolSquare } from '../brand';
-import { KpiGrid } from '../key_figures';
-import { LineChart } from '../line_chart';
-import { Hero, KpiCard, StatTile } from '../stat_tiles';
-import { StatusPill } from '../status_pill';
+import { KpiGrid } from '../figures/key_figures';
+import { LineChart } from '../figures/line_chart';
+import { Hero, KpiCard, StatTile } from '../figures/stat_tiles';
+import { StatusPill } from '../marks';
 
 /** Colours, controls, brand marks, figures and charts. */
 export function ThemeSamples() {

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Navigator, useNavigator, usePage } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
-import { TabletEmbed } from '../tablet_embed';
+import { TabletEmbed } from './tablet_embed';
 import { TabletMenu, type TabletMenuProps } from './tablet_menu';
 import { TabletTopBar, type TabletTopBarProps } from './tablet_top_bar';
 

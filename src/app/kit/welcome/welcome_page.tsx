@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
 import type { ComponentProps } from 'react';
 import { PK } from '../../theme/palette';
+import { submits } from '../fields/submits';
 import { PageColumn } from '../page_frame';
-import { submits } from '../submits';
 import { MTop2 } from '../top_bar';
 import { WelcomeFill } from './welcome_fill';
 

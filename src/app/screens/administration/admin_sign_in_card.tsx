@@ -2,10 +2,10 @@ import ArrowForward from '@mui/icons-material/ArrowForward';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { AdminPage } from '../../../core/rules/admin_page';
+import { submits } from '../../kit/fields/submits';
 import { InView } from '../../kit/in_view';
 import { PasswordField, SecondFactorField, UsernameField } from '../../kit/sign_in/sign_in_fields';
 import type { SignInForm } from '../../kit/sign_in/sign_in_form';
-import { submits } from '../../kit/submits';
 import type { SignOutReason } from '../../state/session';
 import { mixc, solidc } from '../../theme/palette';
 

@@ -4,12 +4,12 @@ import ButtonBase from '@mui/material/ButtonBase';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
-import { CameraScanner } from '../../kit/camera_scanner';
-import { Viewfinder } from '../../kit/welcome/viewfinder';
+import { CameraScanner } from '../../kit/camera/camera_scanner';
 import { usePage } from '../../navigation/navigator';
 import type { PageStack } from '../../navigation/page_stack';
 import { fgc, fillc, pagec } from '../../theme/palette';
 import { TYPE_CODE } from './first_run';
+import { Viewfinder } from './viewfinder';
 
 /** A QR code's text, `TYPE_CODE` when the person would rather type the code, nothing when they closed the page. */
 export function scanWelcomeQr(navigator: PageStack, academy: boolean): Promise<string | undefined> {

@@ -2,7 +2,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { useEffect, useRef } from 'react';
-import { submits } from '../../kit/submits';
+import { submits } from '../../kit/fields/submits';
 
 /** Takes the number printed on a card, typed by a person, or what a USB scanner types in a burst ended by Enter. */
 export function BadgeNumberField({ onTyped }: { onTyped: (text: string) => void }) {

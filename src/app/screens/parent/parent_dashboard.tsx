@@ -5,7 +5,7 @@ import { MonthStats } from '../../kit/attendance/month_stats';
 import { Panel } from '../../kit/cards';
 import { ChildSelector } from '../../kit/children/child_selector';
 import { Scroll } from '../../kit/layout';
-import type { ParentTab } from '../../kit/parent_tabs';
+import type { ParentTab } from '../../kit/parent_space/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ParentPage, type ParentSection, sectionOfTab } from '../../kit/parent_sections';
-import { type ParentTab, parentTabRequest } from '../../kit/parent_tabs';
+import { ParentPage, type ParentSection, sectionOfTab } from '../../kit/parent_space/parent_sections';
+import { type ParentTab, parentTabRequest } from '../../kit/parent_space/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';

@@ -7,7 +7,7 @@ import { dateFr } from '../../format/dates';
 import { Grid, Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
 import { EmptyState } from '../../kit/notices';
-import { useGoParent } from '../../kit/parent_sections';
+import { useGoParent } from '../../kit/parent_space/parent_sections';
 import type { AppState } from '../../state/app_state';
 import { alpha, PRIMARY } from '../../theme/palette';
 import { comingEvents } from './tablet_home/events';

@@ -3,7 +3,7 @@ import BadgeOutlined from '@mui/icons-material/BadgeOutlined';
 import Group from '@mui/icons-material/Group';
 import ListAlt from '@mui/icons-material/ListAlt';
 import { useDestinations } from '../../destinations';
-import { SwitchRow } from '../../kit/switch_row';
+import { SwitchRow } from '../../kit/fields/switch_row';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator, useRootNavigator } from '../../navigation/navigator';

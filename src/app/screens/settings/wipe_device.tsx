@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { ConfirmDialog } from '../../kit/dialog_frames';
+import { ConfirmDialog } from '../../kit/dialogs/dialog_frames';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';

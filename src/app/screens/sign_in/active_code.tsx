@@ -1,5 +1,6 @@
 import Button from '@mui/material/Button';
-import { MInfo, PageIntro } from '../../kit/notices';
+import { PageIntro } from '../../kit/headings';
+import { MInfo } from '../../kit/notices';
 import type { CodeEnrolment } from './code_enrolment';
 
 /** What can be done with the code that this phone already has. */

@@ -1,7 +1,7 @@
 import LockOpen from '@mui/icons-material/LockOpenOutlined';
 import { useState } from 'react';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
-import { PageIntro } from '../../kit/notices';
+import { PageIntro } from '../../kit/headings';
 import { ShowPassword } from '../../kit/sign_in/show_password';
 import { useAction } from '../../kit/use_action';
 import { WelcomeField } from '../../kit/welcome/welcome_field';

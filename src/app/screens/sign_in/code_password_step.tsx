@@ -1,9 +1,10 @@
 import LockOutlined from '@mui/icons-material/LockOutlined';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { MInfo, PageIntro } from '../../kit/notices';
+import { submits } from '../../kit/fields/submits';
+import { PageIntro } from '../../kit/headings';
+import { MInfo } from '../../kit/notices';
 import { ShowPassword } from '../../kit/sign_in/show_password';
-import { submits } from '../../kit/submits';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { PK } from '../../theme/palette';
 import type { CodeEnrolment } from './code_enrolment';

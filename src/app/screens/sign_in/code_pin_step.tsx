@@ -1,6 +1,7 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { MInfo, PageIntro, Waiting } from '../../kit/notices';
+import { PageIntro } from '../../kit/headings';
+import { MInfo, Waiting } from '../../kit/notices';
 import type { CodeEnrolment } from './code_enrolment';
 import { PinPad } from './pin_pad';
 

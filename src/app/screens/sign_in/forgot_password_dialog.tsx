@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { ApiException } from '../../../core/server/api_exception';
 import { forgotPassword } from '../../../core/server/endpoints/session';
-import { DialogFrame } from '../../kit/dialog_frames';
+import { DialogFrame } from '../../kit/dialogs/dialog_frames';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';

@@ -1,6 +1,6 @@
 import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import { submits } from '../../kit/submits';
+import { submits } from '../../kit/fields/submits';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { PK } from '../../theme/palette';
 import { SubmitButton } from './submit_button';

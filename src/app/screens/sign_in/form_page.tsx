@@ -1,10 +1,10 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { AppBar } from '../../kit/app_bar';
+import { submits } from '../../kit/fields/submits';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
-import { submits } from '../../kit/submits';
 
 interface FormPageProps {
   title: string;

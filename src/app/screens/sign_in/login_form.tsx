@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { submits } from '../../kit/submits';
+import { submits } from '../../kit/fields/submits';
 import type { LoginState } from './login_state';
 
 /** The fields of one step; the keyboard's own key sends them as the button does. */

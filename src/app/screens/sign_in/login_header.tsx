@@ -7,8 +7,9 @@ import universityPicture from '../../../assets/accueil/fond-academy-2.webp';
 import schoolPicture from '../../../assets/accueil/fond-ecole.webp';
 import { accentColor, defaultBranding } from '../../../core/rules/branding';
 import { schoolInitial } from '../../../core/rules/profiles';
+import { useDestinations } from '../../destinations';
 import { SettingsButton } from '../../kit/app_bar';
-import { useOpenConnectFlow } from '../../kit/connection/use_open_connect_flow';
+import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { onColor } from '../../theme/branding';
 import { alpha, blend, dayNight, pfill, solidc } from '../../theme/palette';
@@ -16,9 +17,10 @@ import type { LoginState } from './login_state';
 
 /** The establishment that the device serves, in its colours, and the way to another one. */
 export function LoginHeader({ app, login }: { app: AppState; login: LoginState }) {
-  const openConnectFlow = useOpenConnectFlow(app);
+  const navigator = useNavigator();
+  const { FirstRunFlow } = useDestinations();
   const changeSchool = async () => {
-    await openConnectFlow();
+    await navigator.push(<FirstRunFlow app={app} fromInside />);
     // The same establishment may have been connected for another role, which sets the failure right.
     login.set({ error: null });
   };

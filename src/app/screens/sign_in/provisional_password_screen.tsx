@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
-import { PageIntro } from '../../kit/notices';
+import { PageIntro } from '../../kit/headings';
 import { useAction } from '../../kit/use_action';
 import { useBackGuard, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { AppBar } from '../../kit/app_bar';
+import { PageIntro } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
-import { MInfo, PageIntro, Waiting } from '../../kit/notices';
+import { MInfo, Waiting } from '../../kit/notices';
 import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { MBtn } from '../../kit/buttons';
-import { DialogFrame } from '../../kit/dialog_frames';
-import { LongText } from '../../kit/long_text';
+import { DialogFrame } from '../../kit/dialogs/dialog_frames';
+import { LongText } from '../../kit/fields/long_text';
 import { usePage } from '../../navigation/navigator';
 
 /** Closes with what the person wrote. */

@@ -7,7 +7,7 @@ import { replyReport } from '../../../core/server/endpoints/sync';
 import { object, text } from '../../../core/server/readers';
 import { ddmmhhmm, readIso } from '../../format/dates';
 import { ds } from '../../format/texts';
-import { StatusPill } from '../../kit/status_pill';
+import { StatusPill } from '../../kit/marks';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';

@@ -2,7 +2,7 @@ import ImageOutlined from '@mui/icons-material/ImageOutlined';
 import Checkbox from '@mui/material/Checkbox';
 import FormControlLabel from '@mui/material/FormControlLabel';
 import type { FilePicker } from '../../../core/platform/platform';
-import { AttachmentField, type AttachmentWords } from '../../kit/attachment_field';
+import { AttachmentField, type AttachmentWords } from '../../kit/fields/attachment_field';
 import { PK } from '../../theme/palette';
 import { type ReportForm, screenshotProblem } from './report_form';
 

@@ -4,11 +4,12 @@ import { myDocumentFile } from '../../../../core/server/endpoints/communication'
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { nearDay } from '../../../format/dates';
 import { SeeAll } from '../../../kit/buttons';
-import { Panel, Section } from '../../../kit/cards';
+import { Panel } from '../../../kit/cards';
+import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
+import { Section } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
-import { useOpenProtected } from '../../../kit/use_open_protected';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 

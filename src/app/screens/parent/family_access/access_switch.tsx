@@ -1,5 +1,5 @@
 import { type JsonObject, text } from '../../../../core/server/readers';
-import { SwitchRow } from '../../../kit/switch_row';
+import { SwitchRow } from '../../../kit/fields/switch_row';
 
 interface AccessSwitchProps {
   /** One part of a child's data, as the server tells it for one person. */

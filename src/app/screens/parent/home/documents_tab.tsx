@@ -5,12 +5,13 @@ import { styled } from '@mui/material/styles';
 import { myDocumentFile } from '../../../../core/server/endpoints/communication';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { Panel } from '../../../kit/cards';
+import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
+import { PageIntro } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { AdaptiveGrid, Scroll } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { Callout, EmptyState, PageIntro } from '../../../kit/notices';
-import { useOpenProtected } from '../../../kit/use_open_protected';
+import { Callout, EmptyState } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 

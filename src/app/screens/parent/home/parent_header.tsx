@@ -5,7 +5,7 @@ import { useDestinations } from '../../../destinations';
 import { initials } from '../../../format/texts';
 import { Bell } from '../../../kit/bell';
 import { SchoolSquare } from '../../../kit/brand';
-import { HeaderAvatar } from '../../../kit/header_avatar';
+import { HeaderAvatar } from '../../../kit/profiles/header_avatar';
 import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../../kit/profiles/profile_header';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

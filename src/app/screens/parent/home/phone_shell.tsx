@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
-import { sectionOfTab } from '../../../kit/parent_sections';
-import { type ParentTab, parentTabs } from '../../../kit/parent_tabs';
+import { sectionOfTab } from '../../../kit/parent_space/parent_sections';
+import { type ParentTab, parentTabs } from '../../../kit/parent_space/parent_tabs';
 import { TabBar } from '../../../kit/tab_bar';
 import type { AppState } from '../../../state/app_state';
 import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';

@@ -6,7 +6,7 @@ import {
   ParentPage,
   type ParentSection,
   ShellScopeProvider,
-} from '../../../kit/parent_sections';
+} from '../../../kit/parent_space/parent_sections';
 import { TabletShell } from '../../../kit/tablet/tablet_shell';
 import type { AppState } from '../../../state/app_state';
 import { ParentTabletHome } from '../parent_tablet_home';

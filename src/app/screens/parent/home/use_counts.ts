@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { unreadMessages } from '../../../../core/server/endpoints/communication';
 import { familyOverview } from '../../../../core/server/endpoints/family';
 import { objects, text } from '../../../../core/server/readers';
+import { notificationsChanged } from '../../../kit/notifications/notifications_changed';
 import { useUnreadNotifications } from '../../../kit/notifications/use_unread_notifications';
-import { notificationsChanged } from '../../../notifications_changed';
 import type { AppState } from '../../../state/app_state';
 import { useShown } from '../../../use_shown';
 

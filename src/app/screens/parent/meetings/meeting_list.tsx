@@ -5,9 +5,10 @@ import { ApiException, errorMessage } from '../../../../core/server/api_exceptio
 import { cancelMeeting, decideMeetingMove } from '../../../../core/server/endpoints/family';
 import { isObject, type JsonObject, text, textOrNull } from '../../../../core/server/readers';
 import { whenFr } from '../../../format/dates';
-import { Panel, Section } from '../../../kit/cards';
+import { Panel } from '../../../kit/cards';
+import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
+import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
-import { ReasonDialog } from '../../../kit/reason_dialog';
 import { type Action, useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';

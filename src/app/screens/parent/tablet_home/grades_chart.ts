@@ -1,7 +1,7 @@
 import { daysBetween } from '../../../../core/rules/days';
 import { count, type JsonObject, numberOrNull, objects, text } from '../../../../core/server/readers';
 import { shortMonths } from '../../../format/dates';
-import type { ChartLabel, ChartPoint } from '../../../kit/line_chart_layout';
+import type { ChartLabel, ChartPoint } from '../../../kit/figures/line_chart_layout';
 
 export interface GradesChart {
   /** The school's current period, if there is one. */

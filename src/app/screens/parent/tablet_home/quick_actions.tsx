@@ -11,7 +11,7 @@ import { Card2 } from '../../../kit/cards';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
 import { Grid } from '../../../kit/layout';
-import type { ParentSection } from '../../../kit/parent_sections';
+import type { ParentSection } from '../../../kit/parent_space/parent_sections';
 import { PK, PRIMARY, tonec } from '../../../theme/palette';
 
 const actions: readonly (readonly [section: ParentSection, icon: Icon, label: string])[] = [

@@ -5,7 +5,7 @@ import { count, isObject, type JsonObject, object, objects, text } from '../../.
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
 import { deMot, plural } from '../../../format/texts';
-import type { PageSection } from '../../../kit/parent_sections';
+import type { PageSection } from '../../../kit/parent_space/parent_sections';
 import type { TodoKind } from '../../../kit/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
 

@@ -1,9 +1,9 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { alpha, blend, fgc, PK, PRIMARY } from '../theme/palette';
+import { alpha, blend, fgc, PK, PRIMARY } from '../../theme/palette';
+import type { Icon } from '../icon';
 import { FitText } from './fit_text';
-import type { Icon } from './icon';
 
 interface KpiCardProps {
   icon: Icon;

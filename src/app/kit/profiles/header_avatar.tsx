@@ -1,9 +1,9 @@
 import SwapHoriz from '@mui/icons-material/SwapHoriz';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import type { AppState } from '../state/app_state';
-import { fgc, PK, pfill } from '../theme/palette';
-import { useOpenProfileSheet } from './profiles/use_open_profile_sheet';
+import type { AppState } from '../../state/app_state';
+import { fgc, PK, pfill } from '../../theme/palette';
+import { useOpenProfileSheet } from './use_open_profile_sheet';
 
 interface HeaderAvatarProps {
   app: AppState;

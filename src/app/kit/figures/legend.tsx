@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { PK } from '../theme/palette';
+import { PK } from '../../theme/palette';
 
 /** What a colour of a calendar, a ring or a chart stands for. */
 export function Legend({ color, children }: { color: string; children: ReactNode }) {

@@ -1,7 +1,7 @@
 import Switch from '@mui/material/Switch';
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useId } from 'react';
-import { PK } from '../theme/palette';
+import { PK } from '../../theme/palette';
 
 interface SwitchRowProps {
   /** An icon, before the words. */

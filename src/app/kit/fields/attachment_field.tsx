@@ -7,14 +7,14 @@ import Button from '@mui/material/Button';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
-import { ATTACHMENT_LIMIT, type Attachment, attachmentProblem } from '../../core/files/attachment';
-import type { FilePicker } from '../../core/platform/platform';
-import { errorMessage } from '../../core/server/api_exception';
-import { useSnack } from '../navigation/messenger_host';
-import { PK } from '../theme/palette';
-import { calloutTones, StatusColors } from '../theme/status_colors';
-import type { Icon } from './icon';
-import { useAction } from './use_action';
+import { ATTACHMENT_LIMIT, type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import type { FilePicker } from '../../../core/platform/platform';
+import { errorMessage } from '../../../core/server/api_exception';
+import { useSnack } from '../../navigation/messenger_host';
+import { PK } from '../../theme/palette';
+import { calloutTones, StatusColors } from '../../theme/status_colors';
+import type { Icon } from '../icon';
+import { useAction } from '../use_action';
 
 /** What a form calls the file that it takes. */
 export interface AttachmentWords {

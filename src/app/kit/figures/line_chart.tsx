@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
-import { num } from '../format/amounts';
-import { PK, tonec } from '../theme/palette';
-import { useWidth } from '../use_width';
+import { num } from '../../format/amounts';
+import { PK, tonec } from '../../theme/palette';
+import { useWidth } from '../../use_width';
 import { CHART_HEIGHT, type ChartLabel, type ChartPoint, lineChartLayout } from './line_chart_layout';
 
 export interface ChartSeries {

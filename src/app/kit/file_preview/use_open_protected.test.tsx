@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { ApiException } from '../../core/server/api_exception';
-import type { DownloadedFile } from '../../core/server/downloaded_file';
-import { practiceDevice } from '../../testing/practice_device';
-import { showScreen } from '../../testing/show_screen';
-import { AppState } from '../state/app_state';
+import { ApiException } from '../../../core/server/api_exception';
+import type { DownloadedFile } from '../../../core/server/downloaded_file';
+import { practiceDevice } from '../../../testing/practice_device';
+import { showScreen } from '../../../testing/show_screen';
+import { AppState } from '../../state/app_state';
 import { useOpenProtected } from './use_open_protected';
 
 const sheet: DownloadedFile = {

@@ -1,10 +1,10 @@
-import { accentColor, brandingFromStored, defaultBranding } from '../../core/rules/branding';
+import { accentColor, brandingFromStored, defaultBranding } from '../../../core/rules/branding';
 import {
   type AppProfile,
   profileChipLabel,
   profileSchoolName,
   schoolInitial,
-} from '../../core/rules/profiles';
+} from '../../../core/rules/profiles';
 
 /** How a profile kept on the device shows in lists and sheets. */
 export interface ProfileLook {

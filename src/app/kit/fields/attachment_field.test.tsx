@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { Attachment } from '../../core/files/attachment';
-import { MemoryPicker } from '../../testing/memory_platform';
-import { showScreen } from '../../testing/show_screen';
+import { Attachment } from '../../../core/files/attachment';
+import { MemoryPicker } from '../../../testing/memory_platform';
+import { showScreen } from '../../../testing/show_screen';
 import { AttachmentField } from './attachment_field';
 
 const choose = browser.getByRole('button', { name: 'Choisir un fichier' });

@@ -9,9 +9,9 @@ import GridViewOutlined from '@mui/icons-material/GridViewOutlined';
 import Home from '@mui/icons-material/Home';
 import HomeOutlined from '@mui/icons-material/HomeOutlined';
 import { useEffect } from 'react';
-import { useNavigator } from '../navigation/navigator';
-import { Notifier } from '../notifier';
-import { TabBar } from './tab_bar';
+import { useNavigator } from '../../navigation/navigator';
+import { Notifier } from '../../notifier';
+import { TabBar } from '../tab_bar';
 
 /** The parent's home on a phone. */
 export const parentTabs = [

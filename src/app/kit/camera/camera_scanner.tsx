@@ -8,9 +8,9 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { type Camera, CameraFailure, type CameraFailureKind } from '../../core/platform/platform';
-import { useCovered } from '../navigation/navigator';
-import { fillc } from '../theme/palette';
+import { type Camera, CameraFailure, type CameraFailureKind } from '../../../core/platform/platform';
+import { useCovered } from '../../navigation/navigator';
+import { fillc } from '../../theme/palette';
 import { CodeInSight } from './code_in_sight';
 
 /** Another application may hold the camera for a while, and a gate works all day without anyone touching it. */

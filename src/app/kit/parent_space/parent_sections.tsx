@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
-import { useDestinations } from '../destinations';
-import { useNavigator } from '../navigation/navigator';
-import type { AppState } from '../state/app_state';
+import { useDestinations } from '../../destinations';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
 import { type ParentTab, parentTabRequest } from './parent_tabs';
 
 /** The places that the parent's home shows itself. */

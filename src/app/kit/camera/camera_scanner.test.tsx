@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import { MemoryCamera } from '../../testing/memory_camera';
-import { Navigator } from '../navigation/navigator';
-import { PageStack } from '../navigation/page_stack';
+import { MemoryCamera } from '../../../testing/memory_camera';
+import { Navigator } from '../../navigation/navigator';
+import { PageStack } from '../../navigation/page_stack';
 import { CameraProvider, CameraScanner } from './camera_scanner';
 
 async function scanner(camera = new MemoryCamera()) {

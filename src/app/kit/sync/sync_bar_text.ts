@@ -1,7 +1,7 @@
-import { hhmm } from '../../core/rules/days';
-import type { LinkState } from '../../core/sync/sync_report';
-import { ddmmhhmm } from '../format/dates';
-import { plural } from '../format/texts';
+import { hhmm } from '../../../core/rules/days';
+import type { LinkState } from '../../../core/sync/sync_report';
+import { ddmmhhmm } from '../../format/dates';
+import { plural } from '../../format/texts';
 
 export interface LinkFacts {
   linkState: LinkState;

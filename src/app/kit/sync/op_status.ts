@@ -1,4 +1,4 @@
-import type { OpStatus, QueuedOp } from '../../core/sync/queued_op';
+import type { OpStatus, QueuedOp } from '../../../core/sync/queued_op';
 
 type Decided = Pick<QueuedOp, 'status' | 'code' | 'conflictRef'>;
 

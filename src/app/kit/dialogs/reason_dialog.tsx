@@ -1,7 +1,7 @@
 import Button from '@mui/material/Button';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
-import { usePage } from '../navigation/navigator';
+import { usePage } from '../../navigation/navigator';
 import { DialogFrame } from './dialog_frames';
 
 const SHORTEST = 3;

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
-import type { QueuedOp } from '../../core/sync/queued_op';
-import { alpha, tonec } from '../theme/palette';
+import type { QueuedOp } from '../../../core/sync/queued_op';
+import { alpha, tonec } from '../../theme/palette';
 import { opStatusLabel, opStatusTones } from './op_status';
 
 const Chip = styled('span')({

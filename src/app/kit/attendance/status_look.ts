@@ -3,8 +3,8 @@ import CheckCircle from '@mui/icons-material/CheckCircle';
 import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
 import Schedule from '@mui/icons-material/Schedule';
 import Verified from '@mui/icons-material/Verified';
-import { calloutTones, neutralTone, type Tone } from '../theme/status_colors';
-import type { Icon } from './icon';
+import { calloutTones, neutralTone, type Tone } from '../../theme/status_colors';
+import type { Icon } from '../icon';
 
 interface StatusLook extends Tone {
   readonly icon: Icon;

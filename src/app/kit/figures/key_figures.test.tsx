@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { money } from '../format/amounts';
+import { money } from '../../format/amounts';
 import { type Kpi, KpiGrid } from './key_figures';
 
 const figures: Kpi[] = ['eleves', 'absences', 'frais', 'ue', 'seances'].map((key) => ({

@@ -1,8 +1,8 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { usePage } from '../navigation/navigator';
-import { PK, solidc } from '../theme/palette';
+import { usePage } from '../../navigation/navigator';
+import { PK, solidc } from '../../theme/palette';
 
 interface FrameProps {
   title: string;

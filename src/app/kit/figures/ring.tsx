@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { alpha, PK } from '../theme/palette';
+import { alpha, PK } from '../../theme/palette';
 
 const SIZE = 88;
 const STROKE = 8;

@@ -1,9 +1,9 @@
 import DesktopWindows from '@mui/icons-material/DesktopWindows';
 import { styled } from '@mui/material/styles';
-import { usePage } from '../navigation/navigator';
-import type { PageStack } from '../navigation/page_stack';
-import { PK, PRIMARY, pagec } from '../theme/palette';
-import { MBtn } from './buttons';
+import { usePage } from '../../navigation/navigator';
+import type { PageStack } from '../../navigation/page_stack';
+import { PK, PRIMARY, pagec } from '../../theme/palette';
+import { MBtn } from '../buttons';
 import { SheetFrame } from './dialog_frames';
 
 /** Tells that something is done on a computer, and how to find it there. */

@@ -9,9 +9,9 @@ import PersonOffOutlined from '@mui/icons-material/PersonOffOutlined';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { fgc, fillc, mixc, PK, PRIMARY, tonec } from '../theme/palette';
+import { fgc, fillc, mixc, PK, PRIMARY, tonec } from '../../theme/palette';
+import type { Icon } from '../icon';
 import { FitText } from './fit_text';
-import type { Icon } from './icon';
 
 /** One key figure of a staff home. */
 export interface Kpi {

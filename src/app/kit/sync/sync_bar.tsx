@@ -9,13 +9,13 @@ import CircularProgress from '@mui/material/CircularProgress';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
-import type { LinkState } from '../../core/sync/sync_report';
-import { useSnack } from '../navigation/messenger_host';
-import type { AppState } from '../state/app_state';
-import { PK } from '../theme/palette';
-import { StatusColors } from '../theme/status_colors';
-import { useObservable } from '../use_observable';
-import type { Icon } from './icon';
+import type { LinkState } from '../../../core/sync/sync_report';
+import { useSnack } from '../../navigation/messenger_host';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { StatusColors } from '../../theme/status_colors';
+import { useObservable } from '../../use_observable';
+import type { Icon } from '../icon';
 import { syncBarText } from './sync_bar_text';
 
 const looks: Readonly<Record<LinkState, readonly [icon: Icon, band: string]>> = {
