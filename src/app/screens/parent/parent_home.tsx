@@ -4,8 +4,8 @@ import { type ParentTab, parentTabRequest } from '../../kit/parent_space/parent_
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
+import { ParentTabletShell } from './home/parent_tablet_shell';
 import { PhoneShell } from './home/phone_shell';
-import { ParentTabletShell } from './home/tablet_shell';
 import { useCounts } from './home/use_counts';
 
 /**

@@ -1,6 +1,5 @@
 import CheckBoxOutlined from '@mui/icons-material/CheckBoxOutlined';
 import CheckCircleOutline from '@mui/icons-material/CheckCircleOutlineOutlined';
-import ChevronRight from '@mui/icons-material/ChevronRight';
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
@@ -9,16 +8,13 @@ import type { Child } from '../../../core/rules/children';
 import { text } from '../../../core/server/readers';
 import { useDestinations } from '../../destinations';
 import { Panel } from '../../kit/cards';
-import { SheetFrame } from '../../kit/dialogs/dialog_frames';
-import { IconTile } from '../../kit/icon_tile';
-import { ListRow } from '../../kit/list_row';
 import { Nothing } from '../../kit/notices';
 import { useGoParent } from '../../kit/parent_space/parent_sections';
-import { todoLook } from '../../kit/todo/todo_look';
-import { useNavigator, usePage } from '../../navigation/navigator';
+import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { fgc, PK, tonec } from '../../theme/palette';
-import type { TodoItem, TodoTarget } from './todo/todo_items';
+import type { TodoTarget } from './todo/todo_items';
+import { TodoList, TodoSheet } from './todo/todo_list';
 import type { Todo } from './todo/todo_load';
 import { useTodo } from './todo/use_todo';
 
@@ -84,7 +80,7 @@ function Loaded({ app, child, todo }: TodoCardProps & { todo: Promise<Todo> }) {
     );
   }
   const showAll = async () => {
-    const target = await navigator.sheet<TodoTarget>(<TodoSheet items={items} />);
+    const target = await navigator.sheet<TodoTarget>(<TodoSheet title={TITLE} items={items} />);
     if (target) open(target);
   };
   const [firstName] = text(child.firstNames).trim().split(/\s+/);
@@ -116,46 +112,6 @@ function Header({ count }: { count: number }) {
   );
 }
 
-function TodoSheet({ items }: { items: readonly TodoItem[] }) {
-  const page = usePage<TodoTarget>();
-  return (
-    <SheetFrame title={TITLE}>
-      <Whole>
-        <TodoList items={items} onOpen={(target) => page.close(target)} />
-      </Whole>
-    </SheetFrame>
-  );
-}
-
-interface TodoListProps {
-  items: readonly TodoItem[];
-  onOpen: (target: TodoTarget) => void;
-}
-
-function TodoList({ items, onOpen }: TodoListProps) {
-  return (
-    <Rows>
-      {items.map(({ kind, title, subtitle, target }, place) => {
-        const { icon, background, ring, ink } = todoLook[kind];
-        return (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two things to do may read the same
-          <li key={place}>
-            <Row
-              data-testid={`todo-${kind}`}
-              start={<IconTile round icon={icon} color={ink} background={ring} size={36} />}
-              title={title}
-              text={subtitle}
-              end={<ChevronRight />}
-              onClick={() => onOpen(target)}
-              sx={{ backgroundColor: background, '& b': { color: kind === 'paiement' ? LATE : PK.ink } }}
-            />
-          </li>
-        );
-      })}
-    </Rows>
-  );
-}
-
 /** Leads to where a thing is done. */
 function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
   const goParent = useGoParent(app);
@@ -168,7 +124,6 @@ function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
 }
 
 const GREEN = tonec('#188038');
-const LATE = fgc('#A3201C');
 
 const Head = styled('div')({
   display: 'flex',
@@ -199,20 +154,4 @@ const AllDone = styled('div')({
   backgroundColor: tonec('#E9F6EE'),
   color: fgc('#14602B'),
   fontWeight: 700,
-});
-
-const Whole = styled('div')({ marginTop: 12 });
-
-const Rows = styled('ul')({
-  display: 'grid',
-  gap: 8,
-  margin: 0,
-  padding: 0,
-  listStyle: 'none',
-});
-
-const Row = styled(ListRow)({
-  gap: 10,
-  padding: '10px 12px',
-  borderRadius: 14,
 });
