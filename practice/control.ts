@@ -1,6 +1,6 @@
 import type { JsonValue } from './json';
 
-export type Effect =
+type Effect =
   | { kind: 'refuse'; status: number; body: Record<string, JsonValue> }
   /** Never answers. */
   | { kind: 'silence' }

@@ -31,7 +31,7 @@ export interface Person {
 }
 
 /** What is out of the ordinary when this account signs in. */
-export interface SignInCase {
+interface SignInCase {
   secondFactor?: boolean;
   provisional?: boolean;
   /** Signs in on its establishment's administration page only. */

@@ -29,7 +29,7 @@ import { support } from './support';
 import { sync } from './sync';
 import { timetable } from './timetable';
 
-export interface SchoolOptions {
+interface SchoolOptions {
   /** The establishments that this server answers for; several share one address. */
   codes?: string[];
   clock?: () => Date;

@@ -15,7 +15,7 @@ const OPERATION_ID = new RegExp(`^op-${UUID}$`);
 const UTC_TIME = /^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d\.\d{3}Z$/;
 const BATCH_SIZE = 100;
 
-export interface ReceivedOperation extends SentOperation {
+interface ReceivedOperation extends SentOperation {
   decision: Acknowledgement;
 }
 

@@ -46,7 +46,7 @@ const WEEK: Session[][] = [
 ];
 
 /** Today always has lessons, whatever the day: one of them in another room. Tomorrow's first one is cancelled. */
-export function weekOf(school: SchoolState, { classCode, story }: Child, monday: string) {
+function weekOf(school: SchoolState, { classCode, story }: Child, monday: string) {
   if (!classCode) return [];
   const today = school.day();
   const days = Array.from({ length: 7 }, (_, offset) => addDays(monday, offset));

@@ -12,7 +12,7 @@ const APART = 'manguiers';
 
 const HOSTS = ['localhost', '127.0.0.1'];
 
-export interface RunningSchool {
+interface RunningSchool {
   school: PracticeSchool;
   url: string;
 }

@@ -5,7 +5,7 @@ import net from 'node:net';
 import { join } from 'node:path';
 import { createInterface } from 'node:readline';
 
-export interface StartedShell {
+interface StartedShell {
   url: string;
   /** Resolves when the shell stops by itself. */
   stopped: Promise<unknown>;

@@ -16,7 +16,7 @@ export interface SnackOptions {
   colors?: { background: string; action: string };
 }
 
-export interface Snack extends SnackOptions {
+interface Snack extends SnackOptions {
   id: number;
   text: ReactNode;
   alert: boolean;

@@ -2,7 +2,7 @@ import type { AppMode } from '../../core/rules/app_mode';
 import type { Destinations } from '../destinations';
 import type { AppState } from '../state/app_state';
 
-export type FirstScreen =
+type FirstScreen =
   | 'SplashScreen'
   | 'StorageErrorPage'
   | keyof Pick<

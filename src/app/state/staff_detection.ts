@@ -12,7 +12,7 @@ export interface StaffRole {
 }
 
 /** The two reads that the answer may need. */
-export interface StaffReads {
+interface StaffReads {
   schools(): Promise<School[]>;
   /** The lecturer's record in a university: `teacher.category`. Null when the server refuses it. */
   lecturer(schoolId: string): Promise<JsonObject | null>;

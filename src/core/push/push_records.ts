@@ -2,7 +2,7 @@ import type { SecretStorage } from '../platform/platform';
 import { list, object, parseJson, textOrNull } from '../server/readers';
 
 /** The token that a school server knows for this device, and the account that it serves. */
-export interface PushSubscription {
+interface PushSubscription {
   token: string;
   account: string;
 }

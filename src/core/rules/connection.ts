@@ -4,7 +4,7 @@ import { type AppMode, appMode } from './app_mode';
  * What an establishment hands out to connect a device: a QR code that holds a configuration link,
  * `brindelo://configurer?serveur=192.168.1.20:8600&etablissement=palmiers&mode=parent`, or a short code.
  */
-export interface ConfigLink {
+interface ConfigLink {
   /** As the administration shows it, with or without a scheme. */
   server: string;
   tenant: string;

@@ -3,7 +3,7 @@ import { type Edition, editionOf } from './edition';
 
 /** From the strongest to the weakest: the strongest that a person holds opens their direction space. */
 const PROFILES = ['DIRECTION', 'PRESIDENCE', 'DOYEN', 'SCOLARITE'] as const;
-export type DirectionProfile = (typeof PROFILES)[number];
+type DirectionProfile = (typeof PROFILES)[number];
 
 /** For which school, and with which profile, the direction space opens. */
 export interface DirectionSpace {

@@ -3,7 +3,7 @@ import { isObject } from '../server/readers';
 import type { Query } from '../server/stale_reads';
 import type { LocalStore } from './local_store';
 
-export interface SavedCopy {
+interface SavedCopy {
   savedAt: Date;
   data: unknown;
 }

@@ -9,7 +9,7 @@ export interface Mark {
   label: string;
 }
 
-export interface DayOfMarks {
+interface DayOfMarks {
   day: string;
   marks: Mark[];
 }

@@ -1,7 +1,7 @@
 import { isObject, type JsonObject, objects, text } from '../../../core/server/readers';
 
 /** One moment of a school day. */
-export interface TimelineRow {
+interface TimelineRow {
   time: string;
   title: string;
   detail: string;

@@ -4,7 +4,7 @@ import { PK, tonec } from '../../theme/palette';
 import { useWidth } from '../../use_width';
 import { CHART_HEIGHT, type ChartLabel, type ChartPoint, lineChartLayout } from './line_chart_layout';
 
-export interface ChartSeries {
+interface ChartSeries {
   readonly color: string;
   readonly points: readonly ChartPoint[];
 }

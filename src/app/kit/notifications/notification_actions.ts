@@ -21,7 +21,7 @@ export interface NotificationRecord {
 export const isUnread = ({ readAt }: { readAt?: unknown }) => (readAt ?? null) === null;
 
 /** Who reads the notification. */
-export interface NotificationReader {
+interface NotificationReader {
   /** In the space of a family. */
   parent: boolean;
   /** A pupil or a student. */

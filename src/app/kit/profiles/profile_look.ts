@@ -7,7 +7,7 @@ import {
 } from '../../../core/rules/profiles';
 
 /** How a profile kept on the device shows in lists and sheets. */
-export interface ProfileLook {
+interface ProfileLook {
   name: string;
   /** On the square of its establishment. */
   letter: string;

@@ -1,7 +1,7 @@
 import { count, type JsonObject, objects, text } from '../../../core/server/readers';
 
 /** A fee, or a part of one, of which something is still due. */
-export interface FeeLine {
+interface FeeLine {
   dueDate: string;
   remaining: number;
   /** What it pays for. */

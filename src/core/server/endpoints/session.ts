@@ -26,7 +26,7 @@ export interface School {
   name?: string;
 }
 
-export interface QuickUnlockStatus {
+interface QuickUnlockStatus {
   allowed?: boolean;
   reason?: string | null;
   devices?: { id?: string }[];
@@ -35,7 +35,7 @@ export interface QuickUnlockStatus {
 /** `tenant`, and `school` when the page belongs to one school of the establishment. */
 export type AdminPageQuery = Record<string, string>;
 
-export interface AdminPageAnswer {
+interface AdminPageAnswer {
   tenant?: string;
   school?: string | null;
   name?: string;
@@ -48,7 +48,7 @@ export interface AdminPageAnswer {
   path?: string | null;
 }
 
-export interface EnrolmentAnswer {
+interface EnrolmentAnswer {
   deviceToken?: string;
   device?: { code?: string; label?: string };
 }

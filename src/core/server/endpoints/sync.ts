@@ -2,16 +2,16 @@ import type { ServerVerbs } from '../api';
 import type { JsonObject } from '../readers';
 import { listOf, objectOf, path } from './request';
 
-export interface SyncStatus {
+interface SyncStatus {
   /** ISO date and time. */
   serverTime?: string;
 }
 
-export interface SyncAcknowledgements {
+interface SyncAcknowledgements {
   results?: JsonObject[];
 }
 
-export interface ReferenceAnswer {
+interface ReferenceAnswer {
   full?: boolean;
   upserts?: { key?: string; hash?: string; data?: JsonObject }[];
   removals?: string[];

@@ -3,7 +3,7 @@ import { count, type JsonObject, numberOrNull, objects, text } from '../../../..
 import { shortMonths } from '../../../format/dates';
 import type { ChartLabel, ChartPoint } from '../../../kit/figures/line_chart_layout';
 
-export interface GradesChart {
+interface GradesChart {
   /** The school's current period, if there is one. */
   period: string | null;
   /** One for each child, in the order of the answer; empty while there is no mark at all. */

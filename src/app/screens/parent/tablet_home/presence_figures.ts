@@ -1,7 +1,7 @@
 import { count, isObject, type JsonObject, numberOrNull, object } from '../../../../core/server/readers';
 import { plural } from '../../../format/texts';
 
-export interface PresenceFigures {
+interface PresenceFigures {
   /** A whole percentage; null while no roll was called. */
   rate: number | null;
   present: string;
