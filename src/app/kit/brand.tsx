@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import { accentColor, type Branding, primaryColor } from '../../core/rules/branding';
 import { onColor } from '../theme/branding';
 import { alpha, fgc, fillc, PK, pfill, tonec } from '../theme/palette';
+import { fewLines } from './cut_text';
 
 /** The establishment's name in its colours, over the whole width. */
 export function BrandHeader({ branding, subtitle }: { branding: Branding; subtitle: string }) {
@@ -45,10 +46,7 @@ const Initial = styled('span')({
 });
 
 const Name = styled('div')({
-  display: '-webkit-box',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
-  overflow: 'hidden',
+  ...fewLines(2),
   fontSize: 22,
   fontWeight: 700,
 });

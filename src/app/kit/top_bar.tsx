@@ -3,6 +3,7 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { PK } from '../theme/palette';
+import { oneLine } from './cut_text';
 
 interface MTop2Props {
   title: string;
@@ -41,9 +42,7 @@ const Bar = styled('header')({
   '& h1': { margin: 0, fontSize: 17, fontWeight: 700, color: PK.ink },
   '& p': {
     margin: 0,
-    overflow: 'hidden',
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
+    ...oneLine,
     fontSize: 12,
     color: PK.text3,
   },

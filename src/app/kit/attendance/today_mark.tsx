@@ -2,6 +2,7 @@ import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../core/rules/days';
 import { object } from '../../../core/server/readers';
+import { oneLine } from '../cut_text';
 import { statusLook } from './status_look';
 import { todayMark } from './timeline_rows';
 
@@ -33,5 +34,5 @@ const Mark = styled('span')({
   fontSize: 12.5,
   fontWeight: 700,
   '& > svg': { fontSize: 15 },
-  '& > span': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& > span': oneLine,
 });

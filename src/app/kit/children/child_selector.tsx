@@ -7,6 +7,7 @@ import { text } from '../../../core/server/readers';
 import { cap, classeEtSerie } from '../../format/texts';
 import { PK, PRIMARY } from '../../theme/palette';
 import { TodayMark } from '../attendance/today_mark';
+import { oneLine } from '../cut_text';
 import { ChildAvatar } from './child_avatar';
 
 interface ChildSelectorProps {
@@ -100,9 +101,7 @@ const Names = styled('span')({
   minWidth: 0,
   '& > b, & > small': {
     display: 'block',
-    overflow: 'hidden',
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
+    ...oneLine,
   },
   '& > b': { fontSize: 14.5, fontWeight: 800, color: PK.ink },
   '& > small': { fontSize: 12.5, color: PK.sub },

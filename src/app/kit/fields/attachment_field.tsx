@@ -13,6 +13,7 @@ import { errorMessage } from '../../../core/server/api_exception';
 import { useSnack } from '../../navigation/messenger_host';
 import { PK } from '../../theme/palette';
 import { calloutTones, StatusColors } from '../../theme/status_colors';
+import { oneLine } from '../cut_text';
 import type { Icon } from '../icon';
 import { useAction } from '../use_action';
 
@@ -154,9 +155,7 @@ const File = styled('div')({
   color: PK.ink,
   '& > span': {
     flex: 1,
-    overflow: 'hidden',
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
+    ...oneLine,
     fontWeight: 600,
   },
 });

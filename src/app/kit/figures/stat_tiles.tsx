@@ -2,6 +2,7 @@ import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { alpha, blend, fgc, PK, PRIMARY } from '../../theme/palette';
+import { fewLines, oneLine } from '../cut_text';
 import type { Icon } from '../icon';
 import { FitText } from './fit_text';
 
@@ -90,10 +91,7 @@ const IconSquare = styled('span')({
 const Texts = styled('span')({ flex: 1, minWidth: 0, textAlign: 'left' });
 
 const CardLabel = styled('span')({
-  display: '-webkit-box',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
-  overflow: 'hidden',
+  ...fewLines(2),
   color: PK.body,
   fontSize: 12.5,
   fontWeight: 600,
@@ -101,9 +99,7 @@ const CardLabel = styled('span')({
 
 const Line = styled('span')({
   display: 'block',
-  overflow: 'hidden',
-  textOverflow: 'ellipsis',
-  whiteSpace: 'nowrap',
+  ...oneLine,
 });
 
 const Strong = styled('span')({ display: 'block', fontWeight: 800, lineHeight: 1.15 });

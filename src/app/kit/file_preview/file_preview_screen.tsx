@@ -10,6 +10,7 @@ import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
+import { oneLine } from '../cut_text';
 import { ImageView } from './image_view';
 import { PdfView } from './pdf_view';
 import { Unavailable } from './unavailable';
@@ -98,9 +99,7 @@ const Bar = styled('header')({
 const Title = styled('h1')({
   flex: 1,
   margin: 0,
-  overflow: 'hidden',
-  textOverflow: 'ellipsis',
-  whiteSpace: 'nowrap',
+  ...oneLine,
   fontSize: 20,
   fontWeight: 500,
 });

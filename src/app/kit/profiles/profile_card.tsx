@@ -8,6 +8,7 @@ import type { ReactNode } from 'react';
 import { type AppProfile, profileSchoolName } from '../../../core/rules/profiles';
 import { alpha, mixc, PK, pfill } from '../../theme/palette';
 import { SchoolSquare } from '../brand';
+import { oneLine } from '../cut_text';
 import { profileLook } from './profile_look';
 import type { ProfileStatus } from './profile_status';
 
@@ -91,13 +92,11 @@ const Chip = styled('span')({
   maxWidth: 140,
   height: 22,
   padding: '0 8px',
-  overflow: 'hidden',
+  ...oneLine,
   borderRadius: 7,
   fontSize: 11.5,
   fontWeight: 700,
   lineHeight: '22px',
-  textOverflow: 'ellipsis',
-  whiteSpace: 'nowrap',
 });
 
 const Frame = styled('div')({

@@ -6,6 +6,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { AppState } from '../../state/app_state';
 import { blend, dayNight, fgc, mixc, PRIMARY } from '../../theme/palette';
+import { oneLine } from '../cut_text';
 import { profileLook } from './profile_look';
 import { useOpenProfileSheet } from './use_open_profile_sheet';
 
@@ -74,7 +75,7 @@ const SpaceLabel = styled('span')({
   gap: 3,
   fontSize: 12.5,
   fontWeight: 600,
-  '& > span': { minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& > span': { minWidth: 0, ...oneLine },
   '& > svg': { flex: 'none', fontSize: 15 },
 });
 
@@ -96,8 +97,6 @@ const Who = styled('span')({
   flex: 1,
   minWidth: 0,
   margin: '0 8px',
-  overflow: 'hidden',
+  ...oneLine,
   textAlign: 'left',
-  textOverflow: 'ellipsis',
-  whiteSpace: 'nowrap',
 });

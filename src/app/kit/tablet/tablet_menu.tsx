@@ -4,6 +4,7 @@ import { styled } from '@mui/material/styles';
 import { defaultBranding, primaryColor } from '../../../core/rules/branding';
 import type { AppState } from '../../state/app_state';
 import { blend, dayNight, PRIMARY, solidc } from '../../theme/palette';
+import { fewLines } from '../cut_text';
 import type { Icon } from '../icon';
 import { InlineBadge } from '../inline_badge';
 
@@ -95,10 +96,7 @@ const Brand = styled('div')({
     fontWeight: 800,
   },
   '& b': {
-    display: '-webkit-box',
-    WebkitBoxOrient: 'vertical',
-    WebkitLineClamp: 2,
-    overflow: 'hidden',
+    ...fewLines(2),
     fontSize: 14,
     lineHeight: 1.25,
   },

@@ -12,6 +12,7 @@ import type { AppState } from '../../state/app_state';
 import { PK, PRIMARY, pfill } from '../../theme/palette';
 import { Bell } from '../bell';
 import { SchoolIcon } from '../brand';
+import { oneLine } from '../cut_text';
 
 export interface TabletTopBarProps {
   app: AppState;
@@ -78,7 +79,7 @@ const Bar = styled('header')({
   borderBottom: `1px solid ${PK.line}`,
   backgroundColor: PK.surface,
   '& > svg': { flex: 'none' },
-  '& b, & small': { display: 'block', overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& b, & small': { display: 'block', ...oneLine },
   '& b': { color: PK.ink },
   '& small': { color: PK.muted, fontSize: 12 },
 });

@@ -4,6 +4,7 @@ import { weekdays } from '../../format/dates';
 import { alpha, PK, PRIMARY, pfill } from '../../theme/palette';
 import { subjectLook } from '../../theme/subject_look';
 import { Panel } from '../cards';
+import { oneLine } from '../cut_text';
 import { Tag } from '../marks';
 import { type Lesson, remark, schoolDays, shortSubject } from './lessons';
 
@@ -105,9 +106,7 @@ const Box = styled('div')({
   '& > div > svg': { flex: 'none' },
   '& > div > :last-child': {
     minWidth: 0,
-    overflow: 'hidden',
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
+    ...oneLine,
   },
   '& > small': { display: 'block', color: PK.sub, fontSize: 12 },
 });

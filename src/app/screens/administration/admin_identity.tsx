@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useEffect, useRef, useState } from 'react';
 import { adminPagePlace } from '../../../core/rules/admin_page';
+import { fewLines } from '../../kit/cut_text';
 import type { LocatedAdminPage } from '../../state/admin_pages';
 import type { AppState } from '../../state/app_state';
 
@@ -56,10 +57,7 @@ const Row = styled('header')({
   gap: 14,
   '& > div:last-child': { minWidth: 0 },
   '& h1': {
-    display: '-webkit-box',
-    WebkitBoxOrient: 'vertical',
-    WebkitLineClamp: 3,
-    overflow: 'hidden',
+    ...fewLines(3),
     margin: 0,
     fontFamily: SERIF,
     fontSize: 27,

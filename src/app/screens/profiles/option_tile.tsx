@@ -1,5 +1,6 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import { oneLine } from '../../kit/cut_text';
 import type { Icon } from '../../kit/icon';
 import { PK } from '../../theme/palette';
 
@@ -88,6 +89,6 @@ const Tile = styled(ButtonBase)({
     padding: '9px 4px',
     '& > svg': { width: 34, height: 34, padding: 7, borderRadius: 10 },
     '& > span:first-of-type': { flex: 'none', maxWidth: '100%' },
-    '& strong': { overflow: 'hidden', fontSize: 13, textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+    '& strong': { ...oneLine, fontSize: 13 },
   },
 });

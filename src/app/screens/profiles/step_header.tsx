@@ -1,6 +1,7 @@
 import Check from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import { Fragment } from 'react';
+import { oneLine } from '../../kit/cut_text';
 import { PK } from '../../theme/palette';
 
 const STEPS = ['Établissement', 'Usage', 'Connexion'];
@@ -42,7 +43,7 @@ const Step = styled('span')({
   fontSize: 11.5,
   fontWeight: 600,
   color: PK.text3,
-  '& > span': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& > span': oneLine,
   '& > i': {
     display: 'grid',
     placeItems: 'center',

@@ -9,6 +9,7 @@ import { accentColor, defaultBranding } from '../../../core/rules/branding';
 import { schoolInitial } from '../../../core/rules/profiles';
 import { useDestinations } from '../../destinations';
 import { SettingsButton } from '../../kit/app_bar';
+import { fewLines } from '../../kit/cut_text';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { onColor } from '../../theme/branding';
@@ -91,10 +92,7 @@ const Identity = styled('div')({
   maxWidth: 524,
   margin: '0 auto',
   '& strong': {
-    display: '-webkit-box',
-    WebkitBoxOrient: 'vertical',
-    WebkitLineClamp: 2,
-    overflow: 'hidden',
+    ...fewLines(2),
     fontSize: 20,
     fontWeight: 800,
     lineHeight: 1.2,

@@ -7,6 +7,7 @@ import NotificationsNoneRounded from '@mui/icons-material/NotificationsNoneRound
 import PersonOff from '@mui/icons-material/PersonOff';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import { styled } from '@mui/material/styles';
+import { oneLine } from '../../kit/cut_text';
 import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
 import { alpha, fillc, PK, pfill } from '../../theme/palette';
 import { BLUE, GREY, INK, WIDE } from './look';
@@ -119,7 +120,7 @@ const School = styled('span')({
   fontSize: 12.5,
   fontWeight: 600,
   '& svg': { flex: 'none', color: BLUE, fontSize: 16 },
-  '& span': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& span': oneLine,
   // The name first, where there is room for little else.
   '@container (max-width: 78px)': { '& svg': { display: 'none' } },
 });
@@ -135,9 +136,7 @@ const Notif = styled('div')({
   '& strong, & p': {
     display: 'block',
     margin: 0,
-    overflow: 'hidden',
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
+    ...oneLine,
   },
   '& strong': { color: INK, fontSize: 14.5, fontWeight: 700, letterSpacing: -0.1, lineHeight: 1.2 },
   '& p': { color: GREY, fontSize: 12.5, lineHeight: 1.25 },

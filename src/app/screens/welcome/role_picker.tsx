@@ -7,6 +7,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { useId } from 'react';
 import { type AppMode, modeLabel } from '../../../core/rules/app_mode';
+import { oneLine } from '../../kit/cut_text';
 import type { Icon } from '../../kit/icon';
 import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
 import { fgc, fillc, linec, PK } from '../../theme/palette';
@@ -73,10 +74,8 @@ const Role = styled(ButtonBase)({
   '& svg': { flex: 'none', color: fgc('#4651C4'), fontSize: 22 },
   '& span:not(.MuiTouchRipple-root)': {
     flex: 1,
-    overflow: 'hidden',
+    ...oneLine,
     textAlign: 'start',
-    textOverflow: 'ellipsis',
-    whiteSpace: 'nowrap',
   },
   '&[aria-pressed="true"]': {
     border: `1.8px solid ${linec('#3360EE')}`,

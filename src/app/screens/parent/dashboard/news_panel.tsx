@@ -9,6 +9,7 @@ import { useDestinations } from '../../../destinations';
 import { nearDay } from '../../../format/dates';
 import { SeeAll } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
+import { fewLines } from '../../../kit/cut_text';
 import { Section } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { Nothing } from '../../../kit/notices';
@@ -108,10 +109,7 @@ const Words = styled('span')({
   '& > small > b': { flex: 1, color: StatusColors.infoFg, fontWeight: 600 },
   '& > strong': { display: 'block', color: PK.ink, fontWeight: 800 },
   '& > span': {
-    display: '-webkit-box',
-    WebkitBoxOrient: 'vertical',
-    WebkitLineClamp: 2,
-    overflow: 'hidden',
+    ...fewLines(2),
     color: PK.body,
     fontSize: 12.5,
   },

@@ -5,6 +5,7 @@ import { useDestinations } from '../../../destinations';
 import { initials } from '../../../format/texts';
 import { Bell } from '../../../kit/bell';
 import { SchoolSquare } from '../../../kit/brand';
+import { fewLines } from '../../../kit/cut_text';
 import { HeaderAvatar } from '../../../kit/profiles/header_avatar';
 import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../../kit/profiles/profile_header';
 import { useNavigator } from '../../../navigation/navigator';
@@ -64,10 +65,7 @@ const School = styled('div')({
 });
 
 const Name = styled('h1')({
-  display: '-webkit-box',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
-  overflow: 'hidden',
+  ...fewLines(2),
   margin: 0,
   fontSize: 17,
   fontWeight: 900,

@@ -5,6 +5,7 @@ import { shortDateFr } from '../../../format/dates';
 import { annLook } from '../../../kit/ann_look';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
+import { oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { tonec } from '../../../theme/palette';
@@ -50,5 +51,5 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
 
 const Announcement = styled(ListRow)({
   '&[data-unread] b': { fontWeight: 800 },
-  '& small': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+  '& small': oneLine,
 });
