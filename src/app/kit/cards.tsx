@@ -1,8 +1,9 @@
 import { styled } from '@mui/material/styles';
 import type { CSSProperties, ReactNode } from 'react';
 import { PK, PRIMARY } from '../theme/palette';
-import { CardHeader, IconSquare } from './headings';
+import { CardHeader } from './headings';
 import type { Icon } from './icon';
+import { IconTile } from './icon_tile';
 
 interface Card2Props {
   children: ReactNode;
@@ -17,13 +18,22 @@ interface Card2Props {
 }
 
 /** A card, with a header when it has a title. */
-export function Card2({ children, title, icon, plainIcon, trailing, padding = 16, ...rest }: Card2Props) {
+export function Card2({
+  children,
+  title,
+  icon: CardIcon,
+  plainIcon,
+  trailing,
+  padding = 16,
+  ...rest
+}: Card2Props) {
   const { color = PRIMARY, ...keyed } = rest;
   return (
     <Card {...keyed} style={{ padding }}>
       {title && (
         <CardHeader>
-          {icon && <IconSquare icon={icon} color={color} plain={plainIcon} />}
+          {CardIcon && plainIcon && <CardIcon sx={{ color, fontSize: 21 }} />}
+          {CardIcon && !plainIcon && <IconTile icon={CardIcon} color={color} size={34} iconSize={19} />}
           <h2>{title}</h2>
           {trailing && <div>{trailing}</div>}
         </CardHeader>

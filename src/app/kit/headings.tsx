@@ -1,7 +1,8 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { alpha, PK, PRIMARY } from '../theme/palette';
+import { PK, PRIMARY } from '../theme/palette';
 import type { Icon } from './icon';
+import { IconTile } from './icon_tile';
 
 /** The title of a page, with what it is for. */
 export function PageIntro({ title, text }: { title: string; text: string }) {
@@ -23,7 +24,7 @@ interface HeadingProps {
 export function PageHead({ icon, title, subtitle, trailing }: HeadingProps & { subtitle: string }) {
   return (
     <Head>
-      <IconSquare icon={icon} color={PRIMARY} large />
+      <IconTile icon={icon} color={PRIMARY} size={48} iconSize={26} />
       <div>
         <h1>{title}</h1>
         <p>{subtitle}</p>
@@ -37,7 +38,7 @@ export function PageHead({ icon, title, subtitle, trailing }: HeadingProps & { s
 export function Section({ icon, title, trailing }: HeadingProps) {
   return (
     <CardHeader sx={{ marginBottom: '10px' }}>
-      <IconSquare icon={icon} color={PRIMARY} />
+      <IconTile icon={icon} color={PRIMARY} size={34} iconSize={19} />
       <h2>{title}</h2>
       {trailing && <div>{trailing}</div>}
     </CardHeader>
@@ -72,22 +73,6 @@ export const CardHeader = styled('div')({
   '& > div': { maxWidth: '40%', textAlign: 'right' },
 });
 
-interface IconSquareProps {
-  icon: Icon;
-  color: string;
-  plain?: boolean;
-  large?: boolean;
-}
-
-export function IconSquare({ icon: SquareIcon, color, plain, large }: IconSquareProps) {
-  if (plain) return <SquareIcon sx={{ color, fontSize: 21 }} />;
-  return (
-    <Square data-large={large || undefined} sx={{ color, backgroundColor: alpha(color, 0.12) }}>
-      <SquareIcon />
-    </Square>
-  );
-}
-
 const Intro = styled('header')({
   marginBottom: 16,
   '& h2': { margin: 0, fontSize: 22, fontWeight: 700, color: PK.title },
@@ -102,15 +87,4 @@ const Head = styled('header')({
   '& > div': { flex: 1, minWidth: 0 },
   '& h1': { margin: 0, fontSize: 26, fontWeight: 800, lineHeight: 1.2, color: PK.ink },
   '& p': { margin: '4px 0 0', fontSize: 14.5, color: PK.body },
-});
-
-const Square = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  width: 34,
-  height: 34,
-  borderRadius: 10,
-  '& svg': { fontSize: 19 },
-  '&[data-large]': { width: 48, height: 48, borderRadius: 14, '& svg': { fontSize: 26 } },
 });

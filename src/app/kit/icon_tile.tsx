@@ -6,6 +6,8 @@ interface IconTileProps {
   icon: Icon;
   color: string;
   size: number;
+  /** Half as large as the tile unless another size is given. */
+  iconSize?: number;
   /** A disc. */
   round?: boolean;
   background?: string;
@@ -13,7 +15,7 @@ interface IconTileProps {
 
 /** An icon on a rounded square, tinted with its colour unless another background is given. */
 export function IconTile(props: IconTileProps) {
-  const { icon: TileIcon, color, size, round, background = alpha(color, 0.12) } = props;
+  const { icon: TileIcon, color, size, iconSize = size / 2, round, background = alpha(color, 0.12) } = props;
   return (
     <Tile
       sx={{
@@ -24,7 +26,7 @@ export function IconTile(props: IconTileProps) {
         backgroundColor: background,
       }}
     >
-      <TileIcon sx={{ fontSize: size / 2 }} />
+      <TileIcon sx={{ fontSize: iconSize }} />
     </Tile>
   );
 }

@@ -11,6 +11,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { fgc, fillc, mixc, PK, PRIMARY, tonec } from '../../theme/palette';
 import type { Icon } from '../icon';
+import { IconTile } from '../icon_tile';
 import { FitText } from './fit_text';
 
 /** One key figure of a staff home. */
@@ -58,17 +59,15 @@ export function KpiGrid({ items, onTap }: KpiGridProps) {
 
 function KpiTile({ figure, onTap }: { figure: Kpi; onTap: () => void }) {
   const { key, value, label, detail, alert } = figure;
-  const FigureIcon = icons[key] ?? AccountBalanceWalletOutlined;
   return (
     <Tile data-testid={`kpi-${key}`} onClick={onTap}>
-      <IconBox
-        sx={{
-          backgroundColor: alert ? fillc('#FFF3E0') : mixc(PRIMARY, 0.1),
-          color: alert ? ALERT : fgc(PRIMARY),
-        }}
-      >
-        <FigureIcon />
-      </IconBox>
+      <IconTile
+        icon={icons[key] ?? AccountBalanceWalletOutlined}
+        color={alert ? ALERT : fgc(PRIMARY)}
+        background={alert ? fillc('#FFF3E0') : mixc(PRIMARY, 0.1)}
+        size={30}
+        iconSize={16}
+      />
       <Value data-testid={`kpi-${key}-value`} sx={{ color: alert ? ALERT : PK.ink }}>
         <FitText text={value} size={21} />
       </Value>
@@ -99,16 +98,6 @@ const Tile = styled(ButtonBase)({
   textAlign: 'left',
 });
 
-const IconBox = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  width: 30,
-  height: 30,
-  marginBottom: 5,
-  borderRadius: 9,
-  '& svg': { fontSize: 16 },
-});
-
-const Value = styled('span')({ fontWeight: 800 });
+const Value = styled('span')({ marginTop: 5, fontWeight: 800 });
 const Label = styled('span')({ color: PK.text2, fontSize: 12.5, fontWeight: 600, lineHeight: 1.25 });
 const Detail = styled('span')({ color: PK.text3, fontSize: 11.5, lineHeight: 1.25 });

@@ -4,6 +4,7 @@ import { styled } from '@mui/material/styles';
 import { alpha, blend, fgc, PK, PRIMARY } from '../../theme/palette';
 import { fewLines, oneLine } from '../cut_text';
 import type { Icon } from '../icon';
+import { IconTile } from '../icon_tile';
 import { FitText } from './fit_text';
 
 interface KpiCardProps {
@@ -16,12 +17,10 @@ interface KpiCardProps {
 }
 
 /** One large figure beside its icon. */
-export function KpiCard({ icon: CardIcon, color, label, value, hint, valueColor = PK.ink }: KpiCardProps) {
+export function KpiCard({ icon, color, label, value, hint, valueColor = PK.ink }: KpiCardProps) {
   return (
     <Card sx={{ backgroundColor: blend(color, 0.07), borderColor: alpha(color, 0.18) }}>
-      <IconSquare sx={{ backgroundColor: alpha(color, 0.14), color }}>
-        <CardIcon />
-      </IconSquare>
+      <IconTile icon={icon} color={color} background={alpha(color, 0.14)} size={46} iconSize={24} />
       <Texts>
         <CardLabel>{label}</CardLabel>
         <Strong sx={{ color: valueColor }}>
@@ -46,13 +45,18 @@ interface StatTileProps {
 
 /** A compact statistic; with an action, the whole tile opens it. */
 export function StatTile(props: StatTileProps) {
-  const { icon: TileIcon, label, value, sub, iconColor, borderColor, onTap, vertical = false } = props;
+  const { icon, label, value, sub, iconColor, borderColor, onTap, vertical = false } = props;
   const colours = { backgroundColor: blend(borderColor, 0.55), borderColor };
   return (
     <Stat as={onTap && ButtonBase} onClick={onTap} data-vertical={vertical} sx={colours}>
-      <Badge data-vertical={vertical} sx={{ backgroundColor: alpha(iconColor, 0.14), color: iconColor }}>
-        <TileIcon />
-      </Badge>
+      <IconTile
+        round
+        icon={icon}
+        color={iconColor}
+        background={alpha(iconColor, 0.14)}
+        size={vertical ? 30 : 36}
+        iconSize={vertical ? 17 : 20}
+      />
       <Texts>
         <Line sx={{ color: fgc('#374151'), fontSize: 12.5, fontWeight: 600 }}>{label}</Line>
         <Strong sx={{ color: PK.title, fontSize: vertical ? 20 : 19 }}>{value}</Strong>
@@ -76,16 +80,6 @@ const Card = styled('div')({
   padding: 14,
   border: '1px solid',
   borderRadius: 16,
-});
-
-const IconSquare = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  width: 46,
-  height: 46,
-  borderRadius: 13,
-  '& svg': { fontSize: 24 },
 });
 
 const Texts = styled('span')({ flex: 1, minWidth: 0, textAlign: 'left' });
@@ -116,17 +110,6 @@ const Stat = styled('div')({
   border: '1px solid',
   borderRadius: 14,
   '&[data-vertical=true]': { flexDirection: 'column', alignItems: 'stretch', gap: 6 },
-});
-
-const Badge = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  width: 36,
-  height: 36,
-  borderRadius: '50%',
-  '& svg': { fontSize: 20 },
-  '&[data-vertical=true]': { width: 30, height: 30, '& svg': { fontSize: 17 } },
 });
 
 /** The tinted card at the top of a page of figures. */

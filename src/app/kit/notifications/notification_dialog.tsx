@@ -5,6 +5,7 @@ import { notifWhen } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { DialogFrame } from '../dialogs/dialog_frames';
+import { IconTile } from '../icon_tile';
 import { notifLook } from './notif_look';
 import type { NotificationAction, NotificationGoal, NotificationRecord } from './notification_actions';
 
@@ -17,16 +18,12 @@ interface NotificationDialogProps {
 export function NotificationDialog({ notification, actions }: NotificationDialogProps) {
   const page = usePage<NotificationGoal>();
   const { type, subject, typeLabel, body, createdAt } = notification;
-  const { icon: TypeIcon, foreground, background } = notifLook(type);
+  const { icon, foreground, background } = notifLook(type);
   return (
     <DialogFrame
       data-testid="notification-popup"
       title={text(subject) || text(typeLabel) || 'Notification'}
-      icon={
-        <Tile sx={{ color: foreground, backgroundColor: background }}>
-          <TypeIcon />
-        </Tile>
-      }
+      icon={<IconTile icon={icon} color={foreground} background={background} size={48} iconSize={26} />}
       actions={
         <>
           {actions.map(({ label, testId, goal }) => (
@@ -45,16 +42,6 @@ export function NotificationDialog({ notification, actions }: NotificationDialog
     </DialogFrame>
   );
 }
-
-const Tile = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  width: 48,
-  height: 48,
-  borderRadius: 14,
-  '& svg': { fontSize: 26 },
-});
 
 const Body = styled('p')({ margin: '0 0 12px', whiteSpace: 'pre-line', overflowWrap: 'anywhere' });
 

@@ -3,6 +3,7 @@ import LightbulbOutlined from '@mui/icons-material/LightbulbOutlined';
 import QrCode2 from '@mui/icons-material/QrCode2';
 import { styled } from '@mui/material/styles';
 import { schoolContacts, universityContacts } from '../../kit/connection/help_contact';
+import { IconTile } from '../../kit/icon_tile';
 import { MInfo } from '../../kit/notices';
 import { welcomeText } from '../../kit/welcome/text_styles';
 import { WelcomeButton } from '../../kit/welcome/welcome_button';
@@ -20,11 +21,9 @@ export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () =
             : 'Le code est propre à votre établissement : lui seul peut vous le donner. Adressez-vous à :'}
         </p>
         <Contacts>
-          {(academy ? universityContacts : schoolContacts).map(({ icon: RoleIcon, role, whom }) => (
+          {(academy ? universityContacts : schoolContacts).map(({ icon, role, whom }) => (
             <li key={role}>
-              <span>
-                <RoleIcon />
-              </span>
+              <IconTile icon={icon} {...quiet} size={34} iconSize={18} />
               <div>
                 <strong>{role}</strong>
                 {whom}
@@ -53,6 +52,8 @@ export function NoCodeView({ academy, onBack }: { academy: boolean; onBack: () =
   );
 }
 
+const quiet = { color: fgc('#475569'), background: fillc('#EEF2F8') };
+
 const Advice = styled('div')({
   display: 'flex',
   flexDirection: 'column',
@@ -74,16 +75,5 @@ const Contacts = styled('ul')({
   listStyle: 'none',
   '& > li': { display: 'flex', gap: 12, padding: '12px 14px' },
   '& > li + li': { borderTop: `1px solid ${PK.border}` },
-  '& span': {
-    display: 'grid',
-    placeItems: 'center',
-    flex: 'none',
-    width: 34,
-    height: 34,
-    borderRadius: 10,
-    backgroundColor: fillc('#EEF2F8'),
-    color: fgc('#475569'),
-    '& svg': { fontSize: 18 },
-  },
   '& strong': { display: 'block', color: PK.ink, fontSize: 14.5, fontWeight: 700 },
 });
