@@ -4,10 +4,10 @@ import { invalidAnswer } from '../../core/server/endpoints/request';
 import type { LoginAnswer } from '../../core/server/endpoints/session';
 import * as endpoints from '../../core/server/endpoints/session';
 import { text } from '../../core/server/readers';
-import { wrongMode } from './account_kind';
 import type { AppState } from './app_state';
 import { briefly } from './briefly';
 import { recordIdentity, staffRole } from './identity';
+import { wrongMode } from './wrong_mode';
 
 /** What the server calls the three kinds of account at sign-in; a gate device names none. */
 const PROFIL = { enseignant: 'equipe', parent: 'parent', eleve: 'eleve', portail: undefined };

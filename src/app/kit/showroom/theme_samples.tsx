@@ -15,12 +15,12 @@ import TextField from '@mui/material/TextField';
 import { defaultBranding } from '../../../core/rules/branding';
 import { money } from '../../format/amounts';
 import { linec, mixc, PK, PRIMARY, solidc, tonec } from '../../theme/palette';
-import { subjectLook } from '../../theme/subject_look';
 import { BrandHeader, EdBrand, SchoolIcon, SchoolSquare } from '../brand';
 import { KpiGrid } from '../figures/key_figures';
 import { LineChart } from '../figures/line_chart';
 import { Hero, KpiCard, StatTile } from '../figures/stat_tiles';
 import { StatusPill } from '../marks';
+import { subjectLook } from '../subject_look';
 
 /** Colours, controls, brand marks, figures and charts. */
 export function ThemeSamples() {

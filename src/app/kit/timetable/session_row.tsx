@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
 import { PK } from '../../theme/palette';
-import { subjectLook } from '../../theme/subject_look';
 import { IconTile } from '../icon_tile';
 import { Tag } from '../marks';
+import { subjectLook } from '../subject_look';
 import { type Lesson, type Progress, remark, whereAndWho } from './lessons';
 
 /** A lesson in the list of a day. */

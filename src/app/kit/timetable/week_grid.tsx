@@ -2,10 +2,10 @@ import { styled } from '@mui/material/styles';
 import { isoDay, weekdayOf } from '../../../core/rules/days';
 import { weekdays } from '../../format/dates';
 import { alpha, PK, PRIMARY, pfill } from '../../theme/palette';
-import { subjectLook } from '../../theme/subject_look';
 import { Panel } from '../cards';
 import { oneLine } from '../cut_text';
 import { Tag } from '../marks';
+import { subjectLook } from '../subject_look';
 import { type Lesson, remark, schoolDays, shortSubject } from './lessons';
 
 interface WeekGridProps {

@@ -8,7 +8,8 @@ import { useWelcomeWide } from '../../kit/welcome/use_welcome_wide';
 import { WelcomeFill } from '../../kit/welcome/welcome_fill';
 import { WelcomeColumn } from '../../kit/welcome/welcome_page';
 import { fgc, fillc, PK } from '../../theme/palette';
-import { BackButton, Choices, FootLinks, TechnicalButton } from './connect_controls';
+import { Choices } from './choices';
+import { BackButton, FootLinks, TechnicalButton } from './connect_controls';
 import { connectTexts } from './connect_texts';
 import type { FirstRun } from './first_run';
 

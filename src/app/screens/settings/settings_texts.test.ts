@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { clockGap } from './clock_gap';
 import { apparenceLabel, lostByErasure, pendingText, profilesRow, signOutRow } from './settings_texts';
-import { clockGap } from './technical_info';
 
 test.each([
   [0, null],

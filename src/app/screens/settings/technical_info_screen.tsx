@@ -21,8 +21,8 @@ import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
 import { VERSION } from '../../version';
+import { clockGap } from './clock_gap';
 import { SetCard, SetRow } from './set_card';
-import { clockGap } from './technical_info';
 import { mayWipeDevice, useWipeDevice } from './wipe_device';
 
 /** What support asks about this installation. */

@@ -9,8 +9,8 @@ import Public from '@mui/icons-material/Public';
 import Science from '@mui/icons-material/Science';
 import SportsSoccer from '@mui/icons-material/SportsSoccer';
 import Translate from '@mui/icons-material/Translate';
-import type { Icon } from '../kit/icon';
-import { tonec } from './palette';
+import { tonec } from '../theme/palette';
+import type { Icon } from './icon';
 
 interface SubjectLook {
   icon: Icon;
