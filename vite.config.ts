@@ -1,17 +1,38 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { offlinePage } from './tools/offline_page.ts';
+import { splashInPage } from './tools/splash_in_page.ts';
 
 export default defineConfig({
-  plugins: [react(), offlinePage()],
+  plugins: [react(), splashInPage(), offlinePage()],
   build: {
     target: 'es2023',
     outDir: 'dist',
     sourcemap: false,
     chunkSizeWarningLimit: 900,
-    // The colour library doesn't say that its unused files can be left out: 10 kB less to load, compressed.
     rolldownOptions: {
-      treeshake: { moduleSideEffects: [{ test: /material-color-utilities/, sideEffects: false }] },
+      treeshake: {
+        // Neither says that what isn't used of it can be left out: many colours, and a second database engine.
+        moduleSideEffects: [{ test: /material-color-utilities|worker1-promiser/, sideEffects: false }],
+      },
+      output: {
+        // Each file costs a slow phone time, even from its own storage.
+        codeSplitting: {
+          groups: [
+            { name: 'engine', test: /sqlite-wasm/, priority: 3 },
+            // The service worker runs apart from the page.
+            {
+              name: 'start',
+              tags: ['$initial'],
+              test: (id) => !id.endsWith('offline_worker.ts'),
+              priority: 2,
+            },
+            { name: 'icons', test: /icons-material/, minShareCount: 2, priority: 1 },
+            // What this many pages share. More of them: more files, and less to load before sign-in.
+            { name: 'kit', minShareCount: 4 },
+          ],
+        },
+      },
     },
   },
   worker: { format: 'es' },

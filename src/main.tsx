@@ -5,16 +5,22 @@ import { AppState } from './app/state/app_state';
 import { browserPlatform } from './core/platform/browser_platform';
 import { keepPageOffline, openNewestPage } from './core/platform/offline_page';
 
-if (import.meta.env.DEV && location.search === '?showroom') {
-  const { Showroom } = await import('./app/kit/showroom/showroom');
-  createRoot(document.getElementById('root')!).render(<Showroom />);
-  await new Promise(() => {});
+const root = () => createRoot(document.getElementById('root')!);
+
+async function start(): Promise<void> {
+  await openNewestPage();
+  const platform = await browserPlatform();
+  await platform.openedFiles.purge();
+  const app = new AppState(platform);
+  root().render(<BrindeloApp app={app} pages={pages} />);
+  await app.init();
+  await keepPageOffline();
 }
 
-await openNewestPage();
-const platform = await browserPlatform();
-await platform.openedFiles.purge();
-const app = new AppState(platform);
-createRoot(document.getElementById('root')!).render(<BrindeloApp app={app} pages={pages} />);
-await app.init();
-await keepPageOffline();
+async function showKit(): Promise<void> {
+  const { Showroom } = await import('./app/kit/showroom/showroom');
+  root().render(<Showroom />);
+}
+
+// Not awaited: pages loaded later may import this module, and would wait for its end.
+void (import.meta.env.DEV && location.search === '?showroom' ? showKit() : start());

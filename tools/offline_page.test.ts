@@ -17,15 +17,19 @@ let root: string;
 let shell: RunningShell | undefined;
 let port = 0;
 
-/** Publishes a page with one space, which it loads when asked. */
-async function publish(version: string): Promise<void> {
+/** Publishes a page that loads a space when asked. What the space shares with another is a file of its own. */
+async function publish(version: string, shared = ''): Promise<void> {
   await writeFile(join(root, 'index.html'), '<title>…</title><script type="module" src="/main.js"></script>');
-  await writeFile(join(root, 'space.js'), `export const text = 'espace ${version}';`);
+  const text = shared ? `import { text } from './${shared}'; export { text };` : '';
+  await writeFile(join(root, 'space.js'), text || `export const text = 'espace ${version}';`);
+  await writeFile(join(root, 'other.js'), text || 'export {};');
+  if (shared) await writeFile(join(root, shared), `export const text = 'espace ${version}';`);
   await writeFile(
     join(root, 'main.js'),
     `import { keepPageOffline, openNewestPage } from ${JSON.stringify(PAGE_CODE)};
      await openNewestPage();
      window.openSpace = async () => (await import('./space.js')).text;
+     window.openOther = () => import('./other.js');
      document.title = 'page ${version}';
      keepPageOffline();`,
   );
@@ -82,7 +86,7 @@ it('opens the page without network, and moves to a new version with the spaces t
   await shell!.close();
   expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
 
-  await publish('2');
+  await publish('2', 'shared.js');
   expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
   await expect.poll(() => newVersionWaits(page), { timeout: 10_000 }).toBe(true);
   await shell!.close();

@@ -17,29 +17,27 @@ export function offlinePage(): Plugin {
       order: 'post',
       handler(_, bundle) {
         const { [WORKER]: worker, 'index.html': page, ...others } = bundle;
-        const files = ['/', ...Object.keys(others).map((name) => `/${name}`)];
-        const start = ['/', ...startFiles(others)];
+        const made = Object.values(others);
+        const start = made.filter((file) => file.type === 'chunk' && file.isEntry).map(path);
+        const files = {
+          '/': start,
+          ...Object.fromEntries(made.map((file) => [path(file), needs(file)])),
+        };
         const version = createHash('sha256')
           .update(JSON.stringify(files))
           .update((page as Rollup.OutputAsset).source)
           .digest('hex');
         const chunk = worker as Rollup.OutputChunk;
-        chunk.code = chunk.code.replace('__BUILD__', () => JSON.stringify({ version, files, start }));
+        chunk.code = chunk.code.replace('__BUILD__', () => JSON.stringify({ version, files }));
       },
     },
   };
 }
 
-/** The scripts and styles without which nothing is drawn. */
-function startFiles(bundle: Rollup.OutputBundle): Set<string> {
-  const found = new Set<string>();
-  const add = (name: string) => {
-    const file = bundle[name];
-    if (found.has(`/${name}`) || file?.type !== 'chunk') return;
-    found.add(`/${name}`);
-    for (const style of file.viteMetadata?.importedCss ?? []) found.add(`/${style}`);
-    for (const imported of file.imports) add(imported);
-  };
-  for (const file of Object.values(bundle)) if (file.type === 'chunk' && file.isEntry) add(file.fileName);
-  return found;
+const path = ({ fileName }: { fileName: string }) => `/${fileName}`;
+
+/** The scripts and styles without which this one does nothing. */
+function needs(file: Rollup.OutputAsset | Rollup.OutputChunk): string[] {
+  if (file.type !== 'chunk') return [];
+  return [...file.imports, ...(file.viteMetadata?.importedCss ?? [])].map((fileName) => `/${fileName}`);
 }

@@ -1,18 +1,9 @@
-import { type ComponentType, lazy } from 'react';
 import type { Destinations } from './destinations';
-import { MissingPage, MissingPart } from './kit/missing_page';
-import { MissingHome } from './root/missing_page';
+import { page } from './page_on_demand';
 
-/** A page loaded when it is first opened. */
-function page<Name extends string, Props>(
-  load: () => Promise<Record<Name, ComponentType<Props>>>,
-  name: Name,
-): ComponentType<Props> {
-  return lazy(async () => ({
-    default: (await load())[name] as ComponentType<unknown>,
-  })) as ComponentType<Props>;
-}
-
+const MissingHome = page(() => import('./root/missing_page'), 'MissingHome');
+const MissingPage = page(() => import('./kit/missing_page'), 'MissingPage');
+const MissingPart = page(() => import('./kit/missing_page'), 'MissingPart');
 const missing = (name: string) => () => <MissingPage name={name} />;
 
 export const pages: Destinations = {

@@ -4,7 +4,7 @@ import { PRODUCT_GLYPH } from '../kit/brand';
 import { fgc, fillc } from '../theme/palette';
 import { VERSION } from '../version';
 
-/** Shown while the application opens its store. */
+/** Shown while the application opens its store, and in the page itself until the first script runs. */
 export function SplashScreen() {
   return (
     <Place data-testid="splash">
@@ -66,7 +66,8 @@ const Word = styled('h1')({
 
 const Tagline = styled('p')({ margin: '14px 0 0', color: fgc('#C5D0E3'), fontSize: 13, textAlign: 'center' });
 
-const sweep = keyframes({ from: { left: -29 }, to: { left: 72 } });
+// Moved, not placed: the page's own thread is busy meanwhile.
+const sweep = keyframes({ from: { transform: 'translateX(-29px)' }, to: { transform: 'translateX(72px)' } });
 
 const Track = styled('div')({
   position: 'relative',

@@ -5,10 +5,8 @@
 
 interface Build {
   version: string;
-  /** Every file of the page, by its path. */
-  files: string[];
-  /** Those that it needs to open. */
-  start: string[];
+  /** Every file of the page by its path, with those that it needs. */
+  files: Record<string, string[]>;
 }
 
 /** What only service workers have, and the types of the page therefore leave out. */
@@ -30,7 +28,7 @@ interface Worker {
 }
 
 declare const __BUILD__: Build;
-const { version, files, start } = __BUILD__;
+const { version, files } = __BUILD__;
 const worker = self as unknown as Worker;
 
 /** A file's name without what the build adds to tell its versions apart. */
@@ -50,11 +48,21 @@ async function keep(path: string): Promise<void> {
   await (same ? cache.put(path, same) : cache.add(path));
 }
 
+/** These files and all that they need, whatever the build has put it in. */
+function complete(paths: string[], found = new Set<string>()): Set<string> {
+  for (const path of paths) {
+    if (found.has(path)) continue;
+    found.add(path);
+    complete(files[path]!, found);
+  }
+  return found;
+}
+
 /** The spaces that this device has used before must open offline in the new version too. */
 async function install(): Promise<void> {
   const used = new Set((await keptPaths()).map(stem));
-  const wanted = files.filter((path) => start.includes(path) || used.has(stem(path)));
-  await Promise.all(wanted.map(keep));
+  const wanted = complete(Object.keys(files).filter((path) => path === '/' || used.has(stem(path))));
+  await Promise.all([...wanted].map(keep));
 }
 
 async function activate(): Promise<void> {
@@ -84,13 +92,13 @@ worker.addEventListener('activate', (event) => event.waitUntil(activate()));
 worker.addEventListener('fetch', (event) => {
   const { origin, pathname } = new URL(event.request.url);
   // Everything else, the calls to the device first of all, goes its own way.
-  const ours = origin === location.origin && event.request.method === 'GET' && files.includes(pathname);
+  const ours = origin === location.origin && event.request.method === 'GET' && pathname in files;
   if (ours) event.respondWith(answer(pathname, event.request));
 });
 worker.addEventListener('message', (event) => {
   const { used = [], takeOver } = event.data;
   if (takeOver) event.waitUntil(worker.skipWaiting());
-  event.waitUntil(Promise.all(used.filter((path) => files.includes(path)).map(keep)));
+  event.waitUntil(Promise.all(used.filter((path) => path in files).map(keep)));
 });
 worker.addEventListener('notificationclick', (event) => {
   event.notification.close();

@@ -8,7 +8,6 @@ import { CodeView } from './code_view';
 import { ConnectView } from './connect_view';
 import { FirstRun } from './first_run';
 import { NoCodeView } from './no_code_view';
-import { SetupScreen } from './setup_screen';
 import { scanWelcomeQr } from './welcome_scan_page';
 
 interface FirstRunFlowProps {
@@ -23,7 +22,7 @@ export function FirstRunFlow({ app, fromInside = false }: FirstRunFlowProps) {
   const { academy } = welcome;
   const page = usePage();
   const navigator = useNavigator();
-  const { QuestionScreen, PresentationScreen, AdminEntryScreen } = useDestinations();
+  const { QuestionScreen, PresentationScreen, AdminEntryScreen, SetupScreen } = useDestinations();
   const [flow] = useState(
     () =>
       new FirstRun(app, fromInside, {

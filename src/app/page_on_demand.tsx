@@ -1,0 +1,44 @@
+import { type ComponentType, useEffect, useState } from 'react';
+import { Waiting } from './kit/notices';
+
+/** A page whose code is in a file of its own. */
+export type PageOnDemand<Props> = ComponentType<Props> & {
+  /** Loads it before it is opened. */
+  load: () => Promise<void>;
+};
+
+interface Code<Props> {
+  Page?: ComponentType<Props>;
+  load: () => Promise<void>;
+}
+
+export function page<Name extends string, Props extends object>(
+  read: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+): PageOnDemand<Props> {
+  const code: Code<Props> = {
+    load: async () => {
+      code.Page ??= (await read())[name];
+    },
+  };
+  return Object.assign((props: Props) => <OnDemand code={code} props={props} />, { load: code.load });
+}
+
+/**
+ * Loads the page when it is first opened. React's own `lazy` would remember for good that the network was missing,
+ * and hold back for a third of a second every page that had to be waited for.
+ */
+function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; props: Props }) {
+  const { Page, load } = code;
+  const [outcome, setOutcome] = useState<{ failure?: unknown }>({});
+  const missing = Page === undefined;
+  useEffect(() => {
+    if (missing)
+      load().then(
+        () => setOutcome({}),
+        (failure) => setOutcome({ failure }),
+      );
+  }, [missing, load]);
+  if ('failure' in outcome) throw outcome.failure;
+  return Page ? <Page {...props} /> : <Waiting />;
+}
