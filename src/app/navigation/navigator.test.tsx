@@ -81,6 +81,7 @@ test('a page answers whoever opened it, and the page underneath keeps its state 
   await expect.element(browser.getByRole('status')).toHaveTextContent('yes');
   await expect.element(button('Ask')).toHaveFocus();
   await expect.element(browser.getByLabelText('note')).toHaveValue('kept');
+  await expect.element(title('Question')).not.toBeInTheDocument();
 
   await button('Ask').click();
   await button('Back').click();
