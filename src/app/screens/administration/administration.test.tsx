@@ -122,7 +122,7 @@ test('giving up the choice of a personal password signs nobody in', async () => 
   const { app, school } = await openRedirected({ provisional: true });
   await signIn('secretariat');
   await expect.element(key('new-password')).toBeVisible();
-  await page.getByRole('button', { name: 'Retour' }).click();
+  await page.getByRole('button', { name: 'Retour' }).last().click();
   await expect.element(key('new-password')).not.toBeInTheDocument();
   await expect.element(key('admin-card')).toBeVisible();
   expect(app.signedIn).toBe(false);
