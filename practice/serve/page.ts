@@ -10,6 +10,8 @@ export async function buildPage(root: string): Promise<void> {
   const sources = await Promise.all(SOURCES.map((name) => newest(join(root, name))));
   if (built > Math.max(...sources)) return;
   console.log('Préparation de la page : une minute au plus, la première fois…');
+  // Started by a test too, it is the page that people get.
+  process.env.NODE_ENV = 'production';
   await build({ root, logLevel: 'error' });
 }
 

@@ -6,6 +6,7 @@ import { useObservable } from '../use_observable';
 import { firstScreen } from './first_screen';
 import { SplashScreen } from './splash_screen';
 import { StorageErrorPage } from './storage_error_page';
+import { useOfflinePages } from './use_offline_pages';
 import { useProfileSnack } from './use_profile_snack';
 
 /** Shows the screen that the state of the device calls for; screens at this place never navigate themselves. */
@@ -14,6 +15,7 @@ export function FirstPage({ app }: { app: AppState }) {
   const pages = useDestinations();
   const screen = firstScreen(app);
   useWelcomeMark(app);
+  useOfflinePages(screen);
   useNotices(app, screen !== 'SplashScreen' && app.configured);
 
   if (screen === 'SplashScreen') return <SplashScreen />;

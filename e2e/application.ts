@@ -1,0 +1,37 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createInterface } from 'node:readline';
+
+export interface StartedApplication {
+  /** Where the page opens. */
+  url: string;
+  /** Does what Ctrl+C does, and waits until everything has ended. */
+  stop(): Promise<void>;
+}
+
+/** Runs the start command on free ports until it has said where the page is. */
+export async function startApplication(): Promise<StartedApplication> {
+  const command = ['start', '--', '--port', '0', '--schools-port', '0'];
+  // A group of its own: one signal reaches all that the command started.
+  const started = spawn('npm', command, { detached: true, stdio: ['ignore', 'pipe', 'inherit'] });
+  const ended = once(started, 'exit');
+  const kill = () => signal(started, 'SIGKILL');
+  process.once('exit', kill);
+  void ended.then(() => process.off('exit', kill));
+  for await (const line of createInterface(started.stdout)) {
+    const url = /^Ouvrez (\S+)/.exec(line)?.[1];
+    if (!url) continue;
+    return {
+      url,
+      stop: async () => {
+        signal(started, 'SIGINT');
+        await ended;
+      },
+    };
+  }
+  throw new Error('The start command ended without opening the page.');
+}
+
+function signal({ pid, exitCode, signalCode }: ChildProcess, name: NodeJS.Signals): void {
+  if (pid && exitCode === null && signalCode === null) process.kill(-pid, name);
+}

@@ -1,0 +1,32 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type BrowserContext, chromium } from 'playwright';
+import { browserPath } from '../tools/browser';
+
+export interface Device {
+  /** Opens the browser, on all that it kept. */
+  start(): Promise<BrowserContext>;
+  /** Closes the browser and throws away what it kept. */
+  discard(): Promise<void>;
+}
+
+/** A person's phone: its browser keeps its files on disk from one start to the next, as no browser does by default. */
+export async function newDevice(): Promise<Device> {
+  const profile = await mkdtemp(join(tmpdir(), 'device-'));
+  const executablePath = await browserPath();
+  let browser: BrowserContext | undefined;
+  return {
+    start: async () => {
+      browser = await chromium.launchPersistentContext(profile, {
+        executablePath,
+        viewport: { width: 390, height: 844 },
+      });
+      return browser;
+    },
+    discard: async () => {
+      await browser?.close();
+      await rm(profile, { recursive: true, force: true, maxRetries: 5 });
+    },
+  };
+}

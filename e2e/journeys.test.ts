@@ -1,0 +1,89 @@
+import type { Page } from 'playwright';
+import { afterAll, beforeAll, beforeEach, expect, onTestFinished, test } from 'vitest';
+import { type StartedApplication, startApplication } from './application';
+import { type Device, newDevice } from './device';
+import { connect, signIn } from './steps';
+
+let application: StartedApplication | undefined;
+let device: Device;
+
+beforeAll(async () => {
+  application = await startApplication();
+}, 120_000);
+afterAll(() => application?.stop());
+
+beforeEach(async () => {
+  device = await newDevice();
+  onTestFinished(() => device.discard());
+});
+
+/** Opens the browser, and the application in it. */
+async function open(): Promise<Page> {
+  const browser = await device.start();
+  const page = await browser.newPage();
+  await page.goto(application!.url);
+  return page;
+}
+
+/** Waits until the device has the code of that screen. */
+async function kept(page: Page, screen: string): Promise<void> {
+  const files = () =>
+    page.evaluate(async () => {
+      const caches = await Promise.all((await self.caches.keys()).map((name) => self.caches.open(name)));
+      const requests = await Promise.all(caches.map((cache) => cache.keys()));
+      return requests.flat().map(({ url }) => url);
+    });
+  await expect.poll(files).toContainEqual(expect.stringContaining(screen));
+}
+
+test('a gate tablet reads a badge without network, even restarts, and sends it once the network is back', async () => {
+  const page = await open();
+  await connect(page, 'palmiers', 'gate');
+  await page.getByTestId('enroll-code').fill('TRHMZ-9QD27');
+  await page.keyboard.press('Enter');
+  await signIn(page, 'portail');
+  await page.getByText('badges dans la liste locale').waitFor();
+  await kept(page, 'gate_screen');
+
+  await page.context().setOffline(true);
+  await page.getByTestId('badge-number').fill('B26-0000001-8');
+  await page.keyboard.press('Enter');
+  await page.getByTestId('feedback-reconnu').waitFor();
+  await page.reload();
+  await page.getByText('En attente d’envoi').waitFor();
+
+  await page.context().setOffline(false);
+  await page.getByRole('button', { name: 'Synchroniser maintenant' }).click();
+  await page.getByText('Reçu par le serveur').waitFor();
+});
+
+test('a second window says that the application is open in another one, and takes over from it', async () => {
+  const page = await open();
+  await page.getByTestId('welcome-skip').waitFor();
+  const second = await page.context().newPage();
+  await second.goto(application!.url);
+  await second.getByText('déjà ouverte dans une autre fenêtre').waitFor();
+  await page.close();
+  await second.reload();
+  await second.getByTestId('welcome-skip').waitFor();
+});
+
+test('a family stays signed in, and finds its home and its settings when everything has stopped', async () => {
+  let page = await open();
+  await connect(page, 'palmiers');
+  await signIn(page, 'parent');
+  await page.getByTestId('todo-card').waitFor();
+  await page.context().close();
+
+  page = await open();
+  await page.getByTestId('todo-card').waitFor();
+  await kept(page, 'settings_screen');
+  await application!.stop();
+  await expect(fetch(application!.url)).rejects.toThrow();
+  await page.reload();
+  await page.getByTestId('stale-banner').waitFor();
+  await page.getByText('Statut du jour').waitFor();
+  await page.getByRole('button', { name: 'Plus' }).click();
+  await page.getByText('Paramètres et déconnexion').click();
+  await page.getByTestId('open-apparence').waitFor();
+});
