@@ -1,7 +1,7 @@
 import type { Destinations } from './destinations';
 import { page } from './page_on_demand';
 
-const MissingHome = page(() => import('./root/missing_page'), 'MissingHome');
+const MissingHome = page(() => import('./root/missing_home'), 'MissingHome');
 const MissingPage = page(() => import('./kit/missing_page'), 'MissingPage');
 const MissingPart = page(() => import('./kit/missing_page'), 'MissingPart');
 const missing = (name: string) => () => <MissingPage name={name} />;
@@ -42,7 +42,7 @@ export const pages: Destinations = {
 
   ParentHome: page(() => import('./screens/parent/parent_home'), 'ParentHome'),
 
-  ChildTimetablePage: page(() => import('./screens/parent/child_timetable'), 'ChildTimetablePage'),
+  ChildTimetablePage: page(() => import('./screens/parent/child_timetable_page'), 'ChildTimetablePage'),
   MeetingsPage: page(() => import('./screens/parent/meetings_page'), 'MeetingsPage'),
   FamilyAccessPage: page(() => import('./screens/parent/family_access_page'), 'FamilyAccessPage'),
 

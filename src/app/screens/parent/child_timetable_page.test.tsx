@@ -3,7 +3,7 @@ import { page as browser } from 'vitest/browser';
 import { addDaysIso, isoDay, mondayOf } from '../../../core/rules/days';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { ChildTimetablePage } from './child_timetable';
+import { ChildTimetablePage } from './child_timetable_page';
 
 const today = isoDay(new Date());
 const nextMonday = addDaysIso(mondayOf(today), 7);
