@@ -83,7 +83,7 @@ test('a family stays signed in, and finds its home and its settings when everyth
   await page.reload();
   await page.getByTestId('stale-banner').waitFor();
   await page.getByText('Statut du jour').waitFor();
-  await page.getByRole('button', { name: 'Plus' }).click();
+  await page.getByRole('button', { name: 'Plus', exact: true }).click();
   await page.getByText('Paramètres et déconnexion').click();
   await page.getByTestId('open-apparence').waitFor();
 });

@@ -17,19 +17,25 @@ let root: string;
 let shell: RunningShell | undefined;
 let port = 0;
 
+/** What the page offers to the test. */
+interface Spaces {
+  openSpace(): Promise<string>;
+  openOther(): Promise<string>;
+}
+
 /** Publishes a page that loads a space when asked. What the space shares with another is a file of its own. */
 async function publish(version: string, shared = ''): Promise<void> {
   await writeFile(join(root, 'index.html'), '<title>…</title><script type="module" src="/main.js"></script>');
   const text = shared ? `import { text } from './${shared}'; export { text };` : '';
   await writeFile(join(root, 'space.js'), text || `export const text = 'espace ${version}';`);
-  await writeFile(join(root, 'other.js'), text || 'export {};');
+  await writeFile(join(root, 'other.js'), text || `export const text = 'autre ${version}';`);
   if (shared) await writeFile(join(root, shared), `export const text = 'espace ${version}';`);
   await writeFile(
     join(root, 'main.js'),
     `import { keepPageOffline, openNewestPage } from ${JSON.stringify(PAGE_CODE)};
      await openNewestPage();
      window.openSpace = async () => (await import('./space.js')).text;
-     window.openOther = () => import('./other.js');
+     window.openOther = async () => (await import('./other.js')).text;
      document.title = 'page ${version}';
      keepPageOffline();`,
   );
@@ -49,9 +55,7 @@ async function publish(version: string, shared = ''): Promise<void> {
 async function open(page: Page): Promise<{ title: string; space: string }> {
   await page.goto(`http://127.0.0.1:${port}/`);
   await page.waitForFunction(() => document.title.startsWith('page'));
-  const space = await page.evaluate(() =>
-    (window as unknown as { openSpace(): Promise<string> }).openSpace(),
-  );
+  const space = await page.evaluate(() => (window as unknown as Spaces).openSpace());
   return { title: await page.title(), space };
 }
 
@@ -78,7 +82,7 @@ afterAll(async () => {
   await shell?.close();
 });
 
-it('opens the page without network, and moves to a new version with the spaces that were in use', async () => {
+it('opens the page without network, moves to a new version with the spaces in use, and waits for the others', async () => {
   const page = await browser.newPage();
   await publish('1');
   expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
@@ -91,4 +95,7 @@ it('opens the page without network, and moves to a new version with the spaces t
   await expect.poll(() => newVersionWaits(page), { timeout: 10_000 }).toBe(true);
   await shell!.close();
   expect(await open(page)).toEqual({ title: 'page 2', space: 'espace 2' });
+  const other = page.evaluate(() => (window as unknown as Spaces).openOther());
+  await publish('2', 'shared.js');
+  expect(await other).toBe('espace 2');
 }, 30_000);

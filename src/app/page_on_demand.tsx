@@ -24,6 +24,9 @@ export function page<Name extends string, Props extends object>(
   return Object.assign((props: Props) => <OnDemand code={code} props={props} />, { load: code.load });
 }
 
+/** How long a page may take before the person is told to look at the network. It goes on loading meanwhile. */
+const PATIENCE = 8_000;
+
 /**
  * Loads the page when it is first opened. React's own `lazy` would remember for good that the network was missing,
  * and hold back for a third of a second every page that had to be waited for.
@@ -33,11 +36,11 @@ function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; pr
   const [outcome, setOutcome] = useState<{ failure?: unknown }>({});
   const missing = Page === undefined;
   useEffect(() => {
-    if (missing)
-      load().then(
-        () => setOutcome({}),
-        (failure) => setOutcome({ failure }),
-      );
+    if (!missing) return;
+    const fail = (failure: unknown) => setOutcome({ failure });
+    const late = setTimeout(() => fail(new Error('The page is still loading.')), PATIENCE);
+    load().then(() => setOutcome({}), fail);
+    return () => clearTimeout(late);
   }, [missing, load]);
   if ('failure' in outcome) throw outcome.failure;
   return Page ? <Page {...props} /> : <Waiting />;

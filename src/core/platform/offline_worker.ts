@@ -30,6 +30,7 @@ interface Worker {
 declare const __BUILD__: Build;
 const { version, files } = __BUILD__;
 const worker = self as unknown as Worker;
+const RETRY_MS = 2000;
 
 /** A file's name without what the build adds to tell its versions apart. */
 const stem = (path: string) => path.replace(/-[\w-]{8}(?=\.\w+$)/, '');
@@ -71,11 +72,22 @@ async function activate(): Promise<void> {
   await Promise.all(outdated.map((name) => caches.delete(name)));
 }
 
+/** A page remembers for good that a script could not be loaded. It waits for the network instead. */
+async function insist(request: Request): Promise<Response> {
+  for (;;) {
+    try {
+      return await fetch(request);
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+    }
+  }
+}
+
 async function answer(path: string, request: Request): Promise<Response> {
   const cache = await caches.open(version);
   const kept = await cache.match(path);
   if (kept) return kept;
-  const fresh = await fetch(request);
+  const fresh = await (path.endsWith('.js') ? insist(request) : fetch(request));
   // A full device must not keep the page from its file.
   if (fresh.ok) cache.put(path, fresh.clone()).catch(() => {});
   return fresh;
