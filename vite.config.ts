@@ -1,10 +1,10 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
 import { offlinePage } from './tools/offline_page.ts';
-import { splashInPage } from './tools/splash_in_page.ts';
+import { quickStart } from './tools/quick_start.ts';
 
 export default defineConfig({
-  plugins: [react(), splashInPage(), offlinePage()],
+  plugins: [react(), quickStart(), offlinePage()],
   build: {
     target: 'es2023',
     outDir: 'dist',
