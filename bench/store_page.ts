@@ -2,11 +2,10 @@ import { BrowserDatabaseFiles } from '../src/core/platform/database_files';
 import { LocalStore } from '../src/core/store/local_store';
 import { Outbox } from '../src/core/sync/outbox';
 import { type RollEntry, RollService } from '../src/core/sync/roll_service';
-import type { DurableWrites } from './store';
 
 declare global {
   interface Window {
-    rollCalls?: DurableWrites;
+    rollCalls?: number;
   }
 }
 
@@ -26,4 +25,4 @@ for (let index = 0; index < ROLL_CALLS; index += 1) {
   durations.push(performance.now() - start);
 }
 durations.sort((a, b) => a - b);
-window.rollCalls = { median: durations[ROLL_CALLS / 2]!, worst: durations.at(-1)! };
+window.rollCalls = durations[ROLL_CALLS / 2];

@@ -1,0 +1,92 @@
+import type { BrowserContext, Page } from 'playwright';
+import { startApplication } from '../e2e/application';
+import { newDevice } from '../e2e/device';
+import { connect, signIn } from '../e2e/steps';
+
+const SLOWED = 6;
+const FIRST_SCREEN = 'welcome-skip';
+/** Comes with the first answer about a child. */
+const HOME = 'todo-card';
+
+export interface Opening {
+  /** Milliseconds to the first screen of a new device, and of one that has opened the application before. */
+  cold: number;
+  warm: number;
+  /** Milliseconds to the first content of a family's home, on a device where it is signed in. */
+  home: number;
+  /** Compressed bytes of the scripts loaded up to the sign-in page, without the database engine's. */
+  scripts: number;
+}
+
+/** Opens the application as `npm start` gives it, each time on a new device. */
+export async function openApplication(times: number): Promise<Opening[]> {
+  const application = await startApplication();
+  try {
+    const openings: Opening[] = [];
+    while (openings.length < times) openings.push(await openOnNewDevice(application.url));
+    return openings;
+  } finally {
+    await application.stop();
+  }
+}
+
+async function openOnNewDevice(url: string): Promise<Opening> {
+  const device = await newDevice();
+  try {
+    const browser = await device.start();
+    const cold = await timeTo(FIRST_SCREEN, browser, url);
+    const warm = await timeTo(FIRST_SCREEN, browser, url);
+
+    const page = await browser.newPage();
+    await page.goto(url);
+    await connect(page, 'palmiers');
+    await page.getByTestId('username').waitFor();
+    const scripts = await compressedScripts(page);
+    await signIn(page, 'parent');
+    await page.getByTestId(HOME).waitFor();
+    await settle(page);
+    await page.close();
+    return { cold, warm, scripts, home: await timeTo(HOME, browser, url) };
+  } finally {
+    await device.discard();
+  }
+}
+
+/** Milliseconds from the opening of the page, on a slow processor, until that element is painted. */
+async function timeTo(testId: string, browser: BrowserContext, url: string): Promise<number> {
+  const page = await browser.newPage();
+  const processor = await browser.newCDPSession(page);
+  await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+  await page.goto(url, { waitUntil: 'commit' });
+  const milliseconds = await page.evaluate(async (wanted) => {
+    while (!document.querySelector(wanted)) await new Promise(requestAnimationFrame);
+    // Between two frames: the one that brought it has been painted.
+    await new Promise((resolve) => setTimeout(resolve));
+    return performance.now();
+  }, `[data-testid=${testId}]`);
+  await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  await settle(page);
+  await page.close();
+  return milliseconds;
+}
+
+/** Leaves the browser the time that people leave it, to keep what the next opening finds ready. */
+async function settle(page: Page): Promise<void> {
+  await page.waitForFunction(() => navigator.serviceWorker.controller);
+  await page.waitForTimeout(3000);
+}
+
+/** As the device shell sends them: those that the browser keeps by itself are no longer compressed. */
+async function compressedScripts(page: Page): Promise<number> {
+  const scripts = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .map(({ name }) => name)
+      .filter((name) => name.endsWith('.js') && !name.includes('/engine-')),
+  );
+  const sizes = scripts.map(async (script) => {
+    const { headers } = await fetch(script, { method: 'HEAD', headers: { 'accept-encoding': 'br' } });
+    return Number(headers.get('content-length'));
+  });
+  return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
+}
