@@ -9,7 +9,8 @@ process.once('SIGINT', () => process.exit(1));
 
 const openings = await openApplication(TIMES);
 const rollCalls = await recordRollCalls();
-const [sending, badges] = [[] as number[], [] as Awaited<ReturnType<typeof keepBadges>>[]];
+const sending: number[] = [];
+const badges: { stored: number; lookedUp: number }[] = [];
 while (badges.length < TIMES) {
   sending.push(await sendOperations());
   badges.push(await keepBadges());

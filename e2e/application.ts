@@ -5,11 +5,13 @@ import { createInterface } from 'node:readline';
 export interface StartedApplication {
   /** Where the page opens. */
   url: string;
+  /** Where the school of that name answers. */
+  school(name: string): string;
   /** Does what Ctrl+C does, and waits until everything has ended. */
   stop(): Promise<void>;
 }
 
-/** Runs the start command on free ports until it has said where the page is. */
+/** Runs the start command on free ports until it has said all. */
 export async function startApplication(): Promise<StartedApplication> {
   const command = ['start', '--', '--port', '0', '--schools-port', '0'];
   // A group of its own: one signal reaches all that the command started.
@@ -18,18 +20,24 @@ export async function startApplication(): Promise<StartedApplication> {
   const kill = () => signal(started, 'SIGKILL');
   process.once('exit', kill);
   void ended.then(() => process.off('exit', kill));
+  let said = '';
   for await (const line of createInterface(started.stdout)) {
-    const url = /^Ouvrez (\S+)/.exec(line)?.[1];
-    if (!url) continue;
-    return {
-      url,
-      stop: async () => {
-        signal(started, 'SIGINT');
-        await ended;
-      },
-    };
+    said += `${line}\n`;
+    if (line.startsWith('Ctrl+C')) break;
   }
-  throw new Error('The start command ended without opening the page.');
+  const addressIn = (place: RegExp) => {
+    const address = place.exec(said)?.[1];
+    if (!address) throw new Error(`The start command says nothing like ${place}.`);
+    return address;
+  };
+  return {
+    url: addressIn(/^Ouvrez (\S+)/m),
+    school: (name) => addressIn(new RegExp(`(\\S+)/practice +${name}`)),
+    stop: async () => {
+      signal(started, 'SIGINT');
+      await ended;
+    },
+  };
 }
 
 function signal({ pid, exitCode, signalCode }: ChildProcess, name: NodeJS.Signals): void {

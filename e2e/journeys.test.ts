@@ -68,6 +68,19 @@ test('a second window says that the application is open in another one, and take
   await second.getByTestId('welcome-skip').waitFor();
 });
 
+test('a school that has its own certificate authority is reached once a person has approved it', async () => {
+  const page = await open();
+  await page.getByTestId('welcome-skip').click();
+  await page.getByTestId('open-technical').click();
+  await page.getByTestId('server').fill(application!.school('École Les Manguiers'));
+  await page.getByTestId('tenant').fill('manguiers');
+  await page.getByTestId('mode-parent').click();
+  await page.getByTestId('save-setup').click();
+  await page.getByTestId('cert-approve').click();
+  await signIn(page, 'parent');
+  await page.getByTestId('todo-card').waitFor();
+});
+
 test('a family stays signed in, and finds its home and its settings when everything has stopped', async () => {
   let page = await open();
   await connect(page, 'palmiers');
