@@ -1,7 +1,6 @@
 import MemoryOutlined from '@mui/icons-material/MemoryOutlined';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
-import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import { useId, useState } from 'react';
 import { uuid } from '../../../core/rules/uuid';
@@ -98,9 +97,11 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
         <Button
           fullWidth
           variant="contained"
-          startIcon={busy ? <CircularProgress size={18} color="inherit" aria-label="Envoi" /> : <Send />}
+          startIcon={<Send />}
           data-testid="report-send"
-          disabled={busy || problem !== null}
+          disabled={problem !== null}
+          loading={busy}
+          loadingPosition="start"
           title={problem ?? undefined}
           onClick={() => void send()}
           sx={{ minHeight: 56, fontSize: 17, fontWeight: 700 }}
