@@ -2,7 +2,7 @@ import { count, isObject, type JsonObject, numberOrNull, object } from '../../..
 import { plural } from '../../../format/texts';
 
 interface PresenceFigures {
-  /** A whole percentage; null while no roll was called. */
+  /** A whole percentage; null where the school tells none. */
   rate: number | null;
   present: string;
   absent: string;
