@@ -1,8 +1,7 @@
 import CssBaseline from '@mui/material/CssBaseline';
 import { ThemeProvider } from '@mui/material/styles';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { defaultBranding } from '../../core/rules/branding';
-import { forgetAccountCaches } from '../account_caches';
 import { type Destinations, DestinationsProvider } from '../destinations';
 import { CameraProvider } from '../kit/camera/camera_scanner';
 import { Messenger } from '../navigation/messenger';
@@ -28,9 +27,6 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
   const [messenger] = useState(() => new Messenger());
   useDayAndNight(app);
   useForeground(app);
-  useEffect(() => {
-    app.onForgetAccountCaches = forgetAccountCaches;
-  }, [app]);
   const cleared = useNewGeneration(app, () => {
     stack.popUntilFirst();
     messenger.clear();

@@ -12,6 +12,7 @@ import {
 import { uuid } from '../../core/rules/uuid';
 import type { LocalStore } from '../../core/store/local_store';
 import { isoUtc } from '../../core/sync/canonical';
+import { forgetAccountCaches } from '../account_caches';
 import type { AppState } from './app_state';
 
 /*
@@ -113,7 +114,7 @@ export function forgetAccountData(app: AppState): void {
   app.store?.setMeta('acad_timetable_copy', null);
   app.store?.setMeta('jeu_copy', null);
   app.rights.clear();
-  app.onForgetAccountCaches?.();
+  forgetAccountCaches();
 }
 
 function snapshot(app: AppState, id: string): AppProfile {

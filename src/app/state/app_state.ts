@@ -9,6 +9,7 @@ import { OfflineCache, scopeOf } from '../../core/store/offline_cache';
 import { Outbox } from '../../core/sync/outbox';
 import { ReferenceStore } from '../../core/sync/reference_store';
 import { SyncEngine } from '../../core/sync/sync_engine';
+import { forgetAccountCaches } from '../account_caches';
 import { finishOpening } from './active_profile';
 import { AdminPages } from './admin_pages';
 import { Appearance } from './appearance';
@@ -53,8 +54,6 @@ export class AppState extends DeviceFacts {
   branding: Branding | null = null;
   /** The certificate authority (PEM) trusted for the configured server. */
   serverCa: string | null = null;
-  /** Empties what screens keep in memory for an account; the root view sets it. */
-  onForgetAccountCaches: (() => void) | null = null;
 
   readonly rights = new UserRights();
   readonly appearance = new Appearance(this);
@@ -120,7 +119,8 @@ export class AppState extends DeviceFacts {
       () => this._draftScope,
     );
     this.branding = brandingFromStored(this.meta('branding'));
-    await this.store.persist();
+    // Nobody waits for the disk at each start, and one that is full can still be read.
+    void this.store.persist().catch(() => undefined);
   }
 
   private async _databaseKey(): Promise<string> {
@@ -194,7 +194,7 @@ export class AppState extends DeviceFacts {
     this.timers.stop();
     this.closeClient();
     this.rights.clear();
-    this.onForgetAccountCaches?.();
+    forgetAccountCaches();
     const { store } = this;
     this.store = null;
     this.outbox = null;

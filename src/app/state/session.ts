@@ -2,6 +2,7 @@ import { CONNECTION_KEYS, PROFILE_KEYS, sessionSecretKey } from '../../core/rule
 import type { BrindeloApi } from '../../core/server/api';
 import * as endpoints from '../../core/server/endpoints/session';
 import { clearAll, clearScope, scopeOf } from '../../core/store/offline_cache';
+import { forgetAccountCaches } from '../account_caches';
 import { forgetAccountData, parkActive } from './active_profile';
 import { briefly } from './briefly';
 import { detectAgain } from './identity';
@@ -80,7 +81,7 @@ export class Session extends SignIn {
       }
     });
     clearAll(store);
-    app.onForgetAccountCaches?.();
+    forgetAccountCaches();
     await app.buildApi();
   }
 
