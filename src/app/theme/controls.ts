@@ -35,13 +35,9 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
       defaultProps: { elevation: 0 },
       styleOverrides: { root: { borderRadius: 12, border: `1px solid ${dayNight('#DDE3EC', '#2A3458')}` } },
     },
-    MuiDialog: {
-      styleOverrides: { paper: { borderRadius: 28, backgroundColor: dayNight('#FFFFFF', '#1B2340') } },
-    },
     MuiMenu: {
       styleOverrides: { paper: { backgroundColor: dayNight(seed.surfaceContainer, '#1B2340') } },
     },
-    MuiListItemIcon: { styleOverrides: { root: { color: dayNight(seed.onSurfaceVariant, '#C9CFF0') } } },
     ...buttons(accents, seed),
     ...fields(seed),
     MuiSwitch: { styleOverrides: switches(accents, seed) },

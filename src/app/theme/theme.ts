@@ -76,6 +76,5 @@ function palette({ accent, onAccent }: Accents, seed: SeedColours) {
       successIconColor: confirme.foreground,
       successStandardBg: confirme.background,
     },
-    TableCell: { border: PK.line },
   };
 }
