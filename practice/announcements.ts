@@ -1,6 +1,6 @@
 import { moment } from './days';
 import { pdf, png } from './files';
-import { type Asked, file, memory, nothing, refuse, signedIn, space } from './frame';
+import { type Asked, file, memory, nothing, personal, refuse, signedIn, space } from './frame';
 import type { SchoolState } from './state';
 
 interface Announcement {
@@ -119,10 +119,9 @@ interface Reading {
 }
 
 /** What each person did with each announcement. The oldest ones were read by everybody. */
-const readings = memory((school) => {
+const readings = personal((school) => {
   const old = announcements(school).slice(-3);
-  const read = old.map(({ id, publishedAt }): [string, Reading] => [id, { readAt: publishedAt }]);
-  return new Map(school.people.map((person) => [person.id, new Map(read)]));
+  return new Map(old.map(({ id, publishedAt }): [string, Reading] => [id, { readAt: publishedAt }]));
 });
 
 function demand(c: Asked): Announcement {
@@ -132,7 +131,7 @@ function demand(c: Asked): Announcement {
 }
 
 function remember(c: Asked, done: (now: string) => Reading): Response {
-  const mine = readings(c.var.school).get(signedIn(c).id)!;
+  const mine = readings(c);
   const { id } = demand(c);
   mine.set(id, { ...done(c.var.school.now().toISOString()), ...mine.get(id) });
   return nothing(c);
@@ -142,7 +141,7 @@ export const news = space();
 
 news.get('/me/announcements', (c) => {
   const { school } = c.var;
-  const mine = readings(school).get(signedIn(c).id)!;
+  const mine = readings(c);
   const name = school.establishmentOf(signedIn(c)).name;
   return c.json(
     announcements(school).map((one) => ({

@@ -1,5 +1,5 @@
 import { moment } from './days';
-import { type Asked, bodyOf, type JsonObject, memory, once, refuse, signedIn, space } from './frame';
+import { type Asked, bodyOf, type JsonObject, once, personal, refuse, signedIn, space } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -21,10 +21,8 @@ interface Conversation {
   readUpTo: number;
 }
 
-/** By person, the last one that moved first. */
-const conversations = memory(
-  (school) => new Map(school.people.map((person) => [person.id, begun(school, person)])),
-);
+/** The last one that moved first. */
+const mine = personal(begun);
 
 /** For the parent of every school: one with an unread answer, one without subject, one where all is said. */
 function begun(school: SchoolState, person: Person): Conversation[] {
@@ -75,10 +73,6 @@ function begun(school: SchoolState, person: Person): Conversation[] {
       readUpTo: 2,
     },
   ];
-}
-
-function mine(c: Asked): Conversation[] {
-  return conversations(c.var.school).get(signedIn(c).id)!;
 }
 
 function demand(c: Asked): Conversation {

@@ -1,7 +1,7 @@
 import { moment } from './days';
 import { childrenOf, fullName } from './family/children';
 import { pdf } from './files';
-import { type Asked, file, memory, refuse, signedIn, space } from './frame';
+import { file, personal, refuse, space } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -14,10 +14,8 @@ interface OwnDocument {
   openedAt: string | null;
 }
 
-/** By person, the newest first. */
-const documents = memory(
-  (school) => new Map(school.people.map((person) => [person.id, published(school, person)])),
-);
+/** The newest first. */
+const mine = personal(published);
 
 /** Of the first child: a report card to discover, and what a year brings. */
 function published(school: SchoolState, person: Person): OwnDocument[] {
@@ -37,10 +35,6 @@ function published(school: SchoolState, person: Person): OwnDocument[] {
     createdAt: moment(school.day(-ago), '16:30'),
     openedAt: opened ? moment(school.day(1 - ago), '19:10') : null,
   }));
-}
-
-function mine(c: Asked): OwnDocument[] {
-  return documents(c.var.school).get(signedIn(c).id)!;
 }
 
 export const library = space();

@@ -52,7 +52,7 @@ export function damagedPdf(): Bytes {
   return pdf('Document abîmé', [['Illisible']]).slice(0, 120);
 }
 
-type Colour = [red: number, green: number, blue: number];
+export type Colour = [red: number, green: number, blue: number];
 
 export async function png(
   width: number,

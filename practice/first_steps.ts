@@ -1,4 +1,4 @@
-import { type Asked, bodyOf, memory, signedIn, space } from './frame';
+import { type Asked, bodyOf, personal, signedIn, space } from './frame';
 import type { Person } from './people';
 
 interface Step {
@@ -34,25 +34,14 @@ const STEPS: Partial<Record<Person['kind'], Step[]>> = {
   ],
 };
 
-interface Progress {
-  done: Set<string>;
-  reduced: boolean;
-  closed: boolean;
-}
-
-/** By person. */
-const progress = memory(() => new Map<string, Progress>());
-
-function mine(c: Asked): Progress {
-  const all = progress(c.var.school);
-  const { id } = signedIn(c);
-  const known = all.get(id) ?? { done: new Set(['presences', 'messages']), reduced: false, closed: false };
-  all.set(id, known);
-  return known;
-}
+const progress = personal(() => ({
+  done: new Set(['presences', 'messages']),
+  reduced: false,
+  closed: false,
+}));
 
 function checklist(c: Asked) {
-  const { done, reduced, closed } = mine(c);
+  const { done, reduced, closed } = progress(c);
   const steps = STEPS[signedIn(c).kind] ?? [];
   return {
     visible: !closed && steps.some(({ id }) => !done.has(id)),
@@ -67,9 +56,9 @@ firstSteps.get('/premiers-pas', (c) => c.json(checklist(c)));
 
 firstSteps.post('/premiers-pas/etat', async (c) => {
   const { reduced, done, closed } = await bodyOf(c);
-  const mineNow = mine(c);
-  if (typeof reduced === 'boolean') mineNow.reduced = reduced;
-  if (typeof done === 'string') mineNow.done.add(done);
-  if (closed === true) mineNow.closed = true;
+  const mine = progress(c);
+  if (typeof reduced === 'boolean') mine.reduced = reduced;
+  if (typeof done === 'string') mine.done.add(done);
+  if (closed === true) mine.closed = true;
   return c.json(checklist(c));
 });

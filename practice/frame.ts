@@ -59,6 +59,12 @@ export function memory<T>(make: (school: SchoolState) => T): (school: SchoolStat
   };
 }
 
+/** What a space remembers of each person: gives that of whoever asks. */
+export function personal<T>(make: (school: SchoolState, person: Person) => T): (c: Asked) => T {
+  const all = memory((school) => new Map(school.people.map((person) => [person.id, make(school, person)])));
+  return (c) => all(c.var.school).get(signedIn(c).id)!;
+}
+
 const UUID_4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
 const applied = memory(() => new Map<string, Promise<JsonValue>>());
 

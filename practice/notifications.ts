@@ -1,5 +1,5 @@
 import { moment, schoolDays } from './days';
-import { type Asked, memory, nothing, refuse, signedIn, space } from './frame';
+import { nothing, personal, refuse, space } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -16,10 +16,8 @@ interface Notification {
   sourceId?: string;
 }
 
-/** By person, the newest first. */
-const notifications = memory(
-  (school) => new Map(school.people.map((person) => [person.id, earlier(school, person)])),
-);
+/** The newest first. */
+const mine = personal(earlier);
 
 function earlier(school: SchoolState, { username, children: [first] }: Person): Notification[] {
   if (username === 'parent') {
@@ -85,10 +83,6 @@ function earlier(school: SchoolState, { username, children: [first] }: Person): 
     ];
   }
   return [];
-}
-
-function mine(c: Asked): Notification[] {
-  return notifications(c.var.school).get(signedIn(c).id)!;
 }
 
 export const inbox = space();

@@ -1,6 +1,4 @@
-import { png } from './files';
-
-type Colour = [red: number, green: number, blue: number];
+import { type Colour, png } from './files';
 
 interface Shape {
   colour: Colour;
@@ -35,14 +33,10 @@ const PUPIL: Shape[] = [
 ];
 
 /** Each point is looked at in four places, so that edges are smooth. */
-export function portrait(size = 160): Promise<Uint8Array<ArrayBuffer>> {
-  const scale = 160 / size;
-  return png(size, size, (column, row) => {
+export function portrait(): Promise<Uint8Array<ArrayBuffer>> {
+  return png(160, 160, (column, row) => {
     const seen = [0.25, 0.75].flatMap((dx) =>
-      [0.25, 0.75].map((dy) => {
-        const [x, y] = [(column + dx) * scale, (row + dy) * scale];
-        return PUPIL.findLast(({ covers }) => covers(x, y))!.colour;
-      }),
+      [0.25, 0.75].map((dy) => PUPIL.findLast(({ covers }) => covers(column + dx, row + dy))!.colour),
     );
     const mean = (part: 0 | 1 | 2) => seen.reduce((total, colour) => total + colour[part], 0) / seen.length;
     return [mean(0), mean(1), mean(2)];

@@ -1,6 +1,6 @@
 import { type Asked, memory, nothing, refuse, signedIn, space, textsOf } from '../frame';
 import type { Person } from '../people';
-import { type Child, mayRead, myChildren } from './children';
+import { type Child, mayRead, myChildren, usualName } from './children';
 import { openedTo, type Right } from './rights';
 
 interface Section {
@@ -48,7 +48,7 @@ access.get('/me/family-access', (c) => {
   return c.json({
     notice: links.length === 0 || informed(c.var.school).has(me.id) ? null : NOTICE,
     children: children.map((child) => ({
-      student: `${child.firstNames} ${child.lastName}`,
+      student: usualName(child),
       others: links
         .filter((link) => link.child.studentId === child.studentId)
         .map(({ id, relative }) => ({

@@ -90,6 +90,12 @@ export function demandChild(c: Asked, studentId: unknown, right?: Right): Child 
   return child;
 }
 
+/** Yao Emmanuel KOUASSI */
+export function usualName({ firstNames, lastName }: Pick<Child, 'firstNames' | 'lastName'>): string {
+  return `${firstNames} ${lastName}`;
+}
+
+/** KOUASSI Yao Emmanuel */
 export function fullName({ firstNames, lastName }: Pick<Child, 'firstNames' | 'lastName'>): string {
   return `${lastName} ${firstNames}`;
 }
@@ -104,9 +110,10 @@ export const children = space();
 
 children.get('/me/school-life/children', (c) =>
   c.json(
-    myChildren(c).map(({ studentId, firstNames, lastName, classCode, sex, rights }) =>
-      filled({ studentId, name: `${firstNames} ${lastName}`, classCode, sex, rights }),
-    ),
+    myChildren(c).map((child) => {
+      const { studentId, classCode, sex, rights } = child;
+      return filled({ studentId, name: usualName(child), classCode, sex, rights });
+    }),
   ),
 );
 

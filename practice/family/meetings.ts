@@ -1,8 +1,8 @@
 import { moment } from '../days';
-import { type Asked, bodyOf, memory, nothing, once, refuse, signedIn, space, textsOf } from '../frame';
+import { bodyOf, memory, nothing, once, personal, refuse, signedIn, space, textsOf } from '../frame';
 import type { Person } from '../people';
 import type { SchoolState } from '../state';
-import { type Child, childrenOf, demandChild } from './children';
+import { childrenOf, demandChild, usualName } from './children';
 
 interface Slot {
   id: string;
@@ -51,18 +51,14 @@ function opened(school: SchoolState, establishment: string): Slot[] {
   ];
 }
 
-/** By person, the next one first. */
-const meetings = memory(
-  (school) => new Map(school.people.map((person) => [person.id, arranged(school, person)])),
-);
-
-const nameOf = ({ firstNames, lastName }: Child) => `${firstNames} ${lastName}`;
+/** The next one first. */
+const mine = personal(arranged);
 
 /** For a busy child: one in every status, one move proposed by each side. */
 function arranged(school: SchoolState, person: Person): Meeting[] {
   const [child] = childrenOf(school, person);
   if (child?.story !== 'BUSY' || person.kind !== 'GUARDIAN' || person.relative) return [];
-  const student = nameOf(child);
+  const student = usualName(child);
   const id = (number: number) => `${person.id}-rdv-${number}`;
   return [
     {
@@ -116,10 +112,6 @@ function arranged(school: SchoolState, person: Person): Meeting[] {
   ];
 }
 
-function mine(c: Asked): Meeting[] {
-  return meetings(c.var.school).get(signedIn(c).id)!;
-}
-
 export const appointments = space();
 
 appointments.get('/me/meeting-slots', (c) => {
@@ -147,7 +139,7 @@ appointments.post('/me/meetings', async (c) => {
     if (!free) refuse(409, 'SLOT_TAKEN', 'Ce créneau n’est plus libre.');
     const { host, startsAt } = slot;
     const id = crypto.randomUUID();
-    mine(c).unshift({ id, host, startsAt, status: 'DEMANDE', student: nameOf(child), subject, slot });
+    mine(c).unshift({ id, host, startsAt, status: 'DEMANDE', student: usualName(child), subject, slot });
     return { id, ref: `RDV-${600 + mine(c).length}` };
   });
 });

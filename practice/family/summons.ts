@@ -1,13 +1,13 @@
 import { pdf } from '../files';
 import { type Asked, file, refuse, signedIn, space } from '../frame';
-import { myChildren } from './children';
+import { myChildren, usualName } from './children';
 
 /** For a busy child: one in force, with its letter, and one that was cancelled. */
 function mine(c: Asked) {
   const [child] = myChildren(c);
   const { school } = c.var;
   if (child?.story !== 'BUSY' || signedIn(c).kind !== 'GUARDIAN' || signedIn(c).relative) return [];
-  const student = `${child.firstNames} ${child.lastName}`;
+  const student = usualName(child);
   return [
     {
       id: `convocation-${child.studentId}-1`,
