@@ -65,7 +65,9 @@ export function personal<T>(make: (school: SchoolState, person: Person) => T): (
   return (c) => all(c.var.school).get(signedIn(c).id)!;
 }
 
-const UUID_4 = /^[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}$/;
+/** How a version-4 UUID is written. */
+export const UUID = '[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}';
+const OPERATION_ID = new RegExp(`^${UUID}$`);
 const applied = memory(() => new Map<string, Promise<JsonValue>>());
 
 /** Does the work once for each `operationId` of this person on this path; a repetition gets the first answer. */
@@ -74,7 +76,7 @@ export async function once(
   operationId: JsonValue | undefined,
   work: () => JsonValue | Promise<JsonValue>,
 ): Promise<Response> {
-  if (typeof operationId !== 'string' || !UUID_4.test(operationId)) {
+  if (typeof operationId !== 'string' || !OPERATION_ID.test(operationId)) {
     refuse(400, 'OPERATION_ID_INVALID', 'Cet envoi doit porter un « operationId » (UUID version 4).');
   }
   const answers = applied(c.var.school);

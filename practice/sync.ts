@@ -1,6 +1,6 @@
 import type { Acknowledgement } from './control';
 import { decide } from './field_work';
-import { type Asked, bodyOf, type JsonObject, memory, refuse, signedIn, space } from './frame';
+import { type Asked, bodyOf, type JsonObject, memory, refuse, signedIn, space, UUID } from './frame';
 import { gateDeviceOf } from './gate';
 import type { JsonValue } from './json';
 import { digestOfOperations, type SentOperation } from './proofs';
@@ -8,7 +8,6 @@ import { changesSince, referenceSetOf } from './reference';
 
 export const sync = space();
 
-const UUID = '[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}';
 const CLIENT_ID = new RegExp(`^${UUID}$`);
 const BATCH_ID = new RegExp(`^lot-${UUID}$`);
 const OPERATION_ID = new RegExp(`^op-${UUID}$`);
