@@ -147,12 +147,13 @@ const Panel = styled('div')({
   maxHeight: '100%',
   overflow: 'auto',
   borderRadius: 20,
-  background: PK.surface,
+  background: dayNight('#FFFFFF', '#1B2340'),
   // By night the page around is as dark as the panel.
   boxShadow: `0 0 0 1px ${dayNight('transparent', '#2A3458')}`,
   '[data-kind="sheet"] > &': {
     maxWidth: 640,
     borderRadius: '22px 22px 0 0',
+    background: PK.surface,
     paddingBottom: 'env(safe-area-inset-bottom)',
     animation: 'sheet-in 180ms ease-out',
   },
