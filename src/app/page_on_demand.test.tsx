@@ -15,3 +15,15 @@ test('a page that could not be loaded opens once the network is back', async () 
   void stack.push(<Page />);
   await expect.element(browser.getByText('Notes')).toBeVisible();
 });
+
+test('a page that takes long says so, and opens when it has come', async () => {
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const Page = page(() => arrived.then(() => ({ Notes })), 'Notes');
+  await showScreen(<Page />);
+  await expect.element(browser.getByText('Cette page n’a pas pu s’ouvrir')).toBeVisible();
+  arrive();
+  await expect.element(browser.getByText('Notes')).toBeVisible();
+});

@@ -1,5 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { Waiting } from './kit/notices';
+import { BrokenPage } from './navigation/broken_page';
+import { usePage } from './navigation/navigator';
 
 /** A page whose code is in a file of its own. */
 export type PageOnDemand<Props> = ComponentType<Props> & {
@@ -33,15 +35,18 @@ const PATIENCE = 8_000;
  */
 function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; props: Props }) {
   const { Page, load } = code;
-  const [outcome, setOutcome] = useState<{ failure?: unknown }>({});
-  const missing = Page === undefined;
+  const [state, setState] = useState<'loading' | 'missing' | 'loaded'>('loading');
+  const entry = usePage<unknown>();
+  const waits = Page === undefined;
   useEffect(() => {
-    if (!missing) return;
-    const fail = (failure: unknown) => setOutcome({ failure });
-    const late = setTimeout(() => fail(new Error('The page is still loading.')), PATIENCE);
-    load().then(() => setOutcome({}), fail);
+    if (!waits) return;
+    const giveUp = () => setState('missing');
+    const late = setTimeout(giveUp, PATIENCE);
+    load()
+      .then(() => setState('loaded'), giveUp)
+      .finally(() => clearTimeout(late));
     return () => clearTimeout(late);
-  }, [missing, load]);
-  if ('failure' in outcome) throw outcome.failure;
-  return Page ? <Page {...props} /> : <Waiting />;
+  }, [waits, load]);
+  if (Page) return <Page {...props} />;
+  return state === 'missing' ? <BrokenPage entry={entry} /> : <Waiting />;
 }

@@ -1,10 +1,9 @@
-import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { type ReactNode, Suspense, useEffect, useRef } from 'react';
-import { MBtn } from '../kit/buttons';
 import { ErrorBoundary } from '../kit/error_boundary';
-import { EmptyState, Waiting } from '../kit/notices';
+import { Waiting } from '../kit/notices';
 import { dayNight, PK } from '../theme/palette';
+import { BrokenPage } from './broken_page';
 import type { PageEntry } from './page_stack';
 import { SheetHandle } from './sheet_handle';
 
@@ -86,19 +85,6 @@ function Escape({ onPressed }: { onPressed: () => void }) {
     return () => window.removeEventListener('keydown', pressed);
   });
   return null;
-}
-
-/** A page that was never loaded on this device, or that failed while it was drawn: the others go on. */
-function BrokenPage({ entry }: { entry: PageEntry }) {
-  const leave = () => (entry.canGoBack ? entry.close() : location.reload());
-  return (
-    <EmptyState
-      icon={ErrorOutline}
-      title="Cette page n’a pas pu s’ouvrir"
-      text="Vérifiez la connexion de l’appareil, puis réessayez."
-      action={<MBtn secondary label={entry.canGoBack ? 'Retour' : 'Recharger'} onTap={leave} />}
-    />
-  );
 }
 
 const Base = styled('div')({

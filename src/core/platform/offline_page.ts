@@ -23,6 +23,9 @@ export async function keepPageOffline(): Promise<void> {
   if (!import.meta.env.PROD || !navigator.serviceWorker) return;
   await navigator.serviceWorker.register('/service_worker.js');
   const { active } = await navigator.serviceWorker.ready;
-  const used = performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname);
-  active?.postMessage({ used });
+  const observer = new PerformanceObserver((loaded) => {
+    const used = loaded.getEntries().map(({ name }) => new URL(name).pathname);
+    active?.postMessage({ used });
+  });
+  observer.observe({ type: 'resource', buffered: true });
 }
