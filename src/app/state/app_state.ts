@@ -169,6 +169,7 @@ export class AppState extends DeviceFacts {
     this.syncEngine?.stop();
     this.api?.close();
     this.syncEngine = null;
+    this.syncing = false;
     this.api = null;
     this.signedIn = false;
   }

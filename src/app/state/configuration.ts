@@ -52,7 +52,10 @@ export class Configuration {
     const hostChanged = hostOf(serverUrl) !== hostOf(url);
     const accountChanged = url !== serverUrl || tenant !== app.tenant;
     const establishmentChanged = hostChanged || tenant !== app.tenant;
-    if (accountChanged && !app.profiles.adding && (outbox?.pendingCount ?? 0) > 0) {
+    // A server that has moved to https takes nothing more until the device follows it: what waits goes along.
+    const movedToHttps = !establishmentChanged && serverUrl?.startsWith('http:') && url.startsWith('https:');
+    const waiting = outbox?.pendingCount ?? 0;
+    if (accountChanged && !movedToHttps && !app.profiles.adding && waiting > 0) {
       throw new ApiException(
         0,
         'PENDING',

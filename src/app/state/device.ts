@@ -157,7 +157,7 @@ export class Device {
       );
     }
     await app.sync.lastPass();
-    const pending = app.outbox?.pendingCount ?? 0;
+    const pending = app.outbox?.pendingOnDevice ?? 0;
     if (pending > 0 && !force) {
       throw new ApiException(
         0,

@@ -1,4 +1,5 @@
 import { type AppProfile, sameAccount } from '../../core/rules/profiles';
+import { establishmentKey } from '../../core/server/server_address';
 import { CoursStore, coursKey } from '../../core/store/cours_store';
 import { clearScope, scopeOf } from '../../core/store/offline_cache';
 import { VieLocal } from '../../core/store/vie_local';
@@ -18,11 +19,11 @@ export async function eraseAccountData(
   if (!store || userId === null || kept.some((other) => sameAccount(other, profile))) return;
   const scope = scopeOf(serverUrl, tenant, userId);
   clearScope(store, scope);
+  outbox?.forgetAuthor(userId, establishmentKey(serverUrl, tenant));
   await notifications.push.forget(scope);
   await new CoursStore(store, platform.coursFiles, coursKey(tenant, userId)).eraseAll();
   // These are kept under the person's identifier alone: another establishment may know the same person by it.
   if (kept.some((other) => other.meta.user_id === userId)) return;
   await new VieLocal(store, userId).eraseAll();
   store.setMeta(`acad_appel_jour:${userId}`, null);
-  outbox?.forgetAuthor(userId);
 }

@@ -100,6 +100,56 @@ describe('two accounts on two servers', () => {
   });
 });
 
+test('a roll call waits for its own establishment, though another knows its author by the same identifier', async () => {
+  const palmiers = createPracticeSchool({ codes: ['palmiers'] });
+  const flamboyants = createPracticeSchool({ codes: ['flamboyants'] });
+  const namesake = flamboyants.state.find('flamboyants', 'enseignant')!;
+  namesake.id = palmiers.state.find('palmiers', 'enseignant')!.id;
+  flamboyants.state.setPassword(namesake, PASSWORD);
+  const device = practiceDevice(palmiers, flamboyants);
+  const app = await startApp(device);
+  await add(app, 'palmiers', 'enseignant');
+  const author = app.profiles.activeId!;
+  device.offline = true;
+  await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
+  await app.session.logout();
+  device.offline = false;
+  await app.session.login('direction', PASSWORD);
+  await app.profiles.beginAdd();
+
+  await add(app, 'flamboyants', 'enseignant');
+  await app.sync.syncNow();
+  expect(
+    device.requests.filter(({ url }) => url.endsWith('flamboyants.test/api/v1/sync/operations')),
+  ).toEqual([]);
+  expect([app.outbox?.pendingCount, app.outbox?.pendingOnDevice]).toEqual([0, 1]);
+  expect(app.sync.lastSessionRoll(roll.session)).toBeNull();
+  await expect(app.profiles.remove(author)).rejects.toMatchObject({ code: 'PENDING' });
+  await expect(app.device.wipeDevice(false)).rejects.toMatchObject({ code: 'PENDING' });
+
+  await app.profiles.switchProfile(author);
+  expect(app.outbox?.pendingCount).toBe(1);
+  await app.session.login('enseignant', PASSWORD);
+  await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
+});
+
+test('what waits for a server that has moved to https follows it there', async () => {
+  const device = practiceDevice();
+  const app = await startApp(device);
+  await app.configuration.configure('enseignant', 'http://palmiers.test', 'palmiers');
+  await app.session.login('enseignant', PASSWORD);
+  await app.sync.settled();
+  const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
+  device.network.add(createPracticeSchool({ codes: ['palmiers'], authority }));
+  await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
+  await app.sync.syncNow();
+  expect(app.notice).toContain('HTTPS');
+  await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers', authority);
+  await app.session.logout();
+  await app.session.login('enseignant', PASSWORD);
+  await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
+});
+
 test('an addition that is given up reopens the account in use', async () => {
   const { app, second } = await twoTeachers();
   await app.profiles.beginAdd();

@@ -4,12 +4,14 @@ import {
   decodeProfiles,
   encodeProfiles,
   profileChipLabel,
+  profileMeta,
   profileSchoolName,
   sessionSecretKey,
   sortedProfiles,
 } from '../../core/rules/profiles';
 import { ApiException } from '../../core/server/api_exception';
 import { logout, me } from '../../core/server/endpoints/session';
+import { establishmentKey } from '../../core/server/server_address';
 import type { QueuedOp } from '../../core/sync/queued_op';
 import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
 import type { AppState } from './app_state';
@@ -111,9 +113,10 @@ export class Profiles {
     return (await this._app.platform.secrets.read(sessionSecretKey(id))) !== null;
   }
 
-  /** What this person recorded and the server has not received yet. */
-  pendingFor(userId: string | null): QueuedOp[] {
-    return (userId && this._app.outbox?.pending(userId, 100)) || [];
+  /** What an account recorded and its server has not received yet. */
+  pendingFor(account: Pick<AppProfile['meta'], 'user_id' | 'server_url' | 'tenant'>): QueuedOp[] {
+    const establishment = establishmentKey(account.server_url, account.tenant);
+    return (account.user_id && this._app.outbox?.pending(account.user_id, 100, establishment)) || [];
   }
 
   async switchProfile(id: string, { announce = true } = {}): Promise<void> {
@@ -192,7 +195,7 @@ export class Profiles {
     await this._app.exclusive(async () => {
       const profile = this.list.find((candidate) => candidate.id === id);
       if (!profile) return;
-      if (this.pendingFor(profile.meta.user_id).length > 0) {
+      if (this.pendingFor(profile.meta).length > 0) {
         throw refusal(
           'PENDING',
           'Ce profil a des envois en attente (appel fait hors ligne) : ouvrez-le et synchronisez avant de le retirer.',
@@ -278,7 +281,7 @@ export class Profiles {
         'Appareil enregistré pour le pointage du portail : les profils ne sont pas disponibles.',
       );
     }
-    if (this.pendingFor(this._app.userId).length > 0) {
+    if (this.pendingFor(profileMeta((key) => this._app.meta(key))).length > 0) {
       throw refusal(
         'PENDING',
         'Des opérations de ce profil attendent encore leur envoi : synchronisez avant de changer de profil.',

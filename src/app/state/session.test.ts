@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../practice/people';
 import { StaleReads } from '../../core/server/stale_reads';
 import { connectedApp, startApp } from '../../testing/practice_app';
@@ -171,6 +171,25 @@ describe('the end of a session', () => {
     expect([...device.secrets.values.keys()].filter((key) => key.startsWith('session_token'))).toEqual([]);
     await app.session.login('parent', PASSWORD);
     expect(app.sync.messageDraft('nouveau')).toBe('Bonjour Madame,');
+  });
+
+  test('a silent network holds nobody back, and the roll call leaves at the next sign-in', async () => {
+    const { app, school } = await connectedApp('enseignant');
+    await app.session.login('enseignant', PASSWORD);
+    await app.sync.settled();
+    school.control.silence();
+    await app.sync.saveSessionRoll('Algorithmique', 'seance-1', { 'el-1': 'ABSENT' });
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const signedOut = app.session.logout();
+    await vi.advanceTimersByTimeAsync(12_000);
+    expect(firstScreen(app)).toBe('LoginScreen');
+    await signedOut;
+    vi.useRealTimers();
+    expect(app.outbox?.pendingCount).toBe(1);
+    school.control.restore();
+    await app.session.login('enseignant', PASSWORD);
+    await expect.poll(() => app.outbox?.pendingCount).toBe(0);
   });
 
   test('what is read while a slow sign-out goes on leaves no copy', async () => {

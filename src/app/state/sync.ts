@@ -8,8 +8,8 @@ import type { AppState } from './app_state';
 import { jsonObject } from './device_facts';
 
 const PAUSE = 50;
-/** How long a sign-out or a switch of profile waits for a pass under way: ten seconds. */
-const PAUSES = 200;
+/** How long a sign-out or a switch of profile waits for a server that says nothing. */
+const LONGEST_SILENCE = 6_000;
 
 /** Work recorded without the network by staff and gate devices, and the passes that send it. */
 export class Sync {
@@ -38,7 +38,8 @@ export class Sync {
       if (!quiet && report.error !== null && report.state !== 'revoque') app.notice = report.error;
       return report;
     } finally {
-      app.syncing = false;
+      // The pass of a client that was replaced ends late: another may be under way.
+      if (app.api === api) app.syncing = false;
       app.notifyListeners();
     }
   }
@@ -48,17 +49,19 @@ export class Sync {
     await this.syncNow({ quiet: true }).catch(() => null);
   }
 
-  /** Waits for a pass under way, at most ten seconds. */
+  /** Waits for a pass under way, for as long as the server answers it. */
   async settled(): Promise<void> {
-    for (let pause = 0; this._app.syncing && pause < PAUSES; pause += 1) {
+    const app = this._app;
+    while (app.syncing && app.syncEngine && app.syncEngine.silence < LONGEST_SILENCE) {
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
     }
   }
 
-  /** The last pass before the account or its data goes. */
+  /** The last pass before the account or its data goes. What a silent server has not received stays on the device. */
   async lastPass(): Promise<void> {
     await this.settled();
-    await this.quietly();
+    void this.quietly();
+    await this.settled();
   }
 
   async gateRead(input: string, typed: boolean): Promise<ScanFeedback> {

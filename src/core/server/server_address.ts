@@ -29,6 +29,11 @@ export function hostOf(address: string | null): string | null {
   return address !== null && URL.canParse(address) ? new URL(address).hostname : null;
 }
 
+/** Tells establishments apart. The address of one may change on the same machine, as when it moves to https. */
+export function establishmentKey(serverUrl: string | null, tenant: string | null): string {
+  return `${hostOf(serverUrl) ?? ''}/${tenant ?? ''}`;
+}
+
 /** A machine named by its number, or this very one, is on the local network and rarely has a certificate. */
 function defaultScheme(typed: string): 'http' | 'https' {
   return /^(localhost|\d+\.\d+\.\d+\.\d+)/i.test(typed) ? 'http' : 'https';

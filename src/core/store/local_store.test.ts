@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { MemoryDatabaseFiles, openMemoryStore } from '../../testing/memory_store';
+import { Outbox } from '../sync/outbox';
 import { applyKey, LocalStore, StorageNotEncrypted } from './local_store';
 
 const NAME = 'terrain.db';
@@ -49,18 +50,39 @@ test.each([KEY.slice(1), `${KEY}0`, `A${KEY.slice(1)}`, `${KEY}\n`])('refuses th
   expect(files.operations).toEqual([]);
 });
 
-test('brings an older database up to date without touching what it holds', async () => {
+test('brings an older database up to date: operations stay with the establishment of their author', async () => {
   const files = new MemoryDatabaseFiles();
   const store = await LocalStore.open(files, NAME, KEY);
-  store.setMeta('tenant', 'palmiers');
   store.run('drop table offline_cache');
+  store.run('alter table outbox drop column establishment');
   store.run('pragma user_version = 1');
+  const account = (user_id: string, code: string) => ({
+    user_id,
+    server_url: `https://${code}.test`,
+    tenant: code,
+  });
+  for (const [key, value] of Object.entries(account('u-1', 'palmiers'))) store.setMeta(key, value);
+  const parked = [account('u-1', 'flamboyants'), account('u-2', 'flamboyants')];
+  store.setMeta('profiles', JSON.stringify(parked.map((meta, id) => ({ id: `p-${id}`, meta }))));
+  for (const [index, author] of ['u-1', 'u-2', 'agent'].entries()) {
+    store.run(
+      `insert into outbox (seq, op_id, type, author_user_id, device_time, payload, label, created_at)
+       values (?, ?, 'APPEL', ?, '', '{}', '', '')`,
+      index,
+      `op-${index}`,
+      author,
+    );
+  }
   await store.close();
 
   const updated = await LocalStore.open(files, NAME, KEY);
-  expect(updated.schemaVersion).toBe(2);
+  expect(updated.schemaVersion).toBe(3);
   expect(updated.rows('select * from offline_cache')).toEqual([]);
-  expect(updated.meta('tenant')).toBe('palmiers');
+  const outbox = new Outbox(updated);
+  expect(outbox.pending(null, 10).map(({ authorUserId }) => authorUserId)).toEqual(['u-1', 'agent']);
+  updated.setMeta('server_url', 'https://flamboyants.test');
+  updated.setMeta('tenant', 'flamboyants');
+  expect(outbox.pending(null, 10).map(({ authorUserId }) => authorUserId)).toEqual(['u-2']);
 });
 
 test('a transaction that fails leaves nothing, and gives its own failure', async () => {

@@ -131,9 +131,10 @@ export class LocalStore {
 
   private _migrate(): void {
     const reached = this.schemaVersion;
-    for (const { version, statements } of MIGRATIONS.filter((step) => step.version > reached)) {
+    for (const { version, statements, complete } of MIGRATIONS.filter((step) => step.version > reached)) {
       this.transaction(() => {
         for (const statement of statements) this.run(statement);
+        complete?.(this);
         this.run(`pragma user_version = ${version}`);
       });
     }

@@ -1,7 +1,17 @@
+import { decodeProfiles } from '../rules/profiles';
+import { establishmentKey } from '../server/server_address';
+
 interface LocalMigration {
   version: number;
   name: string;
   statements: string[];
+  /** What SQL alone cannot tell of the rows that are there. */
+  complete?: (store: MigratedStore) => void;
+}
+
+interface MigratedStore {
+  meta(key: string): string | null;
+  run(sql: string, ...params: string[]): void;
 }
 
 /** Steps are never changed once published: a device applies those that it has not seen yet. */
@@ -30,4 +40,21 @@ export const MIGRATIONS: LocalMigration[] = [
       'create index offline_cache_at on offline_cache (scope, kind, at)',
     ],
   },
+  {
+    version: 3,
+    name: 'établissement des opérations',
+    statements: ["alter table outbox add column establishment text not null default ''"],
+    complete: nameEstablishments,
+  },
 ];
+
+/** An operation was recorded where its author has a profile; else where the device is. */
+function nameEstablishments(store: MigratedStore): void {
+  const here = establishmentKey(store.meta('server_url'), store.meta('tenant'));
+  store.run('update outbox set establishment = ?', here);
+  for (const { meta } of decodeProfiles(store.meta('profiles'))) {
+    if (meta.user_id === null || meta.user_id === store.meta('user_id')) continue;
+    const there = establishmentKey(meta.server_url, meta.tenant);
+    store.run('update outbox set establishment = ? where author_user_id = ?', there, meta.user_id);
+  }
+}

@@ -1,5 +1,6 @@
 import { uuid } from '../rules/uuid';
 import type { JsonObject } from '../server/readers';
+import { establishmentKey } from '../server/server_address';
 import type { LocalStore } from '../store/local_store';
 import { isoUtc, stableJson } from './canonical';
 import { decisionOf, type OpAck } from './op_ack';
@@ -20,7 +21,8 @@ export interface NewOperation {
 
 /**
  * Operations recorded while the network may be absent. Each waits here until the server has decided on it, then
- * stays with what the server said.
+ * stays with what the server said. Only those of the establishment that the device is connected to are seen: another
+ * one may know other people, classes and badges by the same identifiers.
  */
 export class Outbox {
   private readonly _store: LocalStore;
@@ -35,7 +37,7 @@ export class Outbox {
     const recorded = this._store.transaction(() => {
       const opId = `op-${uuid()}`;
       this._store.run(
-        'insert into outbox (seq, op_id, type, author_user_id, device_time, payload, subject, label, created_at) values (?, ?, ?, ?, ?, ?, ?, ?, ?)',
+        'insert into outbox (seq, op_id, type, author_user_id, device_time, payload, subject, label, created_at, establishment) values (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)',
         this._store.nextCounter(),
         opId,
         type,
@@ -45,6 +47,7 @@ export class Outbox {
         subject,
         label,
         isoUtc(new Date()),
+        this._here,
       );
       return this.byId(opId)!;
     });
@@ -53,24 +56,30 @@ export class Outbox {
   }
 
   /** Those still to be decided, oldest first; of one author, or of all when null. */
-  pending(author: string | null, limit: number): QueuedOp[] {
+  pending(author: string | null, limit: number, establishment = this._here): QueuedOp[] {
+    const waiting = "select * from outbox where status = 'EN_ATTENTE' and establishment = ?";
     return author === null
-      ? this._read("select * from outbox where status = 'EN_ATTENTE' order by seq limit ?", limit)
-      : this._read(
-          "select * from outbox where status = 'EN_ATTENTE' and author_user_id = ? order by seq limit ?",
-          author,
-          limit,
-        );
+      ? this._read(`${waiting} order by seq limit ?`, establishment, limit)
+      : this._read(`${waiting} and author_user_id = ? order by seq limit ?`, establishment, author, limit);
   }
 
   /** Of all authors. */
   get pendingCount(): number {
+    return this._store.row<{ n: number }>(
+      "select count(*) as n from outbox where status = 'EN_ATTENTE' and establishment = ?",
+      this._here,
+    )!.n;
+  }
+
+  /** What an erasure of the device would lose: of all authors and all establishments. */
+  get pendingOnDevice(): number {
     return this._store.row<{ n: number }>("select count(*) as n from outbox where status = 'EN_ATTENTE'")!.n;
   }
 
   get oldestPendingAt(): string | null {
     return this._store.row<{ t: string | null }>(
-      "select min(device_time) as t from outbox where status = 'EN_ATTENTE'",
+      "select min(device_time) as t from outbox where status = 'EN_ATTENTE' and establishment = ?",
+      this._here,
     )!.t;
   }
 
@@ -79,14 +88,16 @@ export class Outbox {
   }
 
   lastFor(subject: string): QueuedOp | null {
-    return this._read('select * from outbox where subject = ? order by seq desc limit 1', subject)[0] ?? null;
+    const sql = 'select * from outbox where subject = ? and establishment = ? order by seq desc limit 1';
+    return this._read(sql, subject, this._here)[0] ?? null;
   }
 
   /** Newest first. */
   recent(limit: number, type?: OpType): QueuedOp[] {
+    const here = 'select * from outbox where establishment = ?';
     return type
-      ? this._read('select * from outbox where type = ? order by seq desc limit ?', type, limit)
-      : this._read('select * from outbox order by seq desc limit ?', limit);
+      ? this._read(`${here} and type = ? order by seq desc limit ?`, this._here, type, limit)
+      : this._read(`${here} order by seq desc limit ?`, this._here, limit);
   }
 
   /** The server was reached and took none of them. */
@@ -112,8 +123,16 @@ export class Outbox {
   }
 
   /** For an account that leaves the device: what still waits for the server stays. */
-  forgetAuthor(author: string): void {
-    this._store.run("delete from outbox where author_user_id = ? and status <> 'EN_ATTENTE'", author);
+  forgetAuthor(author: string, establishment = this._here): void {
+    this._store.run(
+      "delete from outbox where author_user_id = ? and establishment = ? and status <> 'EN_ATTENTE'",
+      author,
+      establishment,
+    );
+  }
+
+  private get _here(): string {
+    return establishmentKey(this._store.meta('server_url'), this._store.meta('tenant'));
   }
 
   private _apply(ack: OpAck, at: string): void {

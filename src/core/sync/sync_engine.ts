@@ -46,6 +46,7 @@ export class SyncEngine {
   private readonly _wipeLocal: () => Promise<void>;
   private _running = false;
   private _stopped = false;
+  private _heardAt = 0;
   private _lastReport: SyncReport | null = null;
 
   constructor(parts: SyncEngineParts) {
@@ -70,6 +71,7 @@ export class SyncEngine {
     if (this._stopped) return null;
     if (this._running) return this._lastReport ?? this._report(this.linkState, noCounts());
     this._running = true;
+    this._heardAt = Date.now();
     const counts = noCounts();
     try {
       await this._measureClock();
@@ -89,6 +91,11 @@ export class SyncEngine {
       this._running = false;
     }
     return this._lastReport;
+  }
+
+  /** For how long, in milliseconds, the pass under way has had no answer. */
+  get silence(): number {
+    return Date.now() - this._heardAt;
   }
 
   /** Names this installation to the server, for as long as its database lives. */
@@ -205,6 +212,7 @@ export class SyncEngine {
   private async _current<T>(work: Promise<T>): Promise<T> {
     const result = await work;
     if (this._stopped) throw new Error('This synchronisation was stopped');
+    this._heardAt = Date.now();
     return result;
   }
 

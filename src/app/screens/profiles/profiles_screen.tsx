@@ -27,7 +27,7 @@ export function ProfilesScreen({ app }: { app: AppState }) {
   const { busy, run } = useAction(snack.error);
 
   const remove = async (profile: AppProfile) => {
-    const waiting = app.profiles.pendingFor(profile.meta.user_id).length;
+    const waiting = app.profiles.pendingFor(profile.meta).length;
     if (waiting > 0) return snack.error(stillWaiting(waiting));
     const agreed = await navigator.dialog<boolean>(<RemoveProfileDialog profile={profile} />);
     if (agreed) await run(() => app.profiles.remove(profile.id), readSessions);
@@ -38,7 +38,7 @@ export function ProfilesScreen({ app }: { app: AppState }) {
     const { id } = profile;
     const active = id === activeId;
     const signedIn = sessions[id];
-    const waiting = app.profiles.pendingFor(profile.meta.user_id).length;
+    const waiting = app.profiles.pendingFor(profile.meta).length;
     return (
       <ProfileCard
         key={id}

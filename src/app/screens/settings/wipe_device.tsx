@@ -19,7 +19,7 @@ export function useWipeDevice(app: AppState) {
   const { busy, run } = useAction(snack.error);
 
   const confirmWipeDevice = async () => {
-    const waiting = app.outbox?.pendingCount ?? 0;
+    const waiting = app.outbox?.pendingOnDevice ?? 0;
     const agreed = await navigator.dialog<boolean>(<WipeDialog waiting={waiting} />);
     if (!agreed) return;
     await run(async () => {
