@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { ApiException } from '../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../core/server/downloaded_file';
@@ -31,10 +31,14 @@ test.each([
   await expect.element(browser.getByRole('status')).toHaveTextContent(text);
 });
 
-test('a document is announced while it is fetched, then opened', async () => {
+test('a document is announced while it is fetched, then opened, once for two quick touches', async () => {
   const device = practiceDevice();
-  await showScreen(<Opener app={new AppState(device)} load={async () => sheet} />);
-  await browser.getByRole('button').click();
+  let answer = (_: DownloadedFile) => {};
+  const load = vi.fn(() => new Promise<DownloadedFile>((resolve) => (answer = resolve)));
+  await showScreen(<Opener app={new AppState(device)} load={load} />);
+  await browser.getByRole('button').dblClick();
   await expect.element(browser.getByRole('status')).toHaveTextContent('Ouverture du document…');
+  answer(sheet);
   await expect.poll(() => device.openedFiles.files).toEqual([sheet]);
+  expect(load).toHaveBeenCalledOnce();
 });

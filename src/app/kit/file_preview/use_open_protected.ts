@@ -2,19 +2,20 @@ import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../core/server/downloaded_file';
 import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
+import { useAction } from '../use_action';
 import { useOpenDownloaded } from './open_downloaded';
 
-/** Opens a document that the server hands to the signed-in account alone, and tells when it can't. */
+/** Opens a document that the server hands to the signed-in account alone, once however often it is touched. */
 export function useOpenProtected(app: AppState): (load: () => Promise<DownloadedFile>) => Promise<void> {
   const open = useOpenDownloaded(app);
   const snack = useSnack();
-  return async (load) => {
-    snack.show('Ouverture du document…', { seconds: 2 });
-    try {
+  const opening = useAction((failure) => {
+    const known = failure instanceof ApiException;
+    snack.show(known ? failure.message : `Document indisponible : ${errorMessage(failure)}`);
+  });
+  return (load) =>
+    opening.run(async () => {
+      snack.show('Ouverture du document…', { seconds: 2 });
       await open(await load());
-    } catch (failure) {
-      const known = failure instanceof ApiException;
-      snack.show(known ? failure.message : `Document indisponible : ${errorMessage(failure)}`);
-    }
-  };
+    });
 }
