@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
@@ -20,7 +20,8 @@ beforeEach(async () => {
 });
 afterEach(() => forgetAccountCaches());
 
-const show = () => showScreen(<ParentTabletHome app={parent.app} onChild={() => {}} />);
+const onChild = vi.fn();
+const show = () => showScreen(<ParentTabletHome app={parent.app} onChild={onChild} />);
 const yao = id('kid-card-pal-el-1');
 
 test('each child shows what the school opens to this family, and whether it is at school today', async () => {
@@ -58,6 +59,8 @@ test('only the overview must be there', async () => {
   await browser.getByRole('button', { name: 'Réessayer' }).click();
   await expect.element(yao).toHaveTextContent(/12,25 \/ 20/);
   await expect.element(yao).not.toHaveTextContent('Aujourd’hui');
+  await id('kid-card-pal-el-30').getByRole('button', { name: 'Voir le détail' }).click();
+  expect(onChild).toHaveBeenCalledExactlyOnceWith(1);
 });
 
 test('the chosen child and time stay, without another read', async () => {

@@ -74,8 +74,10 @@ interface FamilyProps extends ParentTabletHomeProps {
 function Family({ app, home, selected, onSelect, presences, onPresences, onChild }: FamilyProps) {
   const goParent = useGoParent(app);
   const { children, days, today, agenda, events, announcements } = home;
+  // The page of presences lists the children as its own answer does, which may be missing here.
+  const order = days.size > 0 ? [...days.keys()] : children.map((child) => text(child.studentId));
   const openPresences = (studentId: string) => {
-    onChild([...days.keys()].indexOf(studentId));
+    onChild(order.indexOf(studentId));
     goParent('presences');
   };
   const openAnnouncements = () => goParent('annonces');
