@@ -50,8 +50,9 @@ export function LineChart({ series, labels, fill = false, showValues = false }: 
                 strokeWidth={2.4}
                 strokeLinejoin="round"
               />
-              {points.map(([x, y]) => (
-                <g key={`${x} ${y}`}>
+              {points.map(([x, y], place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: two marks of one day may be the same
+                <g key={place}>
                   <circle cx={chart.across(x)} cy={chart.down(y)} r={4} />
                   {showValues && (
                     <Value x={chart.across(x)} y={chart.down(y) - 12} fill={color}>
