@@ -78,6 +78,6 @@ const Title = styled('div')({
   '& > b': { flex: 1, minWidth: 0, color: PK.ink, fontSize: 14.5, fontWeight: 800 },
 });
 
-const Subtitle = styled('div')({ marginTop: 2, color: PK.body, fontSize: 12.5 });
+const Subtitle = styled('div')({ marginTop: 2, color: PK.text2, fontSize: 12.5 });
 
 const Tags = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '4px 6px', marginTop: 6 });
