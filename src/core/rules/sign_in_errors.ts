@@ -25,6 +25,11 @@ export function loginErrorMessage(failure: unknown): string {
   return message;
 }
 
+/** The account exists, and is of another role than the one that it signs in for. */
+export function isWrongRole(failure: unknown): boolean {
+  return failure instanceof ApiException && /^(PROFILE_MISMATCH|WRONG_MODE)$/.test(failure.code);
+}
+
 /** Where an account of the administration must sign in. */
 export interface AdminRedirect {
   /** The establishment's code, in lower case. */

@@ -61,6 +61,14 @@ export class SignInForm extends Observable {
     this.notifyListeners();
   }
 
+  /** From the code back to the password: another account may have been meant. */
+  async leaveCode(): Promise<void> {
+    if (this.busy) return;
+    this.codeStep = false;
+    this.set({ error: null });
+    await this.app.session.abandonSignIn();
+  }
+
   protected async attempt(
     work: () => Promise<void>,
     failed: (failure: unknown) => void | Promise<void>,

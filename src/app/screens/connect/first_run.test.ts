@@ -4,7 +4,7 @@ import { createAuthority } from '../../../../tools/certificates';
 import { startApp } from '../../../testing/practice_app';
 import { practiceDevice } from '../../../testing/practice_device';
 import type { AppState } from '../../state/app_state';
-import { FirstRun, type Questions, TYPE_CODE } from './first_run';
+import { type Exchange, FirstRun, TYPE_CODE } from './first_run';
 
 let authority: string;
 
@@ -29,19 +29,21 @@ interface Answers {
 
 function open(app: AppState, { scanned, approved = false, fromInside = false }: Answers = {}) {
   const asked: string[] = [];
-  const questions: Questions = {
+  const told: string[] = [];
+  const person: Exchange = {
     scan: async () => scanned,
     approve: async ({ fingerprint }) => {
       asked.push(fingerprint);
       return approved;
     },
+    tell: (text) => told.push(text),
   };
-  const flow = new FirstRun(app, fromInside, questions);
+  const flow = new FirstRun(app, fromInside, person);
   let left = false;
   const hide = flow.show(() => {
     left = true;
   });
-  return { flow, asked, hide, left: () => left };
+  return { flow, asked, told, hide, left: () => left };
 }
 
 const link = (code: string, mode = '') =>
@@ -186,9 +188,19 @@ test('opened over the application, it asks to be left once the device serves ano
   const same = open(app, { fromInside: true, scanned: link('palmiers', 'parent') });
   await same.flow.scan();
   expect([same.flow.stage, same.left()]).toEqual(['connect', false]);
+  expect(same.told).toEqual([expect.stringContaining('déjà')]);
   const other = open(app, { fromInside: true, scanned: link('univ-demo', 'eleve') });
   await other.flow.scan();
-  expect(other.left()).toBe(true);
+  expect([other.left(), other.told]).toEqual([true, []]);
+});
+
+test('an establishment that is connected again keeps the role of the person who signs in there', async () => {
+  const { app } = await start();
+  await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
+  await open(app, { fromInside: true }).flow.establish('https://palmiers.test', 'palmiers');
+  expect(app.mode).toBe('enseignant');
+  await open(app, { fromInside: true }).flow.establish('https://univ-demo.test', 'univ-demo');
+  expect(app.mode).toBe('parent');
 });
 
 test('connected again for a guarantor, a university is still known as one', async () => {

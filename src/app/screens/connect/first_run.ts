@@ -12,11 +12,13 @@ type Stage = 'question' | 'presentation' | 'connect' | 'code' | 'nocode' | 'tech
 /** What the camera page answers when the person would rather type the code. */
 export const TYPE_CODE = '\0code';
 
-/** What the flow asks a person in the middle of its work. */
-export interface Questions {
+/** What passes between the flow and the person in the middle of its work. */
+export interface Exchange {
   /** A QR code's text or `TYPE_CODE`; nothing when they gave up. */
   scan(): Promise<string | undefined>;
   approve(proposal: CertificateProposal): Promise<boolean>;
+  /** Says something that needs no answer. */
+  tell(text: string): void;
 }
 
 /** Where the back gesture leads, from the stages that it doesn't leave the flow from. */
@@ -35,16 +37,16 @@ export class FirstRun extends Observable {
   busy = false;
   error: string | null = null;
   private readonly _app: AppState;
-  private readonly _ask: Questions;
+  private readonly _person: Exchange;
   /** The configuration to be changed, when the flow was opened over the application. */
   private readonly _replaced: string | null;
   private _shown = false;
 
   /** `fromInside`: opened over the application to change establishment. */
-  constructor(app: AppState, fromInside: boolean, ask: Questions) {
+  constructor(app: AppState, fromInside: boolean, person: Exchange) {
     super();
     this._app = app;
-    this._ask = ask;
+    this._person = person;
     this._replaced = fromInside ? this._configuration : null;
     // A notice is the last word of an establishment that this device served before.
     const welcomed = fromInside || app.welcome.seen || app.notice !== null;
@@ -110,7 +112,7 @@ export class FirstRun extends Observable {
   }
 
   async scan(): Promise<void> {
-    const scanned = await this._ask.scan();
+    const scanned = await this._person.scan();
     if (scanned === undefined || !this._shown) return;
     if (scanned === TYPE_CODE) return this.go('code');
     const link = parseConfigQr(scanned);
@@ -130,21 +132,28 @@ export class FirstRun extends Observable {
     if (this.busy) return;
     this._change({ busy: true, error: null });
     const named = this.deviceMode ? 'portail' : mode;
-    const modeGuessed = named === null;
-    const connection = { server, tenant, mode: named ?? this._likeliestMode, modeGuessed, name };
-    const approve = async (proposal: CertificateProposal) => this._shown && this._ask.approve(proposal);
+    const use = named === null ? this._likeliestUse(tenant) : { mode: named };
+    const connection = { server, tenant, name, ...use };
+    const approve = async (proposal: CertificateProposal) => this._shown && this._person.approve(proposal);
     let error: string | null = null;
     try {
-      if (await connectDevice(this._app, connection, approve)) this._app.clearNotice();
+      if (await connectDevice(this._app, connection, approve)) {
+        this._app.clearNotice();
+        if (this._configuration === this._replaced) {
+          this._person.tell('L’application est déjà connectée à cet établissement.');
+        }
+      }
     } catch (failure) {
       error = errorMessage(failure);
     }
     this._change({ busy: false, error });
   }
 
-  private get _likeliestMode(): AppMode {
-    const { academy, profile } = this._app.welcome;
-    return new WelcomeTexts(academy).role(profile);
+  /** An establishment that is connected again finds the device in the role that it had. */
+  private _likeliestUse(tenant: string): { mode: AppMode; modeGuessed: boolean } {
+    const { mode, welcome } = this._app;
+    if (mode && tenant === this._app.tenant) return { mode, modeGuessed: welcome.modeGuessed };
+    return { mode: new WelcomeTexts(welcome.academy).role(welcome.profile), modeGuessed: true };
   }
 
   private _change(change: Partial<Pick<FirstRun, 'stage' | 'deviceMode' | 'busy' | 'error'>>): void {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDestinations } from '../../destinations';
 import { confirmCertificate } from '../../kit/connection/certificate_dialog';
+import { useSnack } from '../../navigation/messenger_host';
 import { useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
@@ -22,12 +23,14 @@ export function FirstRunFlow({ app, fromInside = false }: FirstRunFlowProps) {
   const { academy } = welcome;
   const page = usePage();
   const navigator = useNavigator();
+  const snack = useSnack();
   const { QuestionScreen, PresentationScreen, AdminEntryScreen, SetupScreen } = useDestinations();
   const [flow] = useState(
     () =>
       new FirstRun(app, fromInside, {
         scan: () => scanWelcomeQr(navigator, app.welcome.academy),
         approve: (proposal) => confirmCertificate(navigator, proposal),
+        tell: (text) => snack.show(text),
       }),
   );
   useObservable(flow);

@@ -10,7 +10,7 @@ import { schoolInitial } from '../../../core/rules/profiles';
 import { useDestinations } from '../../destinations';
 import { SettingsButton } from '../../kit/app_bar';
 import { fewLines } from '../../kit/cut_text';
-import { useNavigator } from '../../navigation/navigator';
+import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { onColor } from '../../theme/branding';
 import { alpha, blend, dayNight, pfill, solidc } from '../../theme/palette';
@@ -18,6 +18,7 @@ import type { LoginState } from './login_state';
 
 /** The establishment that the device serves, in its colours, and the way to another one. */
 export function LoginHeader({ app, login }: { app: AppState; login: LoginState }) {
+  const entry = usePage();
   const navigator = useNavigator();
   const { FirstRunFlow } = useDestinations();
   const changeSchool = async () => {
@@ -29,12 +30,15 @@ export function LoginHeader({ app, login }: { app: AppState; login: LoginState }
   const name = knownSchoolName ?? (academy ? 'Votre université' : 'Votre établissement');
   const accent = accentColor(app.branding ?? defaultBranding);
   const { adding } = app.profiles;
+  const back = login.codeStep
+    ? { title: 'Retour', go: () => void entry.back() }
+    : login.newPerson && !adding && { title: 'Changer d’établissement', go: changeSchool };
   return (
     <Band sx={{ backgroundImage: `${veil(accent)}, url(${academy ? universityPicture : schoolPicture})` }}>
       <Row>
-        {login.newPerson && !adding && (
-          <Tooltip title="Changer d’établissement">
-            <IconButton color="inherit" edge="start" data-testid="login-back" onClick={changeSchool}>
+        {back && (
+          <Tooltip title={back.title}>
+            <IconButton color="inherit" edge="start" data-testid="login-back" onClick={back.go}>
               <ArrowBack />
             </IconButton>
           </Tooltip>

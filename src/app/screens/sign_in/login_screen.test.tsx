@@ -84,6 +84,14 @@ test('with a second factor, a wrong code can be typed again', async () => {
   await expect.poll(() => app.signedIn).toBe(true);
 });
 
+test('from the second factor, the way back leads to the password', async () => {
+  const { app } = await open('enseignant');
+  await signIn('enseignant.code');
+  await button('Retour').click();
+  await signIn('enseignant');
+  await expect.poll(() => app.userName).toBe('Mariam Traoré');
+});
+
 test('a provisional password is replaced; a weak one is refused with the school’s words', async () => {
   const { app } = await open('enseignant');
   await signIn('enseignant.provisoire');

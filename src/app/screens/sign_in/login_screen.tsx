@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useDestinations } from '../../destinations';
-import { useNavigator } from '../../navigation/navigator';
+import { useBackGuard, useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
 import { DeviceLogin } from './device_login';
@@ -20,6 +20,14 @@ export function LoginScreen({ app }: { app: AppState }) {
   useObservable(app);
   useObservable(login);
   useEffect(() => void login.readServerEdition(), [login]);
+  useBackGuard(
+    login.codeStep
+      ? () => {
+          void login.leaveCode();
+          return false;
+        }
+      : null,
+  );
 
   return app.mode === 'portail' ? (
     <DeviceLogin app={app} login={login} />

@@ -53,6 +53,36 @@ test('a wrong code keeps its step; a sign-in that fails after the right code goe
   expect(login).toMatchObject({ codeStep: false, password: PASSWORD, error: 'Panne du serveur.' });
 });
 
+test('the code of a wrong account can be left for another password', async () => {
+  const { app, school, login } = await signingIn('enseignant.code');
+  await login.leaveCode();
+  expect(login).toMatchObject({ codeStep: false, username: 'enseignant.code', password: PASSWORD });
+  expect(school.state.sessions.size).toBe(0);
+  login.set({ username: 'enseignant' });
+  await login.submit();
+  expect(app.userName).toBe('Mariam Traoré');
+});
+
+test('a guarantor may choose their role once the university has refused the usual ones', async () => {
+  const { app, login } = await signingIn('garant', { mode: 'eleve', code: 'univ-demo' });
+  expect(login.error).toContain('ne correspond pas au profil');
+  expect(login.roles).toContain('parent');
+  login.chooseRole('parent');
+  await login.submit();
+  expect(app.userName).toBe('Moussa Diarra');
+});
+
+test('the person expected chooses a role only when theirs is refused', async () => {
+  const { app } = await signingIn('enseignant');
+  await app.session.logout();
+  const login = new LoginState(app, async () => undefined);
+  expect(login.roles).toEqual([]);
+  app.store!.setMeta('mode', 'parent');
+  login.set({ password: PASSWORD });
+  await login.submit();
+  expect(login.roles).toEqual(['parent', 'enseignant', 'eleve']);
+});
+
 test.each([
   { mode: 'parent', guessed: true, code: 'univ-demo', becomes: 'eleve', edition: 'ACADEMY' },
   { mode: 'parent', guessed: false, code: 'univ-demo', becomes: 'parent', edition: 'ACADEMY' },

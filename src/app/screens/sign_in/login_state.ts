@@ -1,7 +1,6 @@
-import type { AppMode } from '../../../core/rules/app_mode';
+import { type AppMode, personalModes } from '../../../core/rules/app_mode';
 import { quickUnlockErrorMessage } from '../../../core/rules/code_deverrouillage';
-import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
-import { ApiException } from '../../../core/server/api_exception';
+import { isWrongRole, loginErrorMessage } from '../../../core/rules/sign_in_errors';
 import { health } from '../../../core/server/endpoints/session';
 import { SignInForm, type SignInSteps } from '../../kit/sign_in/sign_in_form';
 import type { AppState } from '../../state/app_state';
@@ -14,6 +13,7 @@ export class LoginState extends SignInForm {
   /** Typed on the keypad so far. */
   pin = '';
   private _passwordChosen = false;
+  private _roleRefused = false;
 
   constructor(app: AppState, replaceProvisional: SignInSteps['replaceProvisional']) {
     super(app, {
@@ -24,10 +24,20 @@ export class LoginState extends SignInForm {
     this.knownUser = this.username !== '';
   }
 
-  /** Someone else than the person expected: they must say in what role they come. */
+  /** Someone else than the person expected. */
   get newPerson(): boolean {
     if (this.app.userId === null) return true;
     return this.knownUser && this.username.trim() !== (this.app.meta('username') ?? '');
+  }
+
+  /**
+   * The roles to choose from. The person expected has one, until the server refuses it; and a university then lets its
+   * few guarantors choose theirs.
+   */
+  get roles(): readonly AppMode[] {
+    const usual = personalModes(this.app.welcome.academy);
+    if (this._roleRefused) return [...new Set<AppMode>([...usual, 'parent'])];
+    return this.newPerson ? usual : [];
   }
 
   get keypad(): boolean {
@@ -64,6 +74,16 @@ export class LoginState extends SignInForm {
     );
   }
 
+  protected override attempt(
+    work: () => Promise<void>,
+    failed: (failure: unknown) => void | Promise<void>,
+  ): Promise<void> {
+    return super.attempt(work, (failure) => {
+      if (isWrongRole(failure)) this._roleRefused = true;
+      return failed(failure);
+    });
+  }
+
   /** Before anybody has signed in, the server alone knows whether it is a school's or a university's. */
   async readServerEdition(): Promise<void> {
     const { app } = this;
@@ -84,6 +104,5 @@ export class LoginState extends SignInForm {
 }
 
 function unlockError(failure: unknown): string {
-  const wrongRole = failure instanceof ApiException && failure.code === 'PROFILE_MISMATCH';
-  return wrongRole ? loginErrorMessage(failure) : quickUnlockErrorMessage(failure);
+  return isWrongRole(failure) ? loginErrorMessage(failure) : quickUnlockErrorMessage(failure);
 }

@@ -13,12 +13,13 @@ import { SubmitButton } from './submit_button';
 export function PasswordStep({ app, login }: { app: AppState; login: LoginState }) {
   const { mode, userId } = app;
   const { academy } = app.welcome;
-  const { busy, newPerson, knownUser } = login;
+  const { busy, roles, knownUser } = login;
   return (
     <>
       <LoginForm login={login}>
-        {newPerson && (
+        {roles.length > 0 && (
           <RoleChips
+            roles={roles}
             academy={academy}
             selected={mode}
             disabled={busy}

@@ -1,9 +1,10 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { type AppMode, modeLabel, personalModes } from '../../../core/rules/app_mode';
+import { type AppMode, modeLabel } from '../../../core/rules/app_mode';
 import { dayNight, PK, PRIMARY } from '../../theme/palette';
 
 interface RoleChipsProps {
+  roles: readonly AppMode[];
   academy: boolean;
   selected: AppMode | null;
   disabled: boolean;
@@ -11,10 +12,10 @@ interface RoleChipsProps {
 }
 
 /** In what role a person signs in. */
-export function RoleChips({ academy, selected, disabled, onChoose }: RoleChipsProps) {
+export function RoleChips({ roles, academy, selected, disabled, onChoose }: RoleChipsProps) {
   return (
     <Chips role="group" aria-label="Profil" data-testid="login-roles">
-      {personalModes(academy).map((mode) => (
+      {roles.map((mode) => (
         <ButtonBase
           key={mode}
           data-testid={`login-role-${mode}`}
