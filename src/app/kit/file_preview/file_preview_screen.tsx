@@ -57,7 +57,7 @@ export function FilePreviewScreen({ app, file, kind }: FilePreviewScreenProps) {
           {kind === 'text' && <Text>{new TextDecoder().decode(file.bytes)}</Text>}
         </>
       )}
-      <Foot>
+      <Foot data-bottom-bar>
         <Button
           variant="contained"
           fullWidth
