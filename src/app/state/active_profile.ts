@@ -5,6 +5,7 @@ import {
   decodeProfiles,
   encodeProfiles,
   PROFILE_KEYS,
+  type ProfileKey,
   profileMeta,
   sessionSecretKey,
   upsertProfile,
@@ -117,8 +118,19 @@ export function forgetAccountData(app: AppState): void {
   forgetAccountCaches();
 }
 
+/** Without a session, these may have been tried on the sign-in screen for someone else. */
+const TRIED: readonly ProfileKey[] = ['mode', 'admin_page'];
+
 function snapshot(app: AppState, id: string): AppProfile {
-  return { id, meta: profileMeta((key) => app.meta(key)), lastUsedAt: isoUtc(new Date()) };
+  const own = app.signedIn ? undefined : app.profiles.active?.meta;
+  const meta = profileMeta((key) => (own && TRIED.includes(key) ? own[key] : app.meta(key)));
+  return { id, meta, lastUsedAt: isoUtc(new Date()) };
+}
+
+/** Whoever used the device last comes back in their own role, whatever was tried since for someone else. */
+export function restoreRole(app: AppState): void {
+  const { active } = app.profiles;
+  if (active && !app.signedIn && app.mode !== 'portail') app.store?.setMeta('mode', active.meta.mode);
 }
 
 async function parkSecrets(app: AppState, id: string): Promise<void> {

@@ -10,7 +10,7 @@ import { Outbox } from '../../core/sync/outbox';
 import { ReferenceStore } from '../../core/sync/reference_store';
 import { SyncEngine } from '../../core/sync/sync_engine';
 import { forgetAccountCaches } from '../account_caches';
-import { finishOpening } from './active_profile';
+import { finishOpening, restoreRole } from './active_profile';
 import { AdminPages } from './admin_pages';
 import { Appearance } from './appearance';
 import { Configuration } from './configuration';
@@ -90,6 +90,7 @@ export class AppState extends DeviceFacts {
     try {
       await this._openStore();
       await finishOpening(this);
+      restoreRole(this);
       await this.buildApi();
       void this.notifications.start();
       if (!this.meta('profile_id') && this.userId && this.configured && !this.api?.deviceToken) {

@@ -44,8 +44,8 @@ function forgetPreviousUser(app: AppState): void {
   const previous = app.userId;
   if (previous === null) return;
   forgetAccountData(app);
-  const active = app.profiles.list.find((profile) => profile.id === app.profiles.activeId);
-  if (!app.profiles.adding && active?.meta.user_id === previous) app.store?.setMeta('profile_id', null);
+  const { active, adding } = app.profiles;
+  if (!adding && active?.meta.user_id === previous) app.store?.setMeta('profile_id', null);
 }
 
 function recordRole({ store }: AppState, { direction, staff }: StaffRole): void {

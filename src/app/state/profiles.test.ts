@@ -182,6 +182,21 @@ test('another establishment on the sign-in screen leaves the first account parke
   expect(firstScreen(app)).toBe('TeacherHome');
 });
 
+test('a role and a page tried on the sign-in screen are not those of the account kept there', async () => {
+  const { app, device, first, second } = await twoTeachers();
+  await app.session.logout();
+  await app.configuration.configure('parent', 'https://flamboyants.test', 'flamboyants');
+  app.store!.setMeta('admin_page', '{"tenant":"flamboyants","name":"Administration"}');
+  await app.profiles.switchProfile(first);
+  await app.profiles.switchProfile(second);
+  expect([app.mode, app.adminPage]).toEqual(['enseignant', null]);
+
+  app.store!.setMeta('mode', 'eleve');
+  app.dispose();
+  await app.closeAll();
+  expect((await startApp(device)).mode).toBe('enseignant');
+});
+
 test('a certificate that is none changes nothing of the configuration', async () => {
   const { app } = await twoTeachers();
   const configure = app.configuration.configure(

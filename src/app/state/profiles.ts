@@ -53,6 +53,10 @@ export class Profiles {
     return this._app.meta('profile_id');
   }
 
+  get active(): AppProfile | undefined {
+    return this.list.find(({ id }) => id === this.activeId);
+  }
+
   /** A gate device belongs to the establishment: it has no profiles. */
   get available(): boolean {
     return this._app.store !== null && !this._app.api?.deviceToken;
