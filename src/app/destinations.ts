@@ -39,11 +39,12 @@ export interface Destinations {
   /** Leads heads and administrative staff to their establishment's own sign-in page. */
   AdminEntryScreen: Page;
   SetupScreen: Page<{ onBack?: () => void }>;
-  ActivationScreen: Page<{ username?: string }>;
   /**
    * Closes with true when the second factor is still to be entered, with false once signed in, and with nothing when
-   * the person gave up.
+   * the person gave up. `through`: where an account of the administration signs in.
    */
+  ActivationScreen: Page<{ username?: string; through?: LocatedAdminPage }>;
+  /** Closes as `ActivationScreen` does. */
   ProvisionalPasswordScreen: Page<{ username: string; provisional: string }>;
   /** A dialog. Without `app` it only says whom to ask. Closes with the user name for which a code was sent. */
   ForgotPasswordDialog: ComponentType<{ academy: boolean; app?: AppState; username?: string }>;

@@ -5,6 +5,7 @@ import { invalidAnswer } from '../../core/server/endpoints/request';
 import * as endpoints from '../../core/server/endpoints/session';
 import { text } from '../../core/server/readers';
 import { certificateFingerprint } from '../../core/server/server_trust';
+import type { LocatedAdminPage } from './admin_pages';
 import type { AppState } from './app_state';
 import { DATABASE } from './device_facts';
 
@@ -60,13 +61,17 @@ export class Device {
     return this._accepted !== null;
   }
 
-  /** Sets a first password with the code received, then signs in: true when a second factor must be entered. */
-  activate(username: string, code: string, password: string): Promise<boolean> {
+  /**
+   * Sets a password with the code received, then signs in, through the administration's page where one is given: true
+   * when a second factor must be entered.
+   */
+  activate(username: string, code: string, password: string, through?: LocatedAdminPage): Promise<boolean> {
     const app = this._app;
-    return this._setThenSignIn({ username, proof: code, password }, async () => {
+    const setPassword = async () => {
       await endpoints.resetPassword(app.session.client(), text(app.tenant), username, code, password);
       if (username.trim() === text(app.meta('username'))) await this._forgetCode();
-    });
+    };
+    return this._setThenSignIn({ username, proof: code, password }, setPassword, through);
   }
 
   /** Replaces a provisional password, then signs in: true when a second factor must be entered. */
@@ -95,14 +100,21 @@ export class Device {
   }
 
   /** The server takes a code or a provisional password once: after it did, a retry only signs in. */
-  private async _setThenSignIn(step: FirstPassword, setPassword: () => Promise<void>): Promise<boolean> {
-    const { session } = this._app;
+  private async _setThenSignIn(
+    step: FirstPassword,
+    setPassword: () => Promise<void>,
+    through?: LocatedAdminPage,
+  ): Promise<boolean> {
+    const { session, adminPages } = this._app;
+    const { username, password } = step;
     const api = session.client();
     const refusal = same(this._accepted, step) ? null : await this._setPassword(step, setPassword);
     // The new password is for this establishment's server alone.
     session.mustStillBe(api);
     try {
-      const secondFactor = await session.login(step.username, step.password);
+      const secondFactor = through
+        ? await adminPages.signIn(through, username, password)
+        : await session.login(username, password);
       this._accepted = null;
       return secondFactor;
     } catch (error) {

@@ -6,9 +6,8 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { useEffect } from 'react';
-import { useDestinations } from '../../destinations';
 import { WelcomeFill } from '../../kit/welcome/welcome_fill';
-import { useNavigator, usePage } from '../../navigation/navigator';
+import { usePage } from '../../navigation/navigator';
 import type { LocatedAdminPage } from '../../state/admin_pages';
 import type { AppState } from '../../state/app_state';
 import { blend, solidc } from '../../theme/palette';
@@ -30,9 +29,7 @@ interface AdminLoginScreenProps {
 export function AdminLoginScreen({ app, located, pushed = false, username = '' }: AdminLoginScreenProps) {
   useObservable(app);
   const entry = usePage();
-  const navigator = useNavigator();
-  const { ForgotPasswordDialog } = useDestinations();
-  const { form, submit, leave } = useAdminSignIn(app, located, pushed, username);
+  const { form, submit, forgot, leave } = useAdminSignIn(app, located, pushed, username);
   useEffect(() => {
     if (!pushed) void app.adminPages.refresh();
   }, [app, pushed]);
@@ -40,13 +37,6 @@ export function AdminLoginScreen({ app, located, pushed = false, username = '' }
   const { page } = located;
   const academy = page.edition === 'ACADEMY';
   const known = !pushed && Boolean(app.meta('username'));
-  const forgot = () => {
-    // A code can only be sent by the establishment that the device is connected to.
-    const connected = app.serverUrl !== null && app.tenant === page.tenant;
-    void navigator.dialog(
-      <ForgotPasswordDialog academy={academy} app={connected ? app : undefined} username={form.username} />,
-    );
-  };
 
   return (
     <Page style={{ background: adminBackdrop(solidc(page.primary), page.accent) }}>

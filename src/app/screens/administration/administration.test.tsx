@@ -118,6 +118,20 @@ test('a second factor is asked for, and leaving the page ends the session that w
   await expect.poll(() => app.signedIn).toBe(true);
 });
 
+test('a forgotten password is replaced with the code received, and the account signs in through its page', async () => {
+  const { app } = await openRedirected();
+  await key('admin-forgot').click();
+  await key('forgot-send').click();
+  await key('forgot-have-code').click();
+  await expect.element(key('act-username')).toHaveValue('secretariat');
+  await key('act-code').fill('87654321');
+  await key('act-password').fill('Rentree-2027');
+  await key('act-confirm').fill('Rentree-2027');
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(() => app.userName).toBe('Béatrice Kacou');
+  await expect.element(key('admin-card')).not.toBeInTheDocument();
+});
+
 test('giving up the choice of a personal password signs nobody in', async () => {
   const { app, school } = await openRedirected({ provisional: true });
   await signIn('secretariat');

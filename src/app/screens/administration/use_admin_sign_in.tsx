@@ -7,12 +7,12 @@ import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
 import { adminLoginErrorMessage } from './admin_login_error';
 
-/** The sign-in through an administration page: its form, and the two ways out. */
+/** The sign-in through an administration page: its form, and the ways out. */
 export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed: boolean, username: string) {
   const entry = usePage();
   const navigator = useNavigator();
   const root = useRootNavigator();
-  const { ProvisionalPasswordScreen } = useDestinations();
+  const { ActivationScreen, ForgotPasswordDialog, ProvisionalPasswordScreen } = useDestinations();
   const [form] = useState(() => {
     const made = new SignInForm(app, {
       signIn: (name, password) => app.adminPages.signIn(located, name, password),
@@ -30,12 +30,34 @@ export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed:
     void app.session.abandonSignIn();
     return true;
   };
-  useBackGuard(pushed && form.codeStep ? abandon : null);
+  const backToPassword = () => {
+    void form.leaveCode();
+    return false;
+  };
+  useBackGuard(form.codeStep ? (pushed ? abandon : backToPassword) : null);
 
-  const submit = async () => {
-    await form.submit();
-    // On the first page, the root view puts the person's home in its place by itself.
+  /** On the first page, the root view puts the person's home in its place by itself. */
+  const goHome = () => {
     if (pushed && app.signedIn) root.popUntilFirst();
+  };
+
+  const submit = () => form.submit().then(goHome);
+
+  const forgot = async () => {
+    const { tenant, edition } = located.page;
+    // A code can only be sent by the establishment that the device is connected to.
+    const connected = app.serverUrl !== null && app.tenant === tenant;
+    const sentTo = await navigator.dialog<string>(
+      <ForgotPasswordDialog
+        academy={edition === 'ACADEMY'}
+        app={connected ? app : undefined}
+        username={form.username}
+      />,
+    );
+    if (sentTo === undefined) return;
+    const activation = <ActivationScreen app={app} username={sentTo} through={located} />;
+    if (await navigator.push<boolean>(activation)) form.awaitCode();
+    goHome();
   };
 
   /** To the ordinary sign-in. */
@@ -44,5 +66,5 @@ export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed:
     abandon();
     app.adminPages.leave();
   };
-  return { form, submit: () => void submit(), leave };
+  return { form, submit: () => void submit(), forgot: () => void forgot(), leave };
 }

@@ -25,7 +25,7 @@ export function useSetup(app: AppState) {
     tenant: app.tenant ?? '',
     mode: app.mode ?? 'enseignant',
   }));
-  /** What the last scan or search has filled. */
+  /** What the last scan or search has filled, or that all is stored. */
   const [info, setInfo] = useState<string | null>(null);
   const { busy, error, run } = useAction();
   const latest = useRef(fields);
@@ -50,6 +50,7 @@ export function useSetup(app: AppState) {
       if (address === null) return;
       app.clearNotice();
       change({ server: address });
+      setInfo('Configuration enregistrée.');
     });
 
   const lookup = () => {

@@ -11,14 +11,22 @@ import { useAction } from '../../kit/use_action';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { useSnack } from '../../navigation/messenger_host';
 import { useBackGuard, usePage } from '../../navigation/navigator';
+import type { LocatedAdminPage } from '../../state/admin_pages';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { FormPage } from './form_page';
 import { NewPasswordFields, useNewPassword } from './new_password_fields';
 import { SubmitButton } from './submit_button';
 
+interface ActivationScreenProps {
+  app: AppState;
+  username?: string;
+  /** Where an account of the administration signs in. */
+  through?: LocatedAdminPage;
+}
+
 /** Sets a first password with the code that the establishment handed out, then signs in with it. */
-export function ActivationScreen({ app, username: given = '' }: { app: AppState; username?: string }) {
+export function ActivationScreen({ app, username: given = '', through }: ActivationScreenProps) {
   const page = usePage<boolean>();
   const snack = useSnack();
   const [username, setUsername] = useState(given);
@@ -31,7 +39,7 @@ export function ActivationScreen({ app, username: given = '' }: { app: AppState;
   const complete = username.trim() !== '' && code.replace(/\s/g, '').length >= 4 && next.ready;
   const activate = () =>
     run(
-      () => app.device.activate(username, code, next.password),
+      () => app.device.activate(username, code, next.password, through),
       (secondFactor) => {
         page.close(secondFactor);
         if (secondFactor) {
