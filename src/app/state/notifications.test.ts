@@ -28,3 +28,15 @@ test('the device shows the messages of the profile in use, and finds them again 
   await vi.waitFor(() => expect(school.notify('parent', 'Message', 'À lire')).toBe(1));
   expect(shown()).toEqual(['Message']);
 });
+
+test('messages come back when the school has moved to https', async () => {
+  const school = createPracticeSchool();
+  const app = await startApp(practiceDevice(school));
+  await app.configuration.configure('parent', 'http://palmiers.test', 'palmiers');
+  await app.session.login('parent', PASSWORD);
+  await app.notifications.push.enable();
+  await app.session.logout();
+  await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');
+  await app.session.login('parent', PASSWORD);
+  await vi.waitFor(() => expect(school.notify('parent', 'Absence', 'Ce matin')).toBe(1));
+});

@@ -1,9 +1,14 @@
 import { PushDevice, type PushSession } from '../../core/push/push_device';
 import { LocalReminders } from '../../core/reminders/local_reminders';
-import { scopeOf } from '../../core/store/offline_cache';
+import { establishmentKey } from '../../core/server/server_address';
 import { VieLocal } from '../../core/store/vie_local';
 import type { AppState } from './app_state';
 import { briefly } from './briefly';
+
+/** Whose messages the device receives: the same person when the server has moved to https. */
+export function pushAccount(serverUrl: string | null, tenant: string | null, userId: string): string {
+  return `${establishmentKey(serverUrl, tenant)}/${userId}`;
+}
 
 /** What the device announces: the school's messages for the account in use, and the person's own reminders. */
 export class Notifications {
@@ -24,7 +29,7 @@ export class Notifications {
 
   private get _session(): PushSession | null {
     const { api, signedIn, serverUrl, tenant, userId } = this._app;
-    return api && signedIn && userId ? { api, account: scopeOf(serverUrl, tenant, userId) } : null;
+    return api && signedIn && userId ? { api, account: pushAccount(serverUrl, tenant, userId) } : null;
   }
 
   async start(): Promise<void> {

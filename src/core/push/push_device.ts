@@ -13,7 +13,7 @@ export type PushDeviceState = 'on' | 'off' | 'blocked' | 'unavailable' | 'server
 /** Whose messages this device may receive. */
 export interface PushSession {
   api: ServerVerbs;
-  /** One person of one establishment on one server, as `scopeOf` writes it. */
+  /** Tells apart each person of each establishment. */
   account: string;
 }
 
