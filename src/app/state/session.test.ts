@@ -211,6 +211,22 @@ describe('the end of a session', () => {
     expect(firstScreen(app)).toBe('LoginScreen');
   });
 
+  test('an hour without a touch ends it, also on a device that slept and is touched as it wakes', async () => {
+    const { app } = await connectedApp('parent');
+    await app.session.login('parent', PASSWORD);
+    vi.useFakeTimers({ toFake: ['Date'] });
+    onTestFinished(() => void vi.useRealTimers());
+    const minutesLater = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
+    for (const minutes of [59, 59]) {
+      minutesLater(minutes);
+      app.session.touch();
+    }
+    expect(app.session.loggingOut).toBe(false);
+    minutesLater(60);
+    app.session.touch();
+    await expect.poll(() => app.session.signOutReason).toBe('idle');
+  });
+
   test('a revoked device erases everything and starts again', async () => {
     const { app, device, school } = await connectedApp('enseignant');
     await app.session.login('enseignant', PASSWORD);

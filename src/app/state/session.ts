@@ -21,7 +21,7 @@ export class Session extends SignIn {
 
   protected override opened(): void {
     this.signOutReason = null;
-    this.touch();
+    this._lastActivity = Date.now();
   }
 
   /** Asks again what a member of staff is, when a failure left it open. */
@@ -130,6 +130,8 @@ export class Session extends SignIn {
 
   /** A touch of the screen or a gate read; timers and synchronisations don't count. */
   touch(): void {
+    // A device that wakes up may be touched before it has looked at the clock.
+    void this.checkIdle().catch(() => undefined);
     this._lastActivity = Date.now();
   }
 
