@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { sessionSecretKey } from '../../core/rules/profiles';
@@ -59,6 +59,19 @@ describe('two accounts on two servers', () => {
     await expect(late).rejects.toMatchObject({ sessionEnded: true });
     await app.exclusive(async () => {});
     expect(firstScreen(app)).toBe('TeacherHome');
+  });
+
+  test('leaving a school that no longer answers, a teacher soon has the classes of the other one', async () => {
+    const { app, flamboyants, first } = await twoTeachers();
+    flamboyants.control.silence();
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    void app.sync.quietly();
+    const opened = app.profiles.switchProfile(first);
+    await vi.advanceTimersByTimeAsync(12_000);
+    vi.useRealTimers();
+    await opened;
+    await expect.poll(() => app.referenceStore?.classes.length).toBe(3);
   });
 
   test('a roll call that waits for the network holds its account back', async () => {
