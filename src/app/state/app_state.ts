@@ -24,6 +24,8 @@ import { Sync } from './sync';
 import { Timers } from './timers';
 import { Welcome } from './welcome';
 
+type KeptSettings = readonly (readonly [key: string, value: string | null])[];
+
 /**
  * The one state that every screen receives and watches. It owns what is open (store, client, synchronisation) and
  * is alone to replace it; what can be done with it stands by theme in the files beside this one.
@@ -85,10 +87,13 @@ export class AppState extends DeviceFacts {
     return this._changes.run(change);
   }
 
-  /** Opens the store and builds what stands on it. Never fails: a store that won't open becomes `storageError`. */
-  async init(): Promise<void> {
+  /**
+   * Opens the store and builds what stands on it. Never fails: a store that won't open becomes `storageError`.
+   * `kept`: settings that outlive an erasure; nothing is shown without them.
+   */
+  async init(kept: KeptSettings = []): Promise<void> {
     try {
-      await this._openStore();
+      await this._openStore(kept);
       await finishOpening(this);
       restoreRole(this);
       await this.buildApi();
@@ -110,18 +115,20 @@ export class AppState extends DeviceFacts {
     }
   }
 
-  private async _openStore(): Promise<void> {
-    this.store = await LocalStore.open(this.platform.database, DATABASE, () => this._databaseKey());
-    this.outbox = new Outbox(this.store);
-    this.referenceStore = new ReferenceStore(this.store);
+  private async _openStore(kept: KeptSettings): Promise<void> {
+    const store = await LocalStore.open(this.platform.database, DATABASE, () => this._databaseKey());
+    this.store = store;
+    for (const [key, value] of kept) store.setMeta(key, value);
+    this.outbox = new Outbox(store);
+    this.referenceStore = new ReferenceStore(store);
     this.offlineCache = new OfflineCache(
-      this.store,
+      store,
       () => this._offlineScope,
       () => this._draftScope,
     );
     this.branding = brandingFromStored(this.meta('branding'));
     // Nobody waits for the disk at each start, and one that is full can still be read.
-    void this.store.persist().catch(() => undefined);
+    void store.persist().catch(() => undefined);
   }
 
   private async _databaseKey(): Promise<string> {

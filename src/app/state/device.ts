@@ -1,4 +1,3 @@
-import { brandingFromStored } from '../../core/rules/branding';
 import { CONNECTION_KEYS } from '../../core/rules/profiles';
 import { ApiException, errorMessage } from '../../core/server/api_exception';
 import { invalidAnswer } from '../../core/server/endpoints/request';
@@ -199,16 +198,8 @@ export class Device {
     const trustedCa = connected ? await secrets.read('server_ca') : null;
 
     await this._eraseAll();
-    await app.init();
-    const { store } = app;
-    if (!store) return;
-    store.transaction(() => {
-      for (const [key, value] of kept) store.setMeta(key, value);
-    });
-    await store.persist();
     if (trustedCa !== null) await secrets.write('server_ca', trustedCa);
-    app.branding = brandingFromStored(app.meta('branding'));
-    await app.buildApi();
+    await app.init(kept);
   }
 
   private async _eraseAll(): Promise<void> {

@@ -1,8 +1,9 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../practice/people';
+import { createPracticeSchool } from '../../../practice/school';
 import { StaleReads } from '../../core/server/stale_reads';
 import { connectedApp, startApp } from '../../testing/practice_app';
-import type { PracticeDevice } from '../../testing/practice_device';
+import { type PracticeDevice, practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
 import type { AppState } from './app_state';
 
@@ -242,5 +243,25 @@ describe('the end of a session', () => {
     expect([device.notifications.planned.size, app.rights.loaded]).toEqual([0, false]);
     expect(app.notice).toContain('révoqué par l’établissement');
     expect(device.secrets.values.get('db_key')).not.toBe(key);
+  });
+
+  test('a device erased by its owner stays with the establishment, and shows nothing else meanwhile', async () => {
+    const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
+    const app = await startApp(practiceDevice(createPracticeSchool({ codes: ['palmiers'], authority })));
+    await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers', authority);
+    await app.session.login('parent', PASSWORD);
+    app.appearance.look = 'sombre';
+    const { branding } = app;
+    const shown = new Set<string>();
+    app.addListener(() => shown.add(firstScreen(app)));
+    await app.device.wipeDevice(false);
+    expect([...shown]).toEqual(['LoginScreen']);
+    expect([app.appearance.look, app.branding, app.userId, app.profiles.list]).toEqual([
+      'sombre',
+      branding,
+      null,
+      [],
+    ]);
+    await app.session.login('parent', PASSWORD);
   });
 });
