@@ -165,7 +165,7 @@ test('what waits for a server that has moved to https follows it there', async (
 
 test('an addition that is given up reopens the account in use', async () => {
   const { app, second } = await twoTeachers();
-  await app.profiles.beginAdd();
+  await Promise.all([app.profiles.beginAdd(), app.profiles.beginAdd()]);
   expect(firstScreen(app)).toBe('AddProfileScreen');
   await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
   await app.session.login('enseignant.code', PASSWORD);
@@ -173,6 +173,14 @@ test('an addition that is given up reopens the account in use', async () => {
   expect(app.profiles.activeId).toBe(second);
   expect(app.tenant).toBe('flamboyants');
   expect(firstScreen(app)).toBe('TeacherHome');
+});
+
+test('an addition given up where nobody had signed in reopens the account used last', async () => {
+  const { app, second } = await twoTeachers();
+  await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');
+  await app.profiles.beginAdd();
+  await Promise.all([app.profiles.cancelAdd(), app.profiles.cancelAdd()]);
+  expect([app.profiles.activeId, firstScreen(app)]).toEqual([second, 'TeacherHome']);
 });
 
 test('the same account added twice keeps one profile', async () => {

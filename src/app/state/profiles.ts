@@ -169,6 +169,8 @@ export class Profiles {
   async beginAdd(): Promise<void> {
     await this._app.sync.settled();
     await this._app.exclusive(async () => {
+      // Asked for twice.
+      if (this.adding) return;
       if (this.list.length >= MOST_PROFILES) {
         throw refusal(
           'PROFILES_MAX',
@@ -184,10 +186,12 @@ export class Profiles {
     });
   }
 
+  /** Back to the account that was in use, or else to the one used last. */
   async cancelAdd(): Promise<void> {
     await this._app.exclusive(async () => {
+      if (!this.adding) return;
       await this._app.session.abandonSignIn();
-      const target = this.list.find((profile) => profile.id === this.addingFrom);
+      const [target] = sortedProfiles(this.list, this.addingFrom);
       if (target) await loadProfile(this._app, target);
       else this._app.store?.setMeta('profile_return', null);
       this._showAnew();
