@@ -141,7 +141,14 @@ const Head = styled('header')({
   gap: 12,
   marginBottom: 14,
   '& > div': { flex: 1, minWidth: 0 },
-  '& h3': { margin: 0, color: PK.ink, fontSize: 17, fontWeight: 800, lineHeight: 1.25 },
+  '& h3': {
+    margin: 0,
+    color: PK.ink,
+    fontSize: 17,
+    fontWeight: 800,
+    lineHeight: 1.25,
+    overflowWrap: 'anywhere',
+  },
   '& small': { display: 'block', color: PK.muted, fontSize: 13 },
   '& > button': { flex: 'none' },
 });
