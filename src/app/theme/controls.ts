@@ -35,9 +35,6 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
       defaultProps: { elevation: 0 },
       styleOverrides: { root: { borderRadius: 12, border: `1px solid ${dayNight('#DDE3EC', '#2A3458')}` } },
     },
-    MuiMenu: {
-      styleOverrides: { paper: { backgroundColor: dayNight(seed.surfaceContainer, '#1B2340') } },
-    },
     ...buttons(accents, seed),
     ...fields(seed),
     MuiSwitch: { styleOverrides: switches(accents, seed) },

@@ -13,7 +13,6 @@ export function seedColours(seed: string) {
     onSurfaceVariant: variant(30),
     outline: variant(50),
     outlineVariant: variant(80),
-    surfaceContainer: neutral(94),
     surfaceContainerHighest: neutral(90),
     inverseSurface: neutral(20),
     onInverseSurface: neutral(95),

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { page as browser, userEvent } from 'vitest/browser';
+import { page as browser } from 'vitest/browser';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';
@@ -68,9 +68,7 @@ test('the chosen child and time stay, without another read', async () => {
   await browser.getByRole('button', { name: 'Mariame', exact: true }).click();
   await expect.element(id('todo-paiement')).toHaveTextContent(/ à payer avant le /);
   const before = parent.device.requests.length;
-  await browser.getByRole('combobox', { name: 'Durée' }).click();
-  await userEvent.keyboard('{End}{Enter}');
-  await expect.poll(() => card('Résumé des présences').textContent).toContain('Depuis la rentrée');
+  await browser.getByRole('combobox', { name: 'Durée' }).selectOptions('Depuis la rentrée');
   await expect.poll(() => card('Résumé des présences').textContent).toMatch(/Présent : \d{2,} jours/);
   expect(parent.device.requests).toHaveLength(before);
   await expect.element(id('todo-paiement')).toHaveTextContent(/ à payer avant le /);

@@ -1,5 +1,4 @@
 import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
-import MenuItem from '@mui/material/MenuItem';
 import Select from '@mui/material/Select';
 import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
@@ -32,17 +31,18 @@ export function PresenceCard({ kids, window, onWindow }: PresenceCardProps) {
     .filter(({ child }) => opens(child, 'presences') && isObject(child.attendance));
   const choice = (
     <Select
+      native
       variant="standard"
       disableUnderline
       value={window}
-      onChange={(event) => onWindow(event.target.value)}
+      onChange={({ target }) => onWindow(target.value)}
       inputProps={{ 'aria-label': 'Durée' }}
       sx={{ fontSize: 13 }}
     >
       {Object.entries(windows).map(([value, label]) => (
-        <MenuItem key={value} value={value}>
+        <option key={value} value={value}>
           {label}
-        </MenuItem>
+        </option>
       ))}
     </Select>
   );
