@@ -190,7 +190,7 @@ export class Device {
   private async _eraseKeepingConnection(): Promise<void> {
     const app = this._app;
     const { secrets } = app.platform;
-    for (const profile of app.profiles.list) await app.quickUnlock.forgetOnServer(profile);
+    await Promise.all(app.profiles.list.map((profile) => app.quickUnlock.forgetOnServer(profile)));
     await app.session.close();
     const connected = app.serverUrl !== null;
     const keys = connected ? [...CONNECTION_KEYS, ...LOOK] : LOOK;

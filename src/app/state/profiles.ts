@@ -15,6 +15,7 @@ import { establishmentKey } from '../../core/server/server_address';
 import type { QueuedOp } from '../../core/sync/queued_op';
 import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
 import type { AppState } from './app_state';
+import { briefly } from './briefly';
 import { eraseAccountData } from './erasure';
 import { shortLivedApi } from './short_lived_api';
 
@@ -231,9 +232,7 @@ export class Profiles {
     const token = await secrets.read(sessionSecretKey(profile.id));
     if (token === null || profile.meta.server_url === null) return;
     const trustedCa = await secrets.read(caSecretKey(profile.id));
-    await shortLivedApi(this._app, profile.meta.server_url, { trustedCa, token }, logout).catch(
-      () => undefined,
-    );
+    await briefly(shortLivedApi(this._app, profile.meta.server_url, { trustedCa, token }, logout));
   }
 
   private async _erase(profile: AppProfile): Promise<void> {

@@ -5,6 +5,7 @@ import * as endpoints from '../../core/server/endpoints/session';
 import { isObject, numberOrNull, parseJson, text, textOrNull } from '../../core/server/readers';
 import { hostOf } from '../../core/server/server_address';
 import type { AppState } from './app_state';
+import { briefly } from './briefly';
 import { shortLivedApi } from './short_lived_api';
 
 /** A code enrolled with the server: the six digits themselves never stay on the device. */
@@ -84,9 +85,7 @@ export class QuickUnlock {
         () => true,
         () => false,
       ));
-    if (!revoked && api && tenant) {
-      await endpoints.quickUnlockForget(api, tenant, record.token).catch(() => undefined);
-    }
+    if (!revoked && api && tenant) await briefly(endpoints.quickUnlockForget(api, tenant, record.token));
     await this.drop(activeId);
     this._app.notifyListeners();
   }
