@@ -97,6 +97,8 @@ const Box = styled('div')({
   '& > .check': { marginRight: 12, color: PK.ok, fontSize: 20 },
   '& > input': {
     flex: 1,
+    // As narrow as its place: by itself, a field asks for twenty letters.
+    width: '100%',
     minWidth: 0,
     padding: '12px 12px 12px 0',
     border: 0,

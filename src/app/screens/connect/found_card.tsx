@@ -28,7 +28,7 @@ const Card = styled('div')({
   borderRadius: 16,
   background: `linear-gradient(${PK.navyFill}, ${PK.navyFill}) left / 5px 100% no-repeat ${PK.surface}`,
   boxShadow: `0 0 0 2px ${alpha(PK.navy, 0.18)}`,
-  '& > div': { flex: 1, minWidth: 0 },
+  '& > div': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
   '& strong': { display: 'block', color: PK.ink, fontSize: 16, fontWeight: 700, lineHeight: 1.2 },
   '& p': { margin: '3px 0 0', color: PK.text2, fontSize: 12.5 },
   '& > svg': {

@@ -112,6 +112,8 @@ const Pill = styled(ButtonBase)({
   backgroundColor: '#00000033',
   fontSize: 13,
   fontWeight: 600,
+  // However large the text, the settings stay in reach.
+  overflowWrap: 'anywhere',
 });
 
 const Tile = styled('span')({

@@ -32,6 +32,7 @@ export function RoleChips({ roles, academy, selected, disabled, onChoose }: Role
 
 const Chips = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   gap: 4,
   padding: 4,
   borderRadius: 13,
