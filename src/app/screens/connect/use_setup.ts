@@ -6,6 +6,7 @@ import { confirmCertificate } from '../../kit/connection/certificate_dialog';
 import { connectDevice } from '../../kit/connection/connect_device';
 import { scanConfigQr } from '../../kit/connection/scan_page';
 import { useAction } from '../../kit/use_action';
+import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
@@ -19,13 +20,14 @@ interface SetupFields {
 /** The configuration as it is entered by hand. A scan and a search only fill it: `save` alone stores it. */
 export function useSetup(app: AppState) {
   const navigator = useNavigator();
+  const snack = useSnack();
   const shown = useShown();
   const [fields, setFields] = useState<SetupFields>(() => ({
     server: app.serverUrl ?? '',
     tenant: app.tenant ?? '',
     mode: app.mode ?? 'enseignant',
   }));
-  /** What the last scan or search has filled, or that all is stored. */
+  /** What the last scan or search has filled, and what remains to be done. */
   const [info, setInfo] = useState<string | null>(null);
   const { busy, error, run } = useAction();
   const latest = useRef(fields);
@@ -50,7 +52,8 @@ export function useSetup(app: AppState) {
       if (address === null) return;
       app.clearNotice();
       change({ server: address });
-      setInfo('Configuration enregistrée.');
+      setInfo(null);
+      if (shown()) snack.show('Configuration enregistrée.');
     });
 
   const lookup = () => {
