@@ -35,8 +35,10 @@ export async function loadTodo(api: ServerVerbs, child: Child): Promise<Todo> {
     calendar: await read(() => homeworkCalendar(api, studentId)),
     documents: await read(() => myDocuments(api)),
   };
-  if (problems.includes('offline')) return 'offline';
   const items = todoItems(answers, child, today);
+  // When only the network failed, it brings the whole list back with it: a part would pass for the whole.
+  const onlyNetwork = problems.every((problem) => problem === null || problem === 'offline');
+  if (problems.includes('offline') && (onlyNetwork || items.length === 0)) return 'offline';
   const sure = problems.includes(null) && !problems.includes('failed');
   return items.length > 0 || sure ? items : 'failed';
 }
