@@ -20,7 +20,7 @@ export function TodayMark({ today, dated = false }: TodayMarkProps) {
   const { icon, foreground } = statusLook(mark.status);
   const MarkIcon = object(today).schoolDay === false ? EventBusy : icon;
   return (
-    <Mark sx={{ color: foreground }}>
+    <Mark data-dated={dated} sx={{ color: foreground }}>
       <MarkIcon />
       <span>{dated ? `Aujourd’hui : ${mark.label}` : mark.label}</span>
     </Mark>
@@ -34,5 +34,5 @@ const Mark = styled('span')({
   fontSize: 12.5,
   fontWeight: 700,
   '& > svg': { fontSize: 15 },
-  '& > span': oneLine,
+  '&[data-dated=false] > span': oneLine,
 });

@@ -151,8 +151,9 @@ const Columns = styled('div')({
   gridTemplateColumns: 'minmax(0, 1fr)',
   gap: 16,
   '& > section > :last-child': { marginBottom: 0 },
-  '@container (min-width: 800px)': {
-    gridTemplateColumns: 'minmax(0, 1fr) 380px',
+  '@container (min-width: 760px)': {
+    // Two children's presences stand side by side from 418 on.
+    gridTemplateColumns: 'minmax(0, 1fr) min(380px, 100cqw - 436px)',
     gridTemplateRows: 'auto 1fr',
     columnGap: 18,
     '& > :first-child, & > :last-child': { gridColumn: 2 },
@@ -164,7 +165,7 @@ const Main = styled('div')({
   alignContent: 'start',
   gap: 16,
   minWidth: 0,
-  '@container (min-width: 800px)': { gridColumn: 1, gridRow: '1 / 3' },
+  '@container (min-width: 760px)': { gridColumn: 1, gridRow: '1 / 3' },
 });
 
 const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8, marginBottom: 10 });
