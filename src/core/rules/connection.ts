@@ -14,14 +14,13 @@ interface ConfigLink {
 
 /** Reads a scanned text; null when it is anything but a configuration link. */
 export function parseConfigQr(scanned: string): ConfigLink | null {
-  const text = scanned.trim();
-  if (!URL.canParse(text)) return null;
-  const { protocol, hostname, searchParams } = new URL(text);
-  if (protocol !== 'brindelo:' || hostname.toLowerCase() !== 'configurer') return null;
-  const server = searchParams.get('serveur')?.trim();
-  const tenant = searchParams.get('etablissement')?.trim();
+  // Not every browser's address parser finds the host after a scheme of our own.
+  const [, query] = /^brindelo:\/\/configurer(?:\/[^?#]*)?\?([^#]*)/i.exec(scanned.trim()) ?? [];
+  const values = new URLSearchParams(query);
+  const server = values.get('serveur')?.trim();
+  const tenant = values.get('etablissement')?.trim();
   if (!server || !tenant) return null;
-  return { server, tenant, mode: appMode(searchParams.get('mode')) };
+  return { server, tenant, mode: appMode(values.get('mode')) };
 }
 
 /** A code as people write a name, "Collège Saint Joseph", in the form that the directory knows. */

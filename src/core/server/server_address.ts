@@ -42,5 +42,7 @@ function defaultScheme(typed: string): 'http' | 'https' {
 function parseAddress(text: string): URL | null {
   // The browser's parser would take the first word of the path for a missing host.
   if (!/^https?:\/\/[^/\\?#]/i.test(text)) return null;
-  return URL.canParse(text) ? new URL(text) : null;
+  const url = URL.canParse(text) ? new URL(text) : null;
+  // Chrome lets a name with spaces pass, written with "%20".
+  return url?.hostname.includes('%') ? null : url;
 }

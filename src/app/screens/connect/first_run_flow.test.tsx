@@ -113,9 +113,14 @@ test('by hand: a scanned code fills the fields, and a server out of reach leaves
   await expect.element(key('setup-error')).toHaveTextContent('« Connecter un téléphone »');
   await expect.element(key('scanned')).not.toBeInTheDocument();
 
+  await key('server').fill('le serveur de l’école');
+  await key('save-setup').click();
+  await expect.element(key('setup-error')).toHaveTextContent('Adresse du serveur invalide');
+  await key('server').fill('http://palmiers.test');
+
   device.offline = true;
   await key('save-setup').click();
-  await expect.element(key('setup-error')).not.toHaveTextContent('QR code');
+  await expect.element(key('setup-error')).toHaveTextContent('injoignable');
   await expect.element(key('setup-error')).toBeInViewport();
   await expect.element(key('server')).toHaveValue('http://palmiers.test');
   expect(app.configured).toBe(false);
