@@ -8,7 +8,12 @@ import { PK } from '../theme/palette';
 export function Bell({ unread, onTap }: { unread: number; onTap: () => void }) {
   return (
     <Tooltip title="Notifications">
-      <IconButton onClick={onTap} sx={{ flex: 'none', color: PK.iconInk }}>
+      <IconButton
+        // The tooltip alone would name the button without its count.
+        aria-label={unread > 0 ? `Notifications (${unread})` : 'Notifications'}
+        onClick={onTap}
+        sx={{ flex: 'none', color: PK.iconInk }}
+      >
         <Badge badgeContent={unread}>
           <NotificationsNone sx={{ fontSize: 28 }} />
         </Badge>

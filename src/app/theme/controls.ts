@@ -53,7 +53,11 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
     },
     MuiBadge: {
       defaultProps: { color: 'error' },
-      styleOverrides: { colorError: { backgroundColor: dayNight('#BA1A1A', '#DC2626'), color: '#FFFFFF' } },
+      styleOverrides: {
+        colorError: { backgroundColor: dayNight('#BA1A1A', '#DC2626'), color: '#FFFFFF' },
+        // Only shrunk otherwise: a screen reader would go on saying the last count.
+        invisible: { visibility: 'hidden' },
+      },
     },
     MuiBottomNavigation: { styleOverrides: { root: { backgroundColor: PK.nav } } },
     MuiBottomNavigationAction: {

@@ -56,7 +56,7 @@ test('the first new notification comes up, once; the bars tell what is left to r
   await openHome(() => {});
   await expect.element(popup).toHaveTextContent('Yao Emmanuel est à l’école');
   await id('notification-close').click();
-  await expect.element(browser.getByRole('button', { name: 'Notifications' })).toHaveTextContent('2');
+  await expect.element(browser.getByRole('button', { name: 'Notifications (2)' })).toBeVisible();
   await expect.element(tab('Messages')).toHaveTextContent('1');
   notificationsChanged.value += 1;
   await settled();
