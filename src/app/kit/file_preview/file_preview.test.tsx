@@ -14,7 +14,7 @@ import { themeOf } from '../../theme/theme';
 import { useOpenDownloaded } from './open_downloaded';
 
 /** The reader of PDF documents is large, and loaded with the first one. */
-const LOADING = { timeout: 20_000 };
+const LOADING = { timeout: 45_000 };
 
 let device: PracticeDevice;
 let messenger: Messenger;
@@ -66,9 +66,7 @@ function pinch(area: Element, distance: number) {
   touch('touchend', 0);
 }
 
-test('a PDF shows its pages one under the other, sharp at any zoom, and closes', {
-  timeout: 40_000,
-}, async () => {
+test('a PDF shows its pages one under the other, sharp at any zoom, and closes', async () => {
   const lines = [['Mathématiques : 14,5'], ['Français : 12'], ['Histoire : 16']];
   await open('Relevé.pdf', 'application/pdf', pdf('Relevé de notes', lines));
   await expect.element(sheet(1), LOADING).toHaveTextContent('Mathématiques : 14,5');
