@@ -36,6 +36,7 @@ export class Configuration {
   ): Promise<void> {
     const url = normalizeServerUrl(address);
     const tenant = code.trim().toLowerCase();
+    if (tenant === '') throw new ApiException(0, 'TENANT_EMPTY', 'Indiquez le code de l’établissement.');
     if (trustedCa !== null) certificateFingerprint(trustedCa);
     await this._app.exclusive(() => this._configure(mode, url, tenant, trustedCa));
   }

@@ -117,6 +117,9 @@ test('by hand: a scanned code fills the fields, and a server out of reach leaves
   await key('save-setup').click();
   await expect.element(key('setup-error')).toHaveTextContent('Adresse du serveur invalide');
   await key('server').fill('http://palmiers.test');
+  await key('tenant').fill(' ');
+  await key('save-setup').click();
+  await expect.element(key('setup-error')).toHaveTextContent('Indiquez le code de l’établissement.');
 
   device.offline = true;
   await key('save-setup').click();
