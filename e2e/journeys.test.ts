@@ -36,6 +36,14 @@ async function kept(page: Page, screen: string): Promise<void> {
   await expect.poll(files).toContainEqual(expect.stringContaining(screen));
 }
 
+/** What the application shows before it has started. */
+async function seenFirst(page: Page): Promise<string | null> {
+  await page.reload({ waitUntil: 'commit' });
+  const view = page.locator('#last-view');
+  // Longer than the home takes to be there: the next start then has it.
+  return view.textContent({ timeout: 5000 }).catch(() => null);
+}
+
 test('a gate tablet reads a badge without network, even restarts, and sends it once the network is back', async () => {
   const page = await open();
   await connect(page, 'palmiers', 'gate');
@@ -85,7 +93,8 @@ test('a family stays signed in, and finds its home and its settings when everyth
   let page = await open();
   await connect(page, 'palmiers');
   await signIn(page, 'parent');
-  await page.getByTestId('todo-card').waitFor();
+  await page.getByTestId('todo-all').waitFor();
+  await expect.poll(() => seenFirst(page), { timeout: 30_000 }).toContain('À faire cette semaine');
   await page.context().close();
 
   page = await open();

@@ -24,13 +24,13 @@ const MEDIA_TYPES: Record<string, string> = {
 const PACKED_ALREADY = /\.(png|webp|woff2?|ico)$/;
 
 /**
- * Styles are written by the page as it draws, so they alone may stand inline. Files shown to people are made in the
- * page (blob:), and the database and the scanner are WebAssembly.
+ * Styles are written by the page as it draws, so any may stand inline; of scripts, only those that came with it.
+ * Files shown to people are made in the page (blob:), and the database and the scanner are WebAssembly.
  */
-const SECURITY = {
+const security = (scripts: string[]) => ({
   'content-security-policy': [
     "default-src 'self'",
-    "script-src 'self' 'wasm-unsafe-eval'",
+    ["script-src 'self' 'wasm-unsafe-eval'", ...scripts].join(' '),
     "worker-src 'self' blob:",
     "style-src 'self' 'unsafe-inline'",
     "img-src 'self' data: blob:",
@@ -45,7 +45,13 @@ const SECURITY = {
   'referrer-policy': 'no-referrer',
   'cross-origin-opener-policy': 'same-origin',
   'cross-origin-resource-policy': 'same-origin',
-};
+});
+
+/** The scripts that stand in the page itself, as the policy names them. */
+function scriptsIn(page: string): string[] {
+  const texts = [...page.matchAll(/<script type="module">(.*?)<\/script>/gs)].map(([, text]) => text!);
+  return texts.map((text) => `'sha256-${createHash('sha256').update(text).digest('base64')}'`);
+}
 
 interface PageFile {
   bytes: Buffer;
@@ -63,6 +69,7 @@ export async function pageFiles(folder: string) {
   const index = paths.get('/index.html');
   if (!index) throw new Error(`Aucune page construite dans ${folder} : lancez « npm run build ».`);
   paths.set('/', index);
+  const secured = security(scriptsIn(await readFile(index, 'utf8')));
   const loaded = new Map<string, Promise<PageFile>>();
 
   return async (path: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
@@ -73,7 +80,7 @@ export async function pageFiles(folder: string) {
     const { bytes, packed, tag } = await loaded.get(file)!;
 
     const headers = {
-      ...SECURITY,
+      ...secured,
       etag: tag,
       vary: 'accept-encoding',
       // The build names these files after what they hold.

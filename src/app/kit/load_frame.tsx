@@ -45,7 +45,7 @@ export function Online<T>({ app, title, load, children }: OnlineProps<T>) {
     <>
       {copiedAt && <StaleBanner savedAt={copiedAt} onRetry={reload} />}
       <PullToRefresh onRefresh={reload}>
-        <Content ref={content}>
+        <Content ref={content} data-fresh={copiedAt === null || undefined}>
           <ErrorBoundary fallback={() => <Failure title={title} failure={undrawable} onRetry={reload} />}>
             <Drawn draw={() => children(data, reload)} />
           </ErrorBoundary>

@@ -104,8 +104,13 @@ export class Profiles {
     return snack;
   }
 
+  /** Whether the next start asks first who uses the device. */
+  get chosenAtLaunch(): boolean {
+    return this.available && this.list.length >= 2 && this.askAtLaunch;
+  }
+
   decideChoiceAtLaunch(): void {
-    this.askProfile = this.available && this.list.length >= 2 && this.askAtLaunch && !this.adding;
+    this.askProfile = this.chosenAtLaunch && !this.adding;
   }
 
   finishChoice(): void {

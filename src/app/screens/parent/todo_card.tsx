@@ -35,7 +35,7 @@ export function TodoCard({ app, child }: TodoCardProps) {
 function CardOfChild({ app, child }: TodoCardProps) {
   const todo = useTodo(app, child);
   return (
-    <Panel data-testid={`todo-${text(child.studentId)}`}>
+    <Panel data-testid={`todo-${text(child.studentId)}`} data-today>
       <div data-testid="todo-card">
         <Suspense fallback={<Loading />}>
           <Loaded app={app} child={child} todo={todo} />

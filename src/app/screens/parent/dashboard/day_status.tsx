@@ -23,7 +23,7 @@ export function DayStatus({ attendance, onPresences, onJustify }: DayStatusProps
   const halfDays = objects(today.halfDays);
   const running = today.schoolDay !== false && halfDays.some(({ status }) => (status ?? null) === null);
   return (
-    <Panel>
+    <Panel data-today>
       <Head>
         <CalendarMonth sx={{ color: PRIMARY }} />
         <div>

@@ -1,0 +1,61 @@
+import type { SecretStorage } from '../../../core/platform/platform';
+import { isoDay } from '../../../core/rules/days';
+import { staleWhen } from '../../format/dates';
+import { LAST_VIEW, type LastView } from './show_last_view';
+
+/** Keeps what this element shows, for the next start of the same session. */
+export async function keepLastView(shown: HTMLElement, secrets: SecretStorage): Promise<void> {
+  const session = await secrets.read('session_token');
+  if (session === null) return;
+  const copy = copyOf(shown);
+  const now = new Date();
+  const view: LastView = {
+    session,
+    takenOn: isoDay(now),
+    width: innerWidth,
+    colorScheme: document.documentElement.style.colorScheme,
+    styles: [...document.styleSheets].flatMap(({ cssRules }) => stylesOf(copy, cssRules)).join('\n'),
+    html: `${copy.outerHTML}<p>Données du ${staleWhen(now)}, mise à jour…</p>`,
+  };
+  await secrets.write(LAST_VIEW, JSON.stringify(view));
+}
+
+/** What can be seen without scrolling, in a form that no longer depends on this page. */
+function copyOf(shown: HTMLElement): HTMLElement {
+  const copy = shown.cloneNode(true) as HTMLElement;
+  const copies = [copy, ...copy.querySelectorAll('*')];
+  [shown, ...shown.querySelectorAll('*')].forEach((element, place) => {
+    const twin = copies[place]!;
+    if (element.getBoundingClientRect().top >= innerHeight) twin.remove();
+    if (element instanceof HTMLImageElement) twin.setAttribute('src', drawn(element));
+    // These name the real home alone.
+    twin.removeAttribute('data-testid');
+  });
+  // Something may have opened over the home meanwhile.
+  copy.removeAttribute('data-hidden');
+  return copy;
+}
+
+/** A photo or a logo: its address ends with the page. */
+function drawn(image: HTMLImageElement): string {
+  if (!image.src.startsWith('blob:')) return image.src;
+  const canvas = document.createElement('canvas');
+  canvas.width = image.width * devicePixelRatio;
+  canvas.height = image.height * devicePixelRatio;
+  canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height);
+  return canvas.toDataURL('image/webp');
+}
+
+/** The rules that draw it, of all that the pages opened so far have written. */
+function stylesOf(copy: HTMLElement, rules: CSSRuleList): string[] {
+  const around = [document.documentElement, document.body, copy];
+  const draws = (rule: CSSRule): boolean => {
+    if (rule instanceof CSSMediaRule && !matchMedia(rule.conditionText).matches) return false;
+    if (!(rule instanceof CSSStyleRule))
+      return rule instanceof CSSGroupingRule && [...rule.cssRules].some(draws);
+    // What stands before or after an element is drawn with it, but can't be asked for.
+    const elements = rule.selectorText.replace(/::[\w-]+/g, ':is(*)');
+    return around.some((one) => one.matches(elements)) || copy.querySelector(elements) !== null;
+  };
+  return [...rules].filter(draws).map(({ cssText }) => cssText);
+}

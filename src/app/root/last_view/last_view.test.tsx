@@ -1,0 +1,79 @@
+import { styled } from '@mui/material/styles';
+import { afterEach, expect, test, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { MemorySecrets } from '../../../testing/memory_platform';
+import { keepLastView } from './keep_last_view';
+import { hideLastView, showLastView } from './show_last_view';
+
+const Status = styled('p')({ color: 'rgb(0, 128, 0)', '&::before': { content: '"✓ "' } });
+
+function Home() {
+  return (
+    <main data-testid="home">
+      <h1>Bonjour</h1>
+      <img
+        alt="Yao"
+        width={20}
+        height={20}
+        src={URL.createObjectURL(new Blob([PHOTO], { type: 'image/svg+xml' }))}
+      />
+      <section data-today>
+        <Status>Présent</Status>
+      </section>
+      <p style={{ marginTop: '200vh' }}>Plus bas</p>
+    </main>
+  );
+}
+const PHOTO =
+  '<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><rect width="20" height="20"/></svg>';
+
+const view = () => document.querySelector<HTMLElement>('#last-view');
+
+/** What a device keeps of this home; the home itself is gone. */
+async function keptView(): Promise<MemorySecrets> {
+  const secrets = new MemorySecrets();
+  await secrets.write('session_token', 'Awa');
+  const home = await render(<Home />);
+  await vi.waitUntil(() => document.querySelector('img')?.complete);
+  await keepLastView(page.getByTestId('home').element() as HTMLElement, secrets);
+  await home.unmount();
+  document.head
+    .querySelectorAll('[data-emotion]')
+    .forEach((styles) => void (styles as HTMLStyleElement).remove());
+  return secrets;
+}
+
+afterEach(() => {
+  vi.useRealTimers();
+  hideLastView();
+});
+
+test('what the home showed comes back as it was, its photo too, without what lay below', async () => {
+  await showLastView(await keptView());
+  const status = view()!.querySelector('section p')!;
+  expect(getComputedStyle(status).color).toBe('rgb(0, 128, 0)');
+  expect(getComputedStyle(status, '::before').content).toBe('"✓ "');
+  expect(view()!.querySelector('img')!.src).toMatch(/^data:image/);
+  expect(view()!.textContent).toMatch(/Bonjour.*Données du .* à .*, mise à jour…/s);
+  expect(view()!.textContent).not.toContain('Plus bas');
+  expect(page.getByTestId('home').elements()).toEqual([]);
+});
+
+test('another day it no longer says what was true of that one', async () => {
+  const secrets = await keptView();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3_600_000 });
+  await showLastView(secrets);
+  await expect.element(page.getByText('Bonjour')).toBeVisible();
+  await expect.element(page.getByText('Présent')).not.toBeVisible();
+});
+
+test('another session never sees it, nor does anyone once this one has ended', async () => {
+  const secrets = await keptView();
+  await secrets.write('session_token', 'Moussa');
+  await showLastView(secrets);
+  expect(view()).toBeNull();
+  await secrets.delete('session_token');
+  await showLastView(secrets);
+  expect(view()).toBeNull();
+});

@@ -1,0 +1,56 @@
+import type { SecretStorage } from '../../../core/platform/platform';
+import { isoDay } from '../../../core/rules/days';
+
+/** What the home of a family or a pupil showed when it was last opened. */
+export interface LastView {
+  /** The session that saw it: no other may see it again. */
+  session: string;
+  /** The day, as yyyy-mm-dd. */
+  takenOn: string;
+  /** The width of the window: the home of another width looks otherwise. */
+  width: number;
+  colorScheme: string;
+  styles: string;
+  html: string;
+}
+
+/** Its name among the device's secrets, where it lies sealed. */
+export const LAST_VIEW = 'last_view';
+
+const PLACE = 'last-view';
+
+/**
+ * Shows the home as it was last seen, within the second that a slow phone still needs to start the application. It
+ * can't be touched, and says how old it is until the home itself takes its place.
+ */
+export async function showLastView(secrets: SecretStorage): Promise<void> {
+  const [session, kept] = await Promise.all([secrets.read('session_token'), secrets.read(LAST_VIEW)]);
+  if (session === null || kept === null) return;
+  const view: LastView = JSON.parse(kept);
+  if (view.session !== session || view.width !== innerWidth) return;
+
+  document.documentElement.style.colorScheme = view.colorScheme;
+  const place = document.createElement('div');
+  place.id = PLACE;
+  place.inert = true;
+  place.innerHTML = `<style>${PLACE_STYLES}${view.styles}</style>${view.html}`;
+  // What was true of another day must not be read as today's.
+  place.toggleAttribute('data-outdated', view.takenOn !== isoDay(new Date()));
+  document.body.append(place);
+  // The application takes the processor next.
+  await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)));
+}
+
+export function hideLastView(): void {
+  document.getElementById(PLACE)?.remove();
+}
+
+const PLACE_STYLES = `
+#${PLACE} { position: fixed; inset: 0; overflow: hidden; background: Canvas; }
+#${PLACE}[data-outdated] [data-today] > * { visibility: hidden; }
+#${PLACE} > p {
+  position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
+  background: #0f1e3d; color: white; font-size: 13px; animation: last-view-age 600ms;
+}
+@keyframes last-view-age { from, 90% { opacity: 0; } }
+`;
