@@ -5,6 +5,8 @@ import { useWidth } from '../../use_width';
 import { CHART_HEIGHT, type ChartLabel, type ChartPoint, lineChartLayout } from './line_chart_layout';
 
 interface ChartSeries {
+  /** Whose marks these are, for those who have the chart read aloud. */
+  readonly name?: string;
   readonly color: string;
   readonly points: readonly ChartPoint[];
 }
@@ -71,8 +73,12 @@ export function LineChart({ series, labels, fill = false, showValues = false }: 
 
 /** The marks in words, each after the label under it. */
 function spoken(series: readonly ChartSeries[], labels: readonly ChartLabel[]): string {
-  const label = (at: number) => labels.find(([x]) => x === at)?.[1] ?? '';
-  return series.map(({ points }) => points.map(([x, y]) => `${label(x)} ${num(y)}`).join(', ')).join(' ; ');
+  const label = (at: number) => labels.find(([x]) => x === at)?.[1];
+  const mark = ([x, y]: ChartPoint) => [label(x), num(y)].filter(Boolean).join(' ');
+  return series
+    .filter(({ points }) => points.length > 0)
+    .map(({ name, points }) => [name, points.map(mark).join(' ; ')].filter(Boolean).join(' : '))
+    .join('. ');
 }
 
 const Place = styled('div')({ height: CHART_HEIGHT, overflow: 'hidden' });

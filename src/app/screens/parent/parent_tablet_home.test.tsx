@@ -30,6 +30,8 @@ test('each child shows what the school opens to this family, and whether it is a
   await expect.element(id('kid-card-pal-el-30')).toHaveTextContent(/Pas de cours.*demi-journées.*À jour/);
   await expect.element(id('kid-card-pal-el-nouveau')).toHaveTextContent(/Classe non renseignée/);
   await expect.element(id('kid-card-pal-el-nouveau')).not.toHaveTextContent('Paiements');
+  const marks = browser.getByRole('img', { name: /^KOUASSI Yao Emmanuel : \d.*\. KOUASSI Mariame : \d/ });
+  await expect.element(marks).toBeVisible();
 });
 
 test.each([

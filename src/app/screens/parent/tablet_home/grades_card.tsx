@@ -32,7 +32,11 @@ export function GradesCard({ home: { grades, today } }: { home: FamilyHome }) {
       ) : chart.series.length > 0 ? (
         <>
           <LineChart
-            series={chart.series.map((points, place) => ({ color: colorOf(place), points }))}
+            series={chart.series.map((points, place) => ({
+              name: kidLabel(children[place]!),
+              color: colorOf(place),
+              points,
+            }))}
             labels={chart.labels}
           />
           <Names>
