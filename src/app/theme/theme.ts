@@ -41,6 +41,8 @@ function palette({ accent, onAccent }: Accents, seed: SeedColours) {
   const tone = (main: string) => ({ main, contrastText: dayNight('#FFFFFF', '#0B1020') });
   const { aide, surveiller, alerte, confirme } = calloutTones;
   return {
+    // Frames and lines that nothing else colours, such as a field's under the finger.
+    common: { onBackground: dayNight('#000000', '#FFFFFF') },
     primary: { main: accent, contrastText: onAccent },
     secondary: tone(dayNight(seed.secondary, accent)),
     error: tone(dayNight('#BA1A1A', '#F87171')),
