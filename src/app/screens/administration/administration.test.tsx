@@ -113,6 +113,10 @@ test('a second factor is asked for, and leaving the page ends the session that w
 
   await expect.element(key('admin-back')).not.toBeInTheDocument();
   await signIn('secretariat');
+  // The gesture goes back from the code to the password.
+  await expect.poll(() => history.state).toEqual({ step: 1 });
+  history.back();
+  await signIn('secretariat');
   await key('admin-mfa').fill(SECOND_FACTOR);
   await userEvent.keyboard('{Enter}');
   await expect.poll(() => app.signedIn).toBe(true);

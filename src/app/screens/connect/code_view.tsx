@@ -68,15 +68,17 @@ export function CodeView({ app, flow, academy }: CodeViewProps) {
           {error}
         </MInfo>
       )}
-      {match && (
-        <Found>
-          <h2>ÉTABLISSEMENT TROUVÉ</h2>
-          <FoundCard entry={match} />
-          <MInfo kind="info">
-            Vérifiez le nom. Si ce n’est pas le vôtre, corrigez le code ou demandez-le à nouveau.
-          </MInfo>
-        </Found>
-      )}
+      <Found role="status">
+        {match && (
+          <>
+            <h2>ÉTABLISSEMENT TROUVÉ</h2>
+            <FoundCard entry={match} />
+            <MInfo kind="info">
+              Vérifiez le nom. Si ce n’est pas le vôtre, corrigez le code ou demandez-le à nouveau.
+            </MInfo>
+          </>
+        )}
+      </Found>
       <Foot>
         <WelcomeButton
           data-testid="connect-code-go"
@@ -103,7 +105,7 @@ const Lead = styled('p')({ ...welcomeText, marginBottom: 12 });
 
 const Hint = styled('p')({ margin: '4px 0 12px', color: PK.text3, fontSize: 12 });
 
-const Found = styled('section')({
+const Found = styled('div')({
   '& > h2': { margin: '4px 0 8px', color: PK.text3, fontSize: 11.5, fontWeight: 700, letterSpacing: 0.7 },
   '& > :last-child': { marginTop: 12 },
 });
