@@ -154,6 +154,7 @@ export function SchoolSquare({ letter, color, size }: SchoolSquareProps) {
         color: '#FFFFFF',
         fontSize: (18 * size) / 40,
         fontWeight: 800,
+        lineHeight: 1,
       }}
     >
       {letter}

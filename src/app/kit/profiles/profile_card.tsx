@@ -90,13 +90,12 @@ const Chip = styled('span')({
   flex: 'none',
   boxSizing: 'border-box',
   maxWidth: 140,
-  height: 22,
-  padding: '0 8px',
+  padding: '3px 8px',
   ...oneLine,
   borderRadius: 7,
   fontSize: 11.5,
   fontWeight: 700,
-  lineHeight: '22px',
+  lineHeight: 1.4,
 });
 
 const Frame = styled('div')({

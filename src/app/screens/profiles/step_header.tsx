@@ -55,6 +55,7 @@ const Step = styled('span')({
     color: PK.text2,
     fontSize: 11,
     fontStyle: 'normal',
+    lineHeight: 1,
   },
   '& svg': { fontSize: 12 },
   '&[data-state="done"]': { color: PK.okInk, '& > i': { backgroundColor: PK.ok, color: '#FFFFFF' } },

@@ -45,7 +45,6 @@ const Chip = styled('label')({
   alignItems: 'center',
   gap: 10,
   boxSizing: 'border-box',
-  minWidth: 0,
   minHeight: 56,
   padding: '8px 12px',
   border: `1px solid ${linec('#D9DEE8')}`,
@@ -55,7 +54,7 @@ const Chip = styled('label')({
   fontSize: 14.5,
   fontWeight: 600,
   lineHeight: 1.25,
-  overflowWrap: 'anywhere',
+  overflowWrap: 'break-word',
   cursor: 'pointer',
   '& > svg': { flex: 'none', color: PK.body, fontSize: 22 },
   // Seen by the keyboard and by screen readers alone.

@@ -49,4 +49,10 @@ export function CategoryChoice({ app, chosen, onChosen, titledBy }: CategoryChoi
   );
 }
 
-const Tiles = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 8 });
+/** Two in a row, or one where enlarged words don't fit in half of it. */
+const Tiles = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: 8,
+  '& > label': { flex: '0 1 calc(50% - 4px)', maxWidth: '100%' },
+});

@@ -40,6 +40,7 @@ export function FeatureTiles({ academy, role }: { academy: boolean; role: AppMod
 const Grid = styled('ul')({
   display: 'grid',
   gridTemplateColumns: 'repeat(4, minmax(0, 1fr))',
+  gridAutoRows: '1fr',
   gap: 6,
   margin: 0,
   padding: 0,
@@ -52,7 +53,7 @@ const Tile = styled('li')({
   flexDirection: 'column',
   alignItems: 'stretch',
   justifyContent: 'center',
-  height: 74,
+  minHeight: 74,
   padding: '0 3px',
   border: `1px solid ${fillc('#FFFFFF')}`,
   borderRadius: 16,
@@ -65,7 +66,7 @@ const Tile = styled('li')({
   textAlign: 'center',
   '& svg': { alignSelf: 'center', marginBottom: 5, fontSize: 28 },
   [WIDE]: {
-    height: 112,
+    minHeight: 112,
     borderRadius: 20,
     fontSize: 15.5,
     '& svg': { marginBottom: 8, fontSize: 36 },

@@ -63,7 +63,7 @@ const Role = styled(ButtonBase)({
   flex: 1,
   gap: 12,
   minWidth: 0,
-  height: 40,
+  minHeight: 40,
   padding: '0 12px',
   border: `1.2px solid ${linec('#DDE2EE')}`,
   borderRadius: 17.4,
@@ -82,7 +82,7 @@ const Role = styled(ButtonBase)({
     backgroundColor: fillc('#F1F5FF'),
     '& svg': { color: BLUE },
   },
-  [WIDE]: { height: 58, borderRadius: 25.2, fontSize: 18, '& svg': { fontSize: 25 } },
+  [WIDE]: { minHeight: 58, borderRadius: 25.2, fontSize: 18, '& svg': { fontSize: 25 } },
 });
 
 const Roles = styled('div')({ display: 'flex', gap: 10 });
@@ -95,7 +95,7 @@ const ThreeRoles = styled(Roles)({
       flexDirection: 'column',
       justifyContent: 'center',
       gap: 2,
-      height: 58,
+      minHeight: 58,
       padding: '0 4px',
       borderRadius: 25.2,
       fontSize: 14,
