@@ -2,6 +2,7 @@ import Badge from '@mui/material/Badge';
 import BottomNavigation from '@mui/material/BottomNavigation';
 import BottomNavigationAction from '@mui/material/BottomNavigationAction';
 import { PK } from '../theme/palette';
+import { oneLine } from './cut_text';
 import type { Icon } from './icon';
 
 export interface Tab {
@@ -41,7 +42,12 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
             key={label}
             label={label}
             aria-current={place === selected ? 'page' : undefined}
-            sx={{ minWidth: 0, height: 72, padding: 0 }}
+            sx={{
+              minWidth: 0,
+              height: 72,
+              padding: 0,
+              '& .MuiBottomNavigationAction-label': { ...oneLine, maxWidth: '100%' },
+            }}
             icon={
               <Badge badgeContent={badge} sx={{ '& .MuiBadge-badge': { top: 4, right: 20 } }}>
                 <TabIcon />

@@ -43,5 +43,5 @@ const Hours = styled('span')({ flex: 'none', width: 52, '& > b': { fontSize: 14.
 const Words = styled('span')({
   flex: 1,
   minWidth: 0,
-  '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700 },
+  '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700, overflowWrap: 'anywhere' },
 });

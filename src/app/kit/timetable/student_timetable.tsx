@@ -88,5 +88,5 @@ const Weeks = styled('div')({
   gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
   gap: 10,
   maxWidth: 520,
-  '& > button': { paddingInline: 8, whiteSpace: 'nowrap' },
+  '& > button': { paddingInline: 8 },
 });

@@ -117,7 +117,7 @@ const GroupHead = styled(ButtonBase)({
   color: PK.ink,
   fontSize: 18,
   textAlign: 'left',
-  '& > b': { flex: 1, fontWeight: 800 },
+  '& > b': { flex: 1, minWidth: 0, fontWeight: 800, overflowWrap: 'anywhere' },
   '& > small': {
     padding: '3px 10px',
     borderRadius: 20,

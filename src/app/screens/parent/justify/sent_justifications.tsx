@@ -50,10 +50,12 @@ const Title = styled('h2')({ margin: '28px 0 10px', color: PK.ink, fontSize: 17,
 
 const Card = styled(Panel)({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'flex-start',
   gap: 10,
   marginBottom: 10,
-  '& > div': { flex: 1, minWidth: 0 },
+  // The decision goes under words that it would leave too little room.
+  '& > div': { flex: '1 1 9em', minWidth: 0 },
   '& b': { color: PK.ink, fontSize: 14.5, fontWeight: 600 },
   '& small': { display: 'block', color: PK.sub, fontSize: 13 },
   '& > span': { flex: 'none', whiteSpace: 'nowrap' },
