@@ -20,7 +20,8 @@ const opening = (figure: keyof (typeof openings)[0]) => median(openings.map((one
 const rows: [what: string, figure: number, unit: string][] = [
   ['First screen, new device, processor slowed 6 times', opening('cold'), 'ms'],
   ['First screen, opened before, processor slowed 6 times', opening('warm'), 'ms'],
-  ['Home of a family, signed in, processor slowed 6 times', opening('home'), 'ms'],
+  ['Home of a family as last seen, processor slowed 6 times', opening('homeSeen'), 'ms'],
+  ['Home with the answers of its school, slowed 6 times', opening('home'), 'ms'],
   ['Scripts loaded before sign-in, compressed', opening('scripts') / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', rollCalls, 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],

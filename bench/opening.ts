@@ -4,15 +4,18 @@ import { newDevice } from '../e2e/device';
 import { connect, signIn } from '../e2e/steps';
 
 const SLOWED = 6;
-const FIRST_SCREEN = 'welcome-skip';
+const FIRST_SCREEN = '[data-testid=welcome-skip]';
+const LAST_VIEW = '#last-view';
 /** Comes with the first answer about a child. */
-const HOME = 'todo-card';
+const HOME = '[data-testid=todo-card]';
 
 export interface Opening {
   /** Milliseconds to the first screen of a new device, and of one that has opened the application before. */
   cold: number;
   warm: number;
-  /** Milliseconds to the first content of a family's home, on a device where it is signed in. */
+  /** Milliseconds to the first content of a family's home, on a device where it is signed in: as it was last seen. */
+  homeSeen: number;
+  /** Milliseconds to the first answer of the school on that home. */
   home: number;
   /** Compressed bytes of the scripts loaded up to the sign-in page, without the database engine's. */
   scripts: number;
@@ -43,17 +46,18 @@ async function openOnNewDevice(url: string): Promise<Opening> {
     await page.getByTestId('username').waitFor();
     const scripts = await compressedScripts(page);
     await signIn(page, 'parent');
-    await page.getByTestId(HOME).waitFor();
+    await page.locator(HOME).waitFor();
     await settle(page);
     await page.close();
-    return { cold, warm, scripts, home: await timeTo(HOME, browser, url) };
+    const homeSeen = await timeTo(LAST_VIEW, browser, url);
+    return { cold, warm, scripts, homeSeen, home: await timeTo(HOME, browser, url) };
   } finally {
     await device.discard();
   }
 }
 
 /** Milliseconds from the opening of the page, on a slow processor, until that element is painted. */
-async function timeTo(testId: string, browser: BrowserContext, url: string): Promise<number> {
+async function timeTo(element: string, browser: BrowserContext, url: string): Promise<number> {
   const page = await browser.newPage();
   const processor = await browser.newCDPSession(page);
   await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
@@ -63,7 +67,7 @@ async function timeTo(testId: string, browser: BrowserContext, url: string): Pro
     // Between two frames: the one that brought it has been painted.
     await new Promise((resolve) => setTimeout(resolve));
     return performance.now();
-  }, `[data-testid=${testId}]`);
+  }, element);
   await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await settle(page);
   await page.close();

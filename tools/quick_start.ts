@@ -3,26 +3,26 @@ import { createElement } from 'react';
 import { renderToString } from 'react-dom/server';
 import { build, type Plugin, type Rollup, runnerImport } from 'vite';
 
-const SPLASH = fileURLToPath(new URL('../src/app/root/splash_screen.tsx', import.meta.url));
-
-const FIRST = fileURLToPath(new URL('../src/app/root/last_view/first_script.ts', import.meta.url));
+const source = (path: string) => fileURLToPath(new URL(`../src/app/root/${path}`, import.meta.url));
+const SPLASH = source('splash_screen.tsx');
+const FIRST = source('last_view/first_script.ts');
 
 /**
- * Puts into the page itself what lets it open sooner: the splash screen and the script that shows the last view, which
- * come before any other file, and the address of the database engine, the largest file of all, which then loads beside
- * the application.
+ * Puts into the page itself what lets it open sooner: a script that shows the last view, or else the splash screen,
+ * before any other file has come, and the address of the database engine, the largest file of all, which then loads
+ * beside the application.
  */
 export function quickStart(): Plugin {
   return {
     name: 'quick-start',
+    apply: 'build',
     transformIndexHtml: {
       order: 'post',
       async handler(html, { bundle }) {
         const { module } = await runnerImport<typeof import('../src/app/root/splash_screen')>(SPLASH);
         const splash = renderToString(createElement(module.SplashScreen));
-        const drawn = html.replace('<div id="root">', `$&${splash}`);
-        if (!bundle) return drawn;
-        const engine = Object.keys(bundle).find((name) => /sqlite.*\.wasm$/.test(name));
+        const drawn = html.replace('<div id="root">', `$&<template>${splash}</template>`);
+        const engine = Object.keys(bundle!).find((name) => /sqlite.*\.wasm$/.test(name));
         const attrs = { rel: 'preload', as: 'fetch', crossorigin: true, href: `/${engine}` };
         return { html: await startWithLastView(drawn), tags: [{ tag: 'link', attrs }] };
       },

@@ -31,7 +31,8 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
   if (entry.kind !== 'page') {
     return (
       <Scrim {...state} data-kind={entry.kind}>
-        <Outside onClick={() => void entry.back()} />
+        {/* The second of two quick touches was meant for what opened this. */}
+        <Outside onClick={({ detail }) => void (detail < 2 && entry.back())} />
         <Panel ref={focused} tabIndex={-1} role="dialog" aria-modal aria-labelledby={entry.id}>
           {entry.kind === 'sheet' && <SheetHandle onDragged={() => void entry.back()} />}
           {content}

@@ -20,7 +20,7 @@ export function TodayMark({ today, dated = false }: TodayMarkProps) {
   const { icon, foreground } = statusLook(mark.status);
   const MarkIcon = object(today).schoolDay === false ? EventBusy : icon;
   return (
-    <Mark data-dated={dated} sx={{ color: foreground }}>
+    <Mark data-today data-dated={dated} sx={{ color: foreground }}>
       <MarkIcon />
       <span>{dated ? `Aujourd’hui : ${mark.label}` : mark.label}</span>
     </Mark>

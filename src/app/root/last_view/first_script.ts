@@ -4,7 +4,17 @@ import { showLastView } from './show_last_view';
 /** The application's first script, in place of which the page holds this one. */
 declare const __APPLICATION__: string;
 
-// On a slow phone nothing could be drawn while the application starts. What can't be shown is no reason not to start.
-showLastView(new BrowserSecretStorage())
-  .catch(() => {})
-  .then(() => import(/* @vite-ignore */ __APPLICATION__));
+async function start(): Promise<void> {
+  // What can't be read again is no reason not to start.
+  const shown = await showLastView(new BrowserSecretStorage()).catch(() => false);
+  if (!shown) showSplash();
+  // Only now: while the application starts, a slow phone draws nothing.
+  await import(/* @vite-ignore */ __APPLICATION__);
+}
+
+function showSplash(): void {
+  const root = document.getElementById('root')!;
+  root.append(root.querySelector('template')!.content);
+}
+
+void start();

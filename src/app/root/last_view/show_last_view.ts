@@ -21,13 +21,13 @@ const PLACE = 'last-view';
 
 /**
  * Shows the home as it was last seen, within the second that a slow phone still needs to start the application. It
- * can't be touched, and says how old it is until the home itself takes its place.
+ * can't be touched, and says how old it is until the home itself takes its place. False when there is none to show.
  */
-export async function showLastView(secrets: SecretStorage): Promise<void> {
+export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   const [session, kept] = await Promise.all([secrets.read('session_token'), secrets.read(LAST_VIEW)]);
-  if (session === null || kept === null) return;
+  if (session === null || kept === null) return false;
   const view: LastView = JSON.parse(kept);
-  if (view.session !== session || view.width !== innerWidth) return;
+  if (view.session !== session || view.width !== innerWidth) return false;
 
   document.documentElement.style.colorScheme = view.colorScheme;
   const place = document.createElement('div');
@@ -37,8 +37,16 @@ export async function showLastView(secrets: SecretStorage): Promise<void> {
   // What was true of another day must not be read as today's.
   place.toggleAttribute('data-outdated', view.takenOn !== isoDay(new Date()));
   document.body.append(place);
-  // The application takes the processor next.
-  await new Promise((painted) => requestAnimationFrame(() => setTimeout(painted)));
+  // The application takes the processor next. A page in the background paints nothing.
+  await new Promise((painted) => {
+    requestAnimationFrame(() => setTimeout(painted));
+    setTimeout(painted, 500);
+  });
+  return true;
+}
+
+export function lastViewShown(): boolean {
+  return document.getElementById(PLACE) !== null;
 }
 
 export function hideLastView(): void {
