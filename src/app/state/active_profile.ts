@@ -47,7 +47,8 @@ export async function registerActive(app: AppState): Promise<string[]> {
 /** Refreshes the parked copy of the account in use. */
 export async function parkActive(app: AppState): Promise<void> {
   const id = app.meta('profile_id');
-  if (!id || !app.userId) return;
+  // The agents of a gate device have no profile: none may take the place of one from before.
+  if (!id || !app.userId || app.api?.deviceToken) return;
   const { profiles } = upsertProfile(decodeProfiles(app.meta('profiles')), snapshot(app, id));
   app.store?.setMeta('profiles', encodeProfiles(profiles));
   await parkSecrets(app, id);

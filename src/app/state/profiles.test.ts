@@ -1,4 +1,5 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { validInvitations } from '../../../practice/gate';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { sessionSecretKey } from '../../core/rules/profiles';
@@ -216,6 +217,18 @@ test('a role and a page tried on the sign-in screen are not those of the account
   app.dispose();
   await app.closeAll();
   expect((await startApp(device)).mode).toBe('enseignant');
+});
+
+test('the agent of a gate device does not take the place of the teacher who used it before', async () => {
+  const { app, flamboyants, second } = await twoTeachers();
+  const teacher = app.userId;
+  await app.session.logout();
+  await app.configuration.configure('portail', 'https://flamboyants.test', 'flamboyants');
+  await app.device.enroll(validInvitations(flamboyants.state)[0]!);
+  await app.session.login('portail', PASSWORD);
+  await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
+  await app.profiles.switchProfile(second);
+  expect([app.userId, app.mode]).toEqual([teacher, 'enseignant']);
 });
 
 test('a certificate that is none changes nothing of the configuration', async () => {
