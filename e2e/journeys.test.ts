@@ -104,6 +104,7 @@ test('a family stays signed in, and finds its home and its settings when everyth
   await expect(fetch(application!.url)).rejects.toThrow();
   await page.reload();
   await page.getByTestId('stale-banner').waitFor();
+  await page.locator('#last-view').waitFor({ state: 'detached' });
   await page.getByText('Statut du jour').waitFor();
   await page.getByRole('button', { name: 'Plus', exact: true }).click();
   await page.getByText('Paramètres et déconnexion').click();

@@ -33,6 +33,7 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   const place = document.createElement('div');
   place.id = PLACE;
   place.inert = true;
+  place.ariaHidden = 'true';
   place.innerHTML = `<style>${PLACE_STYLES}${view.styles}</style>${view.html}`;
   // What was true of another day must not be read as today's.
   place.toggleAttribute('data-outdated', view.takenOn !== isoDay(new Date()));

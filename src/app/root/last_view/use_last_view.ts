@@ -4,6 +4,8 @@ import { keepLastView } from './keep_last_view';
 import { hideLastView, LAST_VIEW } from './show_last_view';
 
 const LOOK_EVERY = 100;
+/** Longer than a silent server is waited for: whatever still waits then must not hide the home for good. */
+const PATIENCE = 20_000;
 
 /**
  * Lets the home take the place of its last view once it has something to show, and keeps how it then looks. Only who
@@ -23,18 +25,20 @@ export function useLastView(app: AppState, starting: boolean): void {
 
 /** Waits until nothing on the page waits any more. A touch goes through the last view to the home, and is answered. */
 function onceShown(keep: (home: HTMLElement) => void): () => void {
+  const late = Date.now() + PATIENCE;
   let touched = false;
   const touch = () => {
     touched = true;
   };
   const look = setInterval(() => {
     const root = document.getElementById('root');
-    if (!touched && root?.querySelector('[role=progressbar]:not([aria-valuenow])')) return;
+    const waits = root?.querySelector('[role=progressbar]:not([aria-valuenow])');
+    if (waits && !touched && Date.now() < late) return;
     stop();
     hideLastView();
     // Neither a failure nor an older copy may stand for the home.
     const home = root?.querySelector<HTMLElement>('[data-first]');
-    if (!touched && home?.querySelector('[data-fresh]')) requestIdleCallback(() => keep(home));
+    if (!touched && !waits && home?.querySelector('[data-fresh]')) requestIdleCallback(() => keep(home));
   }, LOOK_EVERY);
   const stop = () => {
     clearInterval(look);
