@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { markNotificationRead } from '../../../core/server/endpoints/communication';
 import { text } from '../../../core/server/readers';
 import { type Destinations, useDestinations } from '../../destinations';
+import { ds } from '../../format/texts';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { parentTabRequest } from '../parent_space/parent_tabs';
@@ -40,7 +41,7 @@ export function useShowNotification(app: AppState, { parent = true } = {}) {
 async function markRead({ api }: AppState, notification: NotificationRecord): Promise<void> {
   if (!api || !isUnread(notification)) return;
   try {
-    await markNotificationRead(api, text(notification.id));
+    await markNotificationRead(api, ds(notification.id));
     notification.readAt = new Date().toISOString();
     notificationsChanged.value += 1;
   } catch {

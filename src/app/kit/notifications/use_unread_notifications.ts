@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { myNotifications } from '../../../core/server/endpoints/communication';
-import { text } from '../../../core/server/readers';
 import { onAccountChange } from '../../account_caches';
+import { ds } from '../../format/texts';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
@@ -28,9 +28,9 @@ export function useUnreadNotifications(app: AppState, options?: { parent: boolea
     const waiting = (await myNotifications(app.api)).filter(isUnread);
     if (!shown()) return;
     setUnread(waiting.length);
-    const fresh = waiting.filter(({ id }) => !poppedUp.has(text(id)));
+    const fresh = waiting.filter(({ id }) => !poppedUp.has(ds(id)));
     if (fresh.length === 0 || page.stack.top !== page) return;
-    for (const { id } of fresh) poppedUp.add(text(id));
+    for (const { id } of fresh) poppedUp.add(ds(id));
     void showNotification(fresh[0]!);
   };
   return { unread, recount };

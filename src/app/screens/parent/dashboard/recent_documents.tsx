@@ -3,6 +3,7 @@ import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
 import { myDocumentFile } from '../../../../core/server/endpoints/communication';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { nearDay } from '../../../format/dates';
+import { ds } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
@@ -31,12 +32,12 @@ export function RecentDocuments({ app, documents, onAll }: RecentDocumentsProps)
       {!some && <Nothing>Aucun document pour le moment.</Nothing>}
       {documents.slice(0, 3).map(({ id, title, studentName, number, createdAt }) => (
         <ListRow
-          key={text(id)}
+          key={ds(id)}
           start={<IconTile round icon={PictureAsPdf} color={alerteFg} background={alerteBg} size={40} />}
           title={text(title)}
           text={text(studentName) || text(number)}
           end={<time>{nearDay(createdAt)}</time>}
-          onClick={() => void openProtected(() => myDocumentFile(app.api!, text(id)))}
+          onClick={() => void openProtected(() => myDocumentFile(app.api!, ds(id)))}
         />
       ))}
     </Panel>

@@ -4,6 +4,7 @@ import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
 import { styled } from '@mui/material/styles';
 import { myDocumentFile } from '../../../../core/server/endpoints/communication';
 import { type JsonObject, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { PageIntro } from '../../../kit/headings';
@@ -34,7 +35,7 @@ export function DocumentsTab({ app, documents }: { app: AppState; documents: rea
       />
       <AdaptiveGrid>
         {documents.map((document) => (
-          <DocumentRow key={text(document.id)} app={app} document={document} />
+          <DocumentRow key={ds(document.id)} app={app} document={document} />
         ))}
       </AdaptiveGrid>
       <Help>
@@ -50,7 +51,7 @@ export function DocumentsTab({ app, documents }: { app: AppState; documents: rea
 function DocumentRow({ app, document }: { app: AppState; document: JsonObject }) {
   const openProtected = useOpenProtected(app);
   const { id, title, number, studentName, openedAt } = document;
-  const open = () => void openProtected(() => myDocumentFile(app.api!, text(id)));
+  const open = () => void openProtected(() => myDocumentFile(app.api!, ds(id)));
   return (
     <Panel sx={{ margin: 0, padding: 0 }}>
       <ListRow

@@ -5,6 +5,7 @@ import { ApiException, errorMessage } from '../../../../core/server/api_exceptio
 import { cancelMeeting, decideMeetingMove } from '../../../../core/server/endpoints/family';
 import { isObject, type JsonObject, text, textOrNull } from '../../../../core/server/readers';
 import { whenFr } from '../../../format/dates';
+import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { Section } from '../../../kit/headings';
@@ -40,7 +41,7 @@ export function MeetingList({ app, meetings, onReload }: MeetingListProps) {
       <Section icon={ListAlt} title="Mes rendez-vous" />
       {meetings.length === 0 && <Quiet>Aucun rendez-vous pour le moment.</Quiet>}
       {meetings.map((meeting) => (
-        <Meeting key={text(meeting.id)} app={app} meeting={meeting} busy={changing.busy} change={change} />
+        <Meeting key={ds(meeting.id)} app={app} meeting={meeting} busy={changing.busy} change={change} />
       ))}
     </Panel>
   );
@@ -61,7 +62,7 @@ interface MeetingProps {
 function Meeting({ app, meeting, busy, change }: MeetingProps) {
   const navigator = useNavigator();
   const { pendingMove } = meeting;
-  const id = text(meeting.id);
+  const id = ds(meeting.id);
   const cancel = async () => {
     const question = 'Annuler le rendez-vous';
     const reason = await navigator.dialog<string>(<ReasonDialog title={question} confirm={question} />);
@@ -93,7 +94,7 @@ function Meeting({ app, meeting, busy, change }: MeetingProps) {
 /** Another time for a meeting. */
 function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: JsonObject }) {
   const navigator = useNavigator();
-  const id = text(move.id);
+  const id = ds(move.id);
   const accept = () => change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté');
   const refuse = async () => {
     const reason = await navigator.dialog<string>(

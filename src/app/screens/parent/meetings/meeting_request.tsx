@@ -8,6 +8,7 @@ import { uuid } from '../../../../core/rules/uuid';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { requestMeeting } from '../../../../core/server/endpoints/family';
 import { type JsonObject, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { KidPicker } from '../../../kit/children/kid_picker';
 import { Section } from '../../../kit/headings';
@@ -66,7 +67,7 @@ export function MeetingRequest({ app, answers, onChild, subject, ...page }: Meet
       )}
       <MeetingSlots slots={slots} chosen={slot} onChoose={setSlot} />
       {slot && (
-        <InView key={text(slot.id)}>
+        <InView key={ds(slot.id)}>
           <Fields>
             <b>{requestLine(slot)}</b>
             <TextField

@@ -5,6 +5,7 @@ import RadioButtonUnchecked from '@mui/icons-material/RadioButtonUnchecked';
 import Videocam from '@mui/icons-material/VideocamOutlined';
 import { styled } from '@mui/material/styles';
 import { type JsonObject, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
@@ -28,8 +29,8 @@ export function MeetingSlots({ slots, chosen, onChoose }: MeetingSlotsProps) {
     const Mark = slot === chosen ? CheckCircle : RadioButtonUnchecked;
     return (
       <Slot
-        key={text(slot.id)}
-        data-testid={`slot-${text(slot.id)}`}
+        key={ds(slot.id)}
+        data-testid={`slot-${ds(slot.id)}`}
         aria-pressed={slot === chosen}
         start={<IconTile icon={icons.get(text(slot.mode)) ?? PersonPinCircle} color={PRIMARY} size={40} />}
         title={text(slot.host)}

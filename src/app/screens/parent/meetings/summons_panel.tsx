@@ -4,6 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { mySummonsLetter } from '../../../../core/server/endpoints/family';
 import { type JsonObject, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { Section } from '../../../kit/headings';
@@ -20,7 +21,7 @@ export function SummonsPanel({ app, summons }: { app: AppState; summons: readonl
       <Panel>
         <Section icon={MarkEmailUnread} title="Convocations de l’établissement" />
         {[...summons.filter(inForce), ...cancelled].map((one) => (
-          <Summons key={text(one.id)} app={app} summons={one} />
+          <Summons key={ds(one.id)} app={app} summons={one} />
         ))}
       </Panel>
     </div>
@@ -29,7 +30,7 @@ export function SummonsPanel({ app, summons }: { app: AppState; summons: readonl
 
 function Summons({ app, summons }: { app: AppState; summons: JsonObject }) {
   const openProtected = useOpenProtected(app);
-  const id = text(summons.id);
+  const id = ds(summons.id);
   if (!inForce(summons)) {
     return (
       <Entry>

@@ -2,6 +2,7 @@ import Campaign from '@mui/icons-material/CampaignOutlined';
 import { styled } from '@mui/material/styles';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { shortDateFr } from '../../../format/dates';
+import { ds } from '../../../format/texts';
 import { annLook } from '../../../kit/ann_look';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
@@ -36,7 +37,7 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
       )}
       {latest.map(({ id, category, title, body, readAt, publishedAt }) => (
         <Announcement
-          key={text(id)}
+          key={ds(id)}
           data-unread={!readAt || undefined}
           start={<IconTile {...annLook(category)} size={40} />}
           title={text(title)}

@@ -119,14 +119,14 @@ test('the most pressing comes first, and each thing leads to where it is done', 
     ...fees(50_000),
     ...tests({ id: 1, day: TODAY, subject: 'Maths' }),
     ...lessons(due(TODAY, 'Maths')),
-    requests: [{ id: 'd1', studentId: 'el-1', status: 'COMPLEMENTS' }],
+    requests: [{ id: 7, studentId: 'el-1', status: 'COMPLEMENTS' }],
     documents: [{ title: 'Bulletin' }],
   };
   expect(todoItems(all, CHILD, TODAY).map(({ kind, target }) => [kind, target])).toEqual<
     [TodoItem['kind'], TodoItem['target']][]
   >([
     ['paiement', 'paiements'],
-    ['demande', { request: 'd1' }],
+    ['demande', { request: '7' }],
     ['controle', 'devoirs'],
     ['devoirs', 'devoirs'],
     ['bulletin', 'notes'],

@@ -4,7 +4,7 @@ import { upcomingControls } from '../../../../core/rules/upcoming_controls';
 import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
-import { deMot, plural } from '../../../format/texts';
+import { deMot, ds, plural } from '../../../format/texts';
 import type { PageSection } from '../../../kit/parent_space/parent_sections';
 import type { TodoKind } from '../../../kit/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
@@ -77,7 +77,7 @@ function requests(all: JsonObject[] | null, { studentId }: Child): TodoItem[] {
       kind: 'demande',
       title: 'Un complément est demandé',
       subtitle: `${about.slice(0, 1).toUpperCase()}${about.slice(1)} · répondre`,
-      target: { request: text(id) },
+      target: { request: ds(id) },
     };
   });
 }
