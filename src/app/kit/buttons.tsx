@@ -7,7 +7,7 @@ import type { Icon } from './icon';
 
 interface MBtnProps {
   label: string;
-  /** Without it the button is grey and inert. */
+  /** Without it the button is pale and inert. */
   onTap?: (() => void) | null | false;
   icon?: Icon;
   trailing?: Icon;
@@ -43,7 +43,7 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
       type={look.submit ? 'submit' : 'button'}
       disabled={!onTap}
       onClick={onTap || undefined}
-      sx={colours}
+      sx={{ ...colours, opacity: !onTap && (ghost || secondary) ? 0.5 : 1 }}
     >
       {Leading && <Leading />}
       {label}
