@@ -139,6 +139,7 @@ test('the back gesture goes from a stage to the one before it', async () => {
   ]) {
     await key(stage!).click();
     await expect.element(key(shown!)).toBeVisible();
+    await expect.poll(() => history.state).toEqual({ step: 1 });
     history.back();
     await expect.element(key('connect-nocode')).toBeVisible();
   }
