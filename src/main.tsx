@@ -12,8 +12,9 @@ async function start(): Promise<void> {
   const platform = await browserPlatform();
   await platform.openedFiles.purge();
   const app = new AppState(platform);
-  root().render(<BrindeloApp app={app} pages={pages} />);
+  // The page shows the last view or the splash screen until there is something else to draw.
   await app.init();
+  root().render(<BrindeloApp app={app} pages={pages} />);
   await keepPageOffline();
 }
 

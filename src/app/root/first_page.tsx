@@ -4,7 +4,6 @@ import { useSnack } from '../navigation/messenger_host';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
 import { firstScreen } from './first_screen';
-import { lastViewShown } from './last_view/show_last_view';
 import { useLastView } from './last_view/use_last_view';
 import { SplashScreen } from './splash_screen';
 import { StorageErrorPage } from './storage_error_page';
@@ -21,7 +20,7 @@ export function FirstPage({ app }: { app: AppState }) {
   useLastView(app, screen === 'SplashScreen');
   useNotices(app, screen !== 'SplashScreen' && app.configured);
 
-  if (screen === 'SplashScreen') return lastViewShown() ? null : <SplashScreen />;
+  if (screen === 'SplashScreen') return <SplashScreen />;
   if (screen === 'StorageErrorPage') return <StorageErrorPage text={app.storageError ?? ''} />;
   if (screen === 'AdminLoginScreen') return <BoundAdminLogin app={app} pages={pages} />;
   if (screen === 'LoginScreen') {

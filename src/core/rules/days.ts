@@ -6,6 +6,12 @@ export function isoDay(date: Date): string {
   return `${digits(date.getFullYear(), 4)}-${digits(date.getMonth() + 1, 2)}-${digits(date.getDate(), 2)}`;
 }
 
+/** Sorts days or times, the earliest first. To compare them as words, the rules of a language would be loaded. */
+export function inTime(one: string, other: string): number {
+  if (one === other) return 0;
+  return one < other ? -1 : 1;
+}
+
 /** Counted from noon, so that a change of daylight-saving time never moves the day. */
 export function addDaysIso(day: string, days: number): string {
   const date = new Date(`${day.slice(0, 10)}T12:00:00`);

@@ -141,9 +141,14 @@ export class OfflineCache {
   }
 }
 
+/** Every read asks for the same one, several times. */
+let last = { account: '', scope: '' };
+
 /** Keeps the accounts of a shared device apart, without naming them. */
 export function scopeOf(serverUrl: string | null, tenant: string | null, userId: string): string {
-  return sha1Hex(`${serverUrl ?? ''}|${tenant ?? ''}|${userId}`).slice(0, 32);
+  const account = `${serverUrl ?? ''}|${tenant ?? ''}|${userId}`;
+  if (last.account !== account) last = { account, scope: sha1Hex(account).slice(0, 32) };
+  return last.scope;
 }
 
 /** The same entries in another order ask the same question. */

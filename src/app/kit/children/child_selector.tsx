@@ -46,7 +46,11 @@ export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelec
 /** The page is about the chosen child, who must be seen when the row is longer than the screen. */
 function useChosenInSight(selected: number) {
   const row = useRef<HTMLDivElement>(null);
+  // The first one is in sight already: to measure it would hold up the whole page.
+  const inSight = useRef(0);
   useLayoutEffect(() => {
+    if (inSight.current === selected) return;
+    inSight.current = selected;
     const card = row.current?.children[selected];
     if (!row.current || !(card instanceof HTMLElement)) return;
     row.current.scrollLeft = card.offsetLeft - (row.current.clientWidth - card.offsetWidth) / 2;

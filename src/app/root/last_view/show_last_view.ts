@@ -46,10 +46,6 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   return true;
 }
 
-export function lastViewShown(): boolean {
-  return document.getElementById(PLACE) !== null;
-}
-
 export function hideLastView(): void {
   document.getElementById(PLACE)?.remove();
 }

@@ -1,3 +1,4 @@
+import { inTime } from '../../../core/rules/days';
 import { count, type JsonObject, objects, text } from '../../../core/server/readers';
 
 /** A fee, or a part of one, of which something is still due. */
@@ -19,7 +20,7 @@ export function openLines(account: JsonObject): FeeLine[] {
       installment: text(installmentLabel),
     }))
     .filter(({ dueDate, remaining }) => remaining > 0 && dueDate !== '')
-    .sort((one, other) => one.dueDate.localeCompare(other.dueDate));
+    .sort((one, other) => inTime(one.dueDate, other.dueDate));
 }
 
 /** The line that an overdue amount is about. */

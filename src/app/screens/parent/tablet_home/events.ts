@@ -1,4 +1,4 @@
-import { hhmm, isoDay } from '../../../../core/rules/days';
+import { hhmm, inTime, isoDay } from '../../../../core/rules/days';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { readIso } from '../../../format/dates';
 
@@ -27,5 +27,5 @@ export function comingEvents(agenda: JsonObject[], events: JsonObject[], today: 
       kind: kind === 'EXAMEN' ? 'exam' : kind === 'EVENEMENT' ? 'event' : 'other',
     }),
   );
-  return [...mine, ...school].sort((one, other) => one.day.localeCompare(other.day));
+  return [...mine, ...school].sort((one, other) => inTime(one.day, other.day));
 }

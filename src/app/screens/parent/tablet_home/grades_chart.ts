@@ -1,4 +1,4 @@
-import { daysBetween } from '../../../../core/rules/days';
+import { daysBetween, inTime } from '../../../../core/rules/days';
 import { count, type JsonObject, numberOrNull, objects, text } from '../../../../core/server/readers';
 import { shortMonths } from '../../../format/dates';
 import type { ChartLabel, ChartPoint } from '../../../kit/figures/line_chart_layout';
@@ -58,7 +58,7 @@ function markOf({ kind, value, makeupValue, maxScore, heldOn }: JsonObject): Mar
   return kind === 'NOTE' && given !== null && most > 0 && day ? [{ day, mark: (given / most) * 20 }] : [];
 }
 
-const byDay = (one: Mark, other: Mark) => one.day.localeCompare(other.day);
+const byDay = (one: Mark, other: Mark) => inTime(one.day, other.day);
 const within =
   ({ from, to }: Span) =>
   ({ day }: Mark) =>
@@ -70,7 +70,7 @@ function periodsOf(children: readonly JsonObject[]): Period[] {
     const period = { id: String(id), name: text(name), from: text(startsOn), to: text(endsOn) };
     if (period.from && period.to) all.set(period.id, period);
   }
-  return [...all.values()].sort((one, other) => one.from.localeCompare(other.from));
+  return [...all.values()].sort((one, other) => inTime(one.from, other.from));
 }
 
 /** The current period until today, or the school year; where no mark falls in it, the marks themselves. */

@@ -1,5 +1,6 @@
 import Campaign from '@mui/icons-material/CampaignOutlined';
 import { styled } from '@mui/material/styles';
+import { inTime } from '../../../../core/rules/days';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { shortDateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
@@ -20,7 +21,7 @@ interface NewsCardProps {
 /** The latest announcements of the school. */
 export function NewsCard({ announcements, onAll }: NewsCardProps) {
   const newestFirst = (one: JsonObject, other: JsonObject) =>
-    text(other.publishedAt).localeCompare(text(one.publishedAt));
+    inTime(text(other.publishedAt), text(one.publishedAt));
   const latest = announcements.toSorted(newestFirst).slice(0, 3);
   return (
     <Card2
