@@ -102,7 +102,7 @@ test('a profile is not removed while a roll call waits; removing the one in use 
   expect(id('profile-remove-dialog').query()).toBeNull();
 
   device.offline = false;
-  await app.sync.syncNow();
+  await app.sync.lastPass();
   await id(`profile-remove-${first}`).click();
   await id('profile-remove-ok').click();
   await expect.element(home('Lycée Les Flamboyants')).toBeVisible();
