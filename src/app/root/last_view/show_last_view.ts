@@ -34,7 +34,10 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   place.id = PLACE;
   place.inert = true;
   place.ariaHidden = 'true';
-  place.innerHTML = `<style>${PLACE_STYLES}${view.styles}</style>${view.html}`;
+  place.innerHTML = view.html;
+  const styles = document.createElement('style');
+  styles.textContent = PLACE_STYLES + view.styles;
+  place.prepend(styles);
   // What was true of another day must not be read as today's.
   place.toggleAttribute('data-outdated', view.takenOn !== isoDay(new Date()));
   document.body.append(place);
