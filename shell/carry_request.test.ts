@@ -17,6 +17,8 @@ import { listen, pageFolder } from './testing';
 
 const cleanups: (() => unknown)[] = [];
 const send = globalThis.fetch;
+/** Longer than a busy machine needs. */
+const PATIENCE = 20_000;
 
 let ours: Certificate;
 let foreign: Certificate;
@@ -37,7 +39,7 @@ async function serve(answer: RequestListener, certificate?: Certificate): Promis
   return url;
 }
 
-function get(url: string, trustedCa: string | null = null, timeout = 5000, signal?: AbortSignal) {
+function get(url: string, trustedCa: string | null = null, timeout = PATIENCE, signal?: AbortSignal) {
   return createHttpClient(trustedCa).send({ method: 'GET', url, headers: {}, timeout, signal });
 }
 
@@ -103,25 +105,31 @@ it('shows a redirect to https, from a server that never ends its answer, and con
 });
 
 it('gives up on an answer that never ends, and hangs up when the page does', async () => {
-  const hungUp = vi.fn();
+  const line = { taken: 0, hungUp: 0 };
   const endless = await serve((request, response) => {
     response.write('…');
-    request.on('close', hungUp);
+    line.taken += 1;
+    request.on('close', () => {
+      line.hungUp += 1;
+    });
   });
-  await expect(get(endless, null, 300)).rejects.toMatchObject({ kind: 'timeout' });
-  await vi.waitFor(() => expect(hungUp).toHaveBeenCalledTimes(1));
+  await expect(get(endless, null, 1000)).rejects.toMatchObject({ kind: 'timeout' });
+  await expect.poll(() => line).toEqual({ taken: 1, hungUp: 1 });
 
   const leaving = new AbortController();
-  const cancelled = get(endless, null, 5000, leaving.signal);
-  setTimeout(() => leaving.abort(), 200);
+  const cancelled = get(endless, null, PATIENCE, leaving.signal);
+  await expect.poll(() => line.taken).toBe(2);
+  leaving.abort();
   await expect(cancelled).rejects.toMatchObject({ kind: 'other' });
-  await vi.waitFor(() => expect(hungUp).toHaveBeenCalledTimes(2));
+  await expect.poll(() => line.hungUp).toBe(2);
 
   const client = createHttpClient(null);
-  const abandoned = client.send({ method: 'POST', url: endless, headers: {}, body: '{}', timeout: 5000 });
-  setTimeout(() => client.close(), 200);
+  const request = { method: 'POST', url: endless, headers: {}, body: '{}', timeout: PATIENCE };
+  const abandoned = client.send(request);
+  await expect.poll(() => line.taken).toBe(3);
+  client.close();
   await expect(abandoned).rejects.toMatchObject({ kind: 'other' });
-  await vi.waitFor(() => expect(hungUp).toHaveBeenCalledTimes(3));
+  await expect.poll(() => line.hungUp).toBe(3);
 });
 
 it('gives a cut answer as a failure, and a stopped server as one that refuses', async () => {
@@ -144,7 +152,7 @@ it.each(['PUT', 'DELETE'])(
       response.end(gzipSync(`${request.method} ${request.headers['x-device-token']} ${body}`));
     });
     const headers = { 'X-Device-Token': 'portail' };
-    const request = { method, url: echo, headers, body: 'Élève', timeout: 5000 };
+    const request = { method, url: echo, headers, body: 'Élève', timeout: PATIENCE };
     const answer = await createHttpClient(null).send(request);
     expect(answer).toMatchObject({ status: 201, headers: { 'x-name': 'é%"' } });
     expect(new TextDecoder().decode(answer.body)).toBe(`${method} portail Élève`);

@@ -55,48 +55,51 @@ function scriptsIn(page: string): string[] {
 
 interface PageFile {
   bytes: Buffer;
-  packed: Buffer | null;
   tag: string;
+  /** Made when a browser first asks for it. */
+  packed?: Promise<Buffer>;
 }
 
-/** Serves what the folder held at the start, and nothing else: no path can lead out of it. */
+const INDEX = '/index.html';
+
+/** Serves what the folder held at the start, also once a newer page is built there: no path can lead out of it. */
 export async function pageFiles(folder: string) {
   const entries = await readdir(folder, { recursive: true, withFileTypes: true }).catch(() => []);
-  const files = entries
+  const paths = entries
     .filter((entry) => entry.isFile())
-    .map(({ parentPath, name }) => join(parentPath, name));
-  const paths = new Map(files.map((file) => [`/${relative(folder, file).split(sep).join('/')}`, file]));
-  const index = paths.get('/index.html');
-  if (!index) throw new Error(`Aucune page construite dans ${folder} : lancez « npm run build ».`);
-  paths.set('/', index);
-  const secured = security(scriptsIn(await readFile(index, 'utf8')));
-  const loaded = new Map<string, Promise<PageFile>>();
+    .map(({ parentPath, name }) => `/${relative(folder, join(parentPath, name)).split(sep).join('/')}`);
+  if (!paths.includes(INDEX)) {
+    throw new Error(`Aucune page construite dans ${folder} : lancez « npm run build ».`);
+  }
+  const loading = paths.map(async (path) => [path, await load(join(folder, path))] as const);
+  const files = new Map(await Promise.all(loading));
+  const secured = security(scriptsIn(String(files.get(INDEX)!.bytes)));
 
-  return async (path: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
-    const file = paths.get(path);
+  return async (asked: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
+    const path = asked === '/' ? INDEX : asked;
+    const file = files.get(path);
     if (!file) throw new Refusal(404, 'Page introuvable.');
     if (request.method !== 'GET' && request.method !== 'HEAD') throw new Refusal(405, 'Lecture seule.');
-    if (!loaded.has(file)) loaded.set(file, load(file));
-    const { bytes, packed, tag } = await loaded.get(file)!;
 
     const headers = {
       ...secured,
-      etag: tag,
+      etag: file.tag,
       vary: 'accept-encoding',
       // The build names these files after what they hold.
       'cache-control': path.startsWith('/assets/') ? 'public, max-age=31536000, immutable' : 'no-cache',
     };
-    if (request.headers['if-none-match'] === tag) {
+    if (request.headers['if-none-match'] === file.tag) {
       response.writeHead(304, headers).end();
       return;
     }
-    const unpacks = packed !== null && /\bbr\b/.test(String(request.headers['accept-encoding']));
-    const body = unpacks ? packed : bytes;
+    const packs = !PACKED_ALREADY.test(path) && /\bbr\b/.test(String(request.headers['accept-encoding']));
+    if (packs) file.packed ??= pack(file.bytes);
+    const body = packs ? await file.packed! : file.bytes;
     response.writeHead(200, {
       ...headers,
-      'content-type': MEDIA_TYPES[extname(file)] ?? 'application/octet-stream',
+      'content-type': MEDIA_TYPES[extname(path)] ?? 'application/octet-stream',
       'content-length': body.length,
-      ...(unpacks && { 'content-encoding': 'br' }),
+      ...(packs && { 'content-encoding': 'br' }),
     });
     response.end(request.method === 'HEAD' ? undefined : body);
   };
@@ -104,9 +107,9 @@ export async function pageFiles(folder: string) {
 
 async function load(file: string): Promise<PageFile> {
   const bytes = await readFile(file);
-  const quality = { [constants.BROTLI_PARAM_QUALITY]: 9 };
-  const packed = PACKED_ALREADY.test(file)
-    ? null
-    : await promisify(brotliCompress)(bytes, { params: quality });
-  return { bytes, packed, tag: `"${createHash('sha256').update(bytes).digest('base64url')}"` };
+  return { bytes, tag: `"${createHash('sha256').update(bytes).digest('base64url')}"` };
+}
+
+function pack(bytes: Buffer): Promise<Buffer> {
+  return promisify(brotliCompress)(bytes, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } });
 }

@@ -46,12 +46,12 @@ test('a school’s messages reach the page that holds the token, until it lets g
   expect(await first.push.token()).toBe(token);
 
   expect(await post(token, '{"notification":{"title":"Absence à 8 h"}}')).toBe(202);
-  await vi.waitFor(() => expect(first.heard).toEqual([{ notification: { title: 'Absence à 8 h' } }]));
+  await expect.poll(() => first.heard).toEqual([{ notification: { title: 'Absence à 8 h' } }]);
 
   await first.push.deleteToken();
   await post(token, '{"late":true}');
   await post(otherToken, '{}');
-  await vi.waitFor(() => expect(other.heard).toEqual([{}]));
+  await expect.poll(() => other.heard).toEqual([{}]);
   expect(first.heard).toHaveLength(1);
   await other.push.deleteToken();
 });
@@ -62,17 +62,17 @@ test('messages wait for a page that is closed', async () => {
   await post(token, '{"number":2}');
 
   const { push, heard } = await page(token);
-  await vi.waitFor(() => expect(heard).toEqual([{ number: 1 }, { number: 2 }]));
+  await expect.poll(() => heard).toEqual([{ number: 1 }, { number: 2 }]);
   await push.deleteToken();
 });
 
 test('a page whose token the shell no longer knows takes a new one', async () => {
   const { push, heard, tokens } = await page('before-the-restart');
 
-  await vi.waitFor(() => expect(tokens).toHaveLength(1));
+  await expect.poll(() => tokens).toHaveLength(1);
   expect(await push.token()).toBe(tokens[0]);
   await post(tokens[0]!, '{}');
-  await vi.waitFor(() => expect(heard).toEqual([{}]));
+  await expect.poll(() => heard).toEqual([{}]);
   await push.deleteToken();
 });
 

@@ -1,4 +1,4 @@
-import { mkdir, writeFile } from 'node:fs/promises';
+import { mkdir, rm, writeFile } from 'node:fs/promises';
 import http, { type IncomingMessage } from 'node:http';
 import https from 'node:https';
 import { join } from 'node:path';
@@ -45,7 +45,7 @@ function ask(
   });
 }
 
-const wanted = (url: string) => ({ url, method: 'GET', headers: {}, timeout: 1000 });
+const wanted = (url: string) => ({ url, method: 'GET', headers: {}, timeout: 20_000 });
 const withHeader = (name: string, value: string) => ({
   ...wanted('http://192.168.1.10'),
   headers: { [name]: value },
@@ -84,6 +84,13 @@ describe('the page', () => {
     });
     expect(Number(packed.headers['content-length'])).toBeLessThan(1000);
     expect((await ask(shell.url, '/assets/engine-1a2b.wasm')).body).toHaveLength(10_000);
+  });
+
+  it('stays whole while a newer one is built in its place', async () => {
+    const rebuilt = await pageFolder();
+    const { url } = await start({ pageFolder: rebuilt });
+    await rm(rebuilt, { recursive: true });
+    expect((await ask(url, '/')).status).toBe(200);
   });
 
   it.each([

@@ -52,7 +52,7 @@ export const usage = Object.entries(OPTIONS)
   .map(([flag, [variable, meaning]]) => `  --${flag.padEnd(12)} ${variable.padEnd(18)} ${meaning}`)
   .join('\n');
 
-/** Fails with a French sentence that says what to mend. */
+/** Fails with a sentence that says what to mend. */
 export function readSettings(args: string[], environment: NodeJS.ProcessEnv): ShellSettings {
   const names = Object.keys(OPTIONS) as Option[];
   const flags = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
