@@ -12,6 +12,7 @@ import type { AppState } from '../state/app_state';
 import { themeOf } from '../theme/theme';
 import { useObservable } from '../use_observable';
 import { FirstPage } from './first_page';
+import { useLastView } from './last_view/use_last_view';
 import { useDayAndNight } from './use_day_and_night';
 import { useForeground } from './use_foreground';
 
@@ -27,6 +28,7 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
   const [messenger] = useState(() => new Messenger());
   useDayAndNight(app);
   useForeground(app);
+  useLastView(app);
   const cleared = useNewGeneration(app, () => {
     stack.popUntilFirst();
     messenger.clear();

@@ -4,7 +4,6 @@ import { useSnack } from '../navigation/messenger_host';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
 import { firstScreen } from './first_screen';
-import { useLastView } from './last_view/use_last_view';
 import { SplashScreen } from './splash_screen';
 import { StorageErrorPage } from './storage_error_page';
 import { useOfflinePages } from './use_offline_pages';
@@ -17,8 +16,7 @@ export function FirstPage({ app }: { app: AppState }) {
   const screen = firstScreen(app);
   useWelcomeMark(app);
   useOfflinePages(screen);
-  useLastView(app, screen === 'SplashScreen');
-  useNotices(app, screen !== 'SplashScreen' && app.configured);
+  useNotices(app, app.ready && app.configured);
 
   if (screen === 'SplashScreen') return <SplashScreen />;
   if (screen === 'StorageErrorPage') return <StorageErrorPage text={app.storageError ?? ''} />;

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { type Destinations, useDestinations } from '../destinations';
 import type { PageOnDemand } from '../page_on_demand';
+import { quietMoment } from '../quiet_moment';
 import type { Home } from './first_screen';
 
 type Pages = readonly (keyof Destinations)[];
@@ -52,7 +53,7 @@ export function useOfflinePages(screen: string): void {
     if (!import.meta.env.PROD || !(screen in pagesOfHome)) return;
     const load = async () => {
       for (const name of [...pagesOfHome[screen as Home], ...ofEveryHome]) {
-        await new Promise((resolve) => requestIdleCallback(resolve));
+        await quietMoment();
         await (pages[name] as Partial<PageOnDemand<never>>).load?.();
       }
     };

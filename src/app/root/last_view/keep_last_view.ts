@@ -3,10 +3,12 @@ import { isoDay } from '../../../core/rules/days';
 import { staleWhen } from '../../format/dates';
 import { LAST_VIEW, type LastView } from './show_last_view';
 
-/** Keeps what this element shows, for the next start of the same session. */
-export async function keepLastView(shown: HTMLElement, secrets: SecretStorage): Promise<void> {
-  const session = await secrets.read('session_token');
-  if (session === null) return;
+/** Keeps what this element shows, for the next start of the session that it belongs to. */
+export async function keepLastView(
+  shown: HTMLElement,
+  session: string,
+  secrets: SecretStorage,
+): Promise<void> {
   const copy = copyOf(shown);
   const now = new Date();
   const view: LastView = {

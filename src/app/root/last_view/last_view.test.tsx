@@ -36,7 +36,7 @@ async function keptView(): Promise<MemorySecrets> {
   await secrets.write('session_token', 'Awa');
   const home = await render(<Home />);
   await vi.waitUntil(() => document.querySelector('img')?.complete);
-  await keepLastView(page.getByTestId('home').element() as HTMLElement, secrets);
+  await keepLastView(page.getByTestId('home').element() as HTMLElement, 'Awa', secrets);
   await home.unmount();
   document.head
     .querySelectorAll('[data-emotion]')

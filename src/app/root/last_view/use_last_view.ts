@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { quietMoment } from '../../quiet_moment';
 import type { AppState } from '../../state/app_state';
 import { keepLastView } from './keep_last_view';
 import { hideLastView, LAST_VIEW } from './show_last_view';
@@ -8,42 +9,58 @@ const LOOK_EVERY = 100;
 const PATIENCE = 20_000;
 
 /**
- * Lets the home take the place of its last view once it has something to show, and keeps how it then looks. Only who
- * may keep copies of what the server answers may keep a view, and only where the application opens on that home.
+ * Lets the home take the place of its last view once it has something to show, and keeps how it then looks. No view
+ * outlives its session. To call above whatever may fail while it is drawn.
  */
-export function useLastView(app: AppState, starting: boolean): void {
-  const { secrets } = app.platform;
-  const family = app.mode === 'parent' || app.mode === 'eleve';
-  const keeps = app.signedIn && family && !app.profiles.chosenAtLaunch;
+export function useLastView(app: AppState): void {
+  const { ready } = app;
+  const session = keptSession(app);
   useEffect(() => {
-    if (starting) return;
-    if (keeps) return onceShown((home) => void keepLastView(home, secrets).catch(() => {}));
-    hideLastView();
-    secrets.delete(LAST_VIEW).catch(() => {});
-  }, [starting, keeps, secrets]);
+    if (!ready) return;
+    const { secrets } = app.platform;
+    const forget = () => {
+      // Without the store it may be the view of another window, where the person is at home.
+      if (app.store) secrets.delete(LAST_VIEW).catch(() => {});
+    };
+    if (session === null) {
+      hideLastView();
+      return forget();
+    }
+    const keep = async (home: HTMLElement) => {
+      await quietMoment();
+      // Another account may have been opened in this place.
+      if (keptSession(app) === session) await keepLastView(home, session, secrets);
+    };
+    const end = replaceLastView((home) => void keep(home).catch(() => {}));
+    return () => {
+      end();
+      forget();
+    };
+  }, [app, ready, session]);
+}
+
+/** Only who may keep copies of what the server answers may keep a view, and only where the next start opens on it. */
+function keptSession({ api, offlineCache, profiles }: AppState): string | null {
+  return offlineCache?.scope && api && !profiles.chosenAtLaunch ? api.token : null;
 }
 
 /** Waits until nothing on the page waits any more. A touch goes through the last view to the home, and is answered. */
-function onceShown(keep: (home: HTMLElement) => void): () => void {
+function replaceLastView(keep: (home: HTMLElement) => void): () => void {
   const late = Date.now() + PATIENCE;
-  let touched = false;
-  const touch = () => {
-    touched = true;
+  const end = () => {
+    clearInterval(look);
+    removeEventListener('click', end, true);
+    hideLastView();
   };
   const look = setInterval(() => {
-    const root = document.getElementById('root');
-    const waits = root?.querySelector('[role=progressbar]:not([aria-valuenow])');
-    if (waits && !touched && Date.now() < late) return;
-    stop();
-    hideLastView();
+    const pages = document.querySelector('[data-root]');
+    const waits = pages?.querySelector('[role=progressbar]:not([aria-valuenow])');
+    if (waits && Date.now() < late) return;
+    end();
     // Neither a failure nor an older copy may stand for the home.
-    const home = root?.querySelector<HTMLElement>('[data-first]');
-    if (!touched && !waits && home?.querySelector('[data-fresh]')) requestIdleCallback(() => keep(home));
+    const home = pages?.querySelector<HTMLElement>('[data-first]');
+    if (!waits && home?.querySelector('[data-fresh]')) keep(home);
   }, LOOK_EVERY);
-  const stop = () => {
-    clearInterval(look);
-    removeEventListener('click', touch, true);
-  };
-  addEventListener('click', touch, true);
-  return stop;
+  addEventListener('click', end, true);
+  return end;
 }
