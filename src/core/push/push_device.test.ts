@@ -1,4 +1,4 @@
-import { describe, expect, test, vi } from 'vitest';
+import { describe, expect, test } from 'vitest';
 import { MemoryNotifications, MemoryPush } from '../../testing/memory_notifications';
 import { MemorySecrets } from '../../testing/memory_platform';
 import { LocalReminders } from '../reminders/local_reminders';
@@ -9,6 +9,8 @@ import { PushDevice } from './push_device';
 class School {
   offers: unknown = true;
   reachable = true;
+  /** It does what it is asked, and nobody learns of it. */
+  answersLost = false;
   /** Answers wait for it. */
   delay: Promise<void> = Promise.resolve();
   readonly subscribers = new Map<string, string>();
@@ -17,7 +19,9 @@ class School {
     const answer = async (work: () => unknown) => {
       await this.delay;
       if (!this.reachable) throw new Error('unreachable');
-      return work();
+      const done = work();
+      if (this.answersLost) throw new Error('unreachable');
+      return done;
     };
     return {
       get: () => answer(() => ({ fcm: this.offers })),
@@ -129,7 +133,7 @@ describe('with several accounts on the device', () => {
       answer = resolve;
     });
     const enabling = push.enable();
-    await vi.waitFor(() => expect(binding.current).not.toBeNull());
+    await expect.poll(() => binding.current).not.toBeNull();
     const leaving = leave();
     answer();
     await Promise.all([enabling, leaving]);
@@ -184,7 +188,7 @@ test('the subscription follows the token that the service changes, at once or wh
   await push.enable();
 
   binding.renew();
-  await vi.waitFor(() => expect([...school.subscribers.keys()]).toEqual([binding.current]));
+  await expect.poll(() => [...school.subscribers.keys()]).toEqual([binding.current]);
   expect(await push.status()).toBe('on');
 
   school.reachable = false;
@@ -193,6 +197,17 @@ test('the subscription follows the token that the service changes, at once or wh
   school.reachable = true;
   await push.onLogin();
   expect([await push.status(), reached('ada')]).toEqual(['on', true]);
+});
+
+test('a change of token whose answer was lost brings nothing more once the account is left', async () => {
+  const { school, binding, push, leave, reached } = await device();
+  await push.enable();
+  school.answersLost = true;
+
+  binding.renew();
+  await expect.poll(() => school.subscribers.size).toBe(2);
+  await leave();
+  expect(reached('ada')).toBe(false);
 });
 
 test('a message is shown with what it lacks filled in; one that announces nothing is not', async () => {

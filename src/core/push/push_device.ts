@@ -129,20 +129,24 @@ export class PushDevice {
     return this._turns.run(() => this._records.clearMark(account));
   }
 
-  private async _subscribe({ api, account }: PushSession): Promise<PushDeviceState> {
-    const known = await this._subscriptionOf(account);
+  private async _subscribe(session: PushSession): Promise<PushDeviceState> {
+    const known = await this._subscriptionOf(session.account);
     const token = await this._binding.token();
     if (!token) return 'unavailable';
+    await this._register(session, token, known?.token);
+    return 'on';
+  }
+
+  /** A new token that fails on the way is given up: the server may know it already, and this device would forget it. */
+  private async _register({ api, account }: PushSession, token: string, known?: string): Promise<void> {
     try {
       await pushSubscribe(api, { type: 'FCM', token });
+      await this._records.subscribed({ token, account });
+      await this._records.clearMark(account);
     } catch (failure) {
-      // A token that the server already knew still works.
-      if (known?.token !== token) await this._withdraw();
+      if (token !== known) await this._withdraw();
       throw failure;
     }
-    await this._records.subscribed({ token, account });
-    await this._records.clearMark(account);
-    return 'on';
   }
 
   private async _leave(session: PushSession | null, resume: boolean): Promise<void> {
@@ -162,9 +166,7 @@ export class PushDevice {
     await this._records.withdrawn();
     const session = this._session();
     if (session?.account !== old.account) return;
-    await pushSubscribe(session.api, { type: 'FCM', token });
-    await this._records.subscribed({ token, account: old.account });
-    await this._records.clearMark(old.account);
+    await this._register(session, token);
     await pushUnsubscribe(session.api, { token: old.token });
   }
 
