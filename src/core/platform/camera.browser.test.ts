@@ -56,7 +56,7 @@ test('reads a badge held at arm’s length, and lets go of the lens', async () =
   const leaving = new AbortController();
   const filming = browserCamera.film(view, (code) => seen.push(code), leaving.signal);
 
-  await expect.poll(() => seen.at(-1), { timeout: 10_000 }).toBeNull();
+  await expect.poll(() => seen.at(-1)).toBeNull();
   hang(badge, 240);
   await expect.poll(() => seen.at(-1)).toBe(badge);
   clear();
@@ -81,16 +81,15 @@ test('a lens asked for too late is closed at once', async () => {
 
 test('says why there is no picture', async () => {
   const ask = vi.spyOn(navigator.mediaDevices, 'getUserMedia');
-  const film = () => browserCamera.film(view, () => {}, new AbortController().signal);
+  const film = (onLook = () => {}) => browserCamera.film(view, onLook, new AbortController().signal);
 
   ask.mockRejectedValueOnce(new DOMException('Permission denied', 'NotAllowedError'));
   await expect(film()).rejects.toMatchObject({ kind: 'refused' });
 
   const { stream } = lens();
   ask.mockResolvedValueOnce(stream);
-  const filming = film();
-  setTimeout(() => stream.getVideoTracks()[0]?.stop(), 300);
-  await expect(filming).rejects.toMatchObject({ kind: 'busy' });
+  const takeLens = () => stream.getVideoTracks()[0]?.stop();
+  await expect(film(takeLens)).rejects.toMatchObject({ kind: 'busy' });
 });
 
 test.each([

@@ -29,7 +29,7 @@ it('remembers the settings for a visit without network, and takes new ones when 
 
   const moved = { ...settings, directoryUrl: 'https://autre.test' };
   const current = await (await openPage(welcoming(moved))).shellSettings();
-  await vi.waitFor(() => expect(current).toEqual(moved));
+  await expect.poll(() => current).toEqual(moved);
   expect(await (await openPage(offline)).shellSettings()).toEqual(moved);
 });
 

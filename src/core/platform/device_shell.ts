@@ -1,3 +1,4 @@
+import { parseJson } from '../server/readers';
 import { HttpFailure, type PlatformSettings } from './platform';
 
 interface Welcome extends PlatformSettings {
@@ -21,10 +22,8 @@ export async function askShell(name: string, body: object, signal?: AbortSignal)
 
 /** Those of the last visit serve at once, also without network, and are brought up to date behind. */
 export async function shellSettings(): Promise<PlatformSettings> {
-  const remembered = localStorage.getItem(REMEMBERED);
-  const settings: PlatformSettings = remembered
-    ? JSON.parse(remembered)
-    : { directoryUrl: '', publisherDomain: '' };
+  const remembered = parseJson(localStorage.getItem(REMEMBERED)) as PlatformSettings | null;
+  const settings = remembered ?? { directoryUrl: '', publisherDomain: '' };
   const update = welcomed().then(
     ({ directoryUrl, publisherDomain }) => {
       Object.assign(settings, { directoryUrl, publisherDomain });

@@ -1,5 +1,7 @@
 import type { AdminPageQuery } from '../server/endpoints/session';
 import { isObject, parseJson, text, textOrNull } from '../server/readers';
+import { parseAddress } from '../server/server_address';
+import { cleanColor } from './branding';
 import { type Edition, editionOf } from './edition';
 
 /** The page where the head and the administrative staff of one establishment sign in. */
@@ -31,17 +33,13 @@ export interface AdminPageLink {
 /** Reads a link to an administration page, scanned or typed; null when it is anything else. */
 export function parseAdminPageLink(typed: string): AdminPageLink | null {
   const link = typed.trim();
-  if (link === '' || /\s/.test(link)) return null;
-  const url = parseUrl(link.includes('://') ? link : `https://${link}`);
-  if (!url || !/^https?:$/.test(url.protocol) || url.username || url.password) return null;
+  if (/\s/.test(link)) return null;
+  const url = parseAddress(link.includes('://') ? link : `https://${link}`);
+  if (!url || url.username || url.password) return null;
   const [first, ...segments] = url.pathname.split('/').filter(Boolean);
   if (first?.toLowerCase() !== 'administration' || segments.length > 2) return null;
   if (!segments.every((segment) => /^[A-Za-z0-9][A-Za-z0-9_-]{0,62}$/.test(segment))) return null;
   return { base: url.origin, segments };
-}
-
-function parseUrl(link: string): URL | null {
-  return URL.canParse(link) ? new URL(link) : null;
 }
 
 /** What to ask the server, in order: a single segment may be an establishment's code as well as a school. */
@@ -66,8 +64,8 @@ export function readAdminPage(value: unknown): AdminPage | null {
     name: name || 'Établissement',
     city: textOrNull(value.city),
     edition: editionOf(value.edition),
-    primary: colour(value.primary) ?? '#0f1f3d',
-    accent: colour(value.accent) ?? '#2563eb',
+    primary: cleanColor(value.primary) ?? '#0f1f3d',
+    accent: cleanColor(value.accent) ?? '#2563eb',
     initials: [...initials].slice(0, 3).join(''),
     logo: value.logo === true,
     path: textOrNull(value.path),
@@ -80,10 +78,6 @@ export function adminPageToStored(page: AdminPage): string {
 
 export function adminPageFromStored(stored: string | null): AdminPage | null {
   return readAdminPage(parseJson(stored));
-}
-
-function colour(value: unknown): string | null {
-  return /^#[0-9a-f]{6}$/i.test(text(value)) ? text(value).toLowerCase() : null;
 }
 
 /** The first letters of the first and of the last word that begin with a letter. */

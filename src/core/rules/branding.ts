@@ -27,7 +27,8 @@ export function brandingToStored({ name, primary, accent }: Branding): string {
   return JSON.stringify({ name, primary, accent });
 }
 
-function cleanColor(value: unknown): string | null {
+/** As `#rrggbb` in lower case; null for anything else. */
+export function cleanColor(value: unknown): string | null {
   const colour = text(value).trim();
   return /^#[0-9a-f]{6}$/i.test(colour) ? colour.toLowerCase() : null;
 }

@@ -1,6 +1,6 @@
 import { isObject, list, object, parseJson, text, textOrNull } from '../server/readers';
 import { appMode, modeLabel } from './app_mode';
-import { hhmm, isoDay } from './days';
+import { hhmm, inTime, isoDay } from './days';
 import { directionSpaceFromStored } from './direction';
 
 /**
@@ -86,7 +86,7 @@ export function upsertProfile(
 export function sortedProfiles(profiles: readonly AppProfile[], activeId: string | null): AppProfile[] {
   const usedAt = ({ id, lastUsedAt }: AppProfile) => (id === activeId ? 'now' : (lastUsedAt ?? ''));
   // Plain order of the characters: letters come after the digits of a date.
-  return profiles.toSorted((a, b) => Number(usedAt(a) < usedAt(b)) - Number(usedAt(a) > usedAt(b)));
+  return profiles.toSorted((a, b) => inTime(usedAt(b), usedAt(a)));
 }
 
 export const sessionSecretKey = (id: string) => `session_token@${id}`;

@@ -1,7 +1,8 @@
 import { isObject, type JsonObject, list, object, text } from '../server/readers';
+import { inTime } from './days';
 
 /** A test or an exam announced to a class. */
-export interface Control extends JsonObject {
+interface Control extends JsonObject {
   day: string;
 }
 
@@ -18,5 +19,5 @@ export function upcomingControls(calendar: unknown, today: string): Control[] {
     return true;
   });
   const start = ({ day, starts }: Control) => `${day} ${text(starts)}`;
-  return coming.sort((one, other) => (start(one) < start(other) ? -1 : 1));
+  return coming.sort((one, other) => inTime(start(one), start(other)));
 }

@@ -39,7 +39,8 @@ function defaultScheme(typed: string): 'http' | 'https' {
   return /^(localhost|\d+\.\d+\.\d+\.\d+)/i.test(typed) ? 'http' : 'https';
 }
 
-function parseAddress(text: string): URL | null {
+/** An http or https address that names a machine; null otherwise. */
+export function parseAddress(text: string): URL | null {
   // The browser's parser would take the first word of the path for a missing host.
   if (!/^https?:\/\/[^/\\?#]/i.test(text)) return null;
   const url = URL.canParse(text) ? new URL(text) : null;

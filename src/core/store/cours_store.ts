@@ -4,7 +4,7 @@ import { isObject, type JsonObject, numberOrNull, object, parseJson, textOrNull 
 import type { LocalStore } from './local_store';
 
 /** One document kept on the device. */
-export interface CoursSaved {
+interface CoursSaved {
   id: string;
   title: string;
   /** The server's version when it was saved. */

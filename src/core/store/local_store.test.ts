@@ -118,7 +118,7 @@ test('keeps the 2000 newest lines of the log', async () => {
   expect(kept[0]?.message).toBe('ligne 2');
 });
 
-test('a device that stops at any moment loses nothing that was on disk', { timeout: 60_000 }, async () => {
+test('a device that stops at any moment loses nothing that was on disk', async () => {
   const files = new MemoryDatabaseFiles();
   const store = await LocalStore.open(files, NAME, KEY);
   const random = pseudoRandom(7);

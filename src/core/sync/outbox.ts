@@ -103,13 +103,7 @@ export class Outbox {
   /** The server was reached and took none of them. */
   markAttempt(operations: readonly QueuedOp[], message: string): void {
     this._store.transaction(() => {
-      for (const { opId } of operations) {
-        this._store.run(
-          'update outbox set attempts = attempts + 1, last_error = ? where op_id = ?',
-          message,
-          opId,
-        );
-      }
+      for (const { opId } of operations) this._noteAttempt(opId, message);
     });
   }
 
@@ -138,11 +132,7 @@ export class Outbox {
   private _apply(ack: OpAck, at: string): void {
     const decision = decisionOf(ack);
     if (decision === null) {
-      this._store.run(
-        "update outbox set attempts = attempts + 1, last_error = ? where op_id = ? and status = 'EN_ATTENTE'",
-        ack.message,
-        ack.opId,
-      );
+      this._noteAttempt(ack.opId, ack.message);
       return;
     }
     this._store.run(
@@ -153,6 +143,14 @@ export class Outbox {
       ack.conflictRef,
       at,
       ack.opId,
+    );
+  }
+
+  private _noteAttempt(opId: string, message: string): void {
+    this._store.run(
+      "update outbox set attempts = attempts + 1, last_error = ? where op_id = ? and status = 'EN_ATTENTE'",
+      message,
+      opId,
     );
   }
 

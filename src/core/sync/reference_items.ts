@@ -19,13 +19,13 @@ export interface LocalClass {
   days: ReadonlyMap<string, RollSlot[]>;
 }
 
-export interface LocalStudent {
+interface LocalStudent {
   id: string;
   lastName: string;
   firstNames: string;
 }
 
-export interface RollSlot {
+interface RollSlot {
   /** `AM` is the morning, any other code the afternoon. */
   slot: string;
   start: string;
