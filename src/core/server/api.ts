@@ -38,11 +38,16 @@ export interface ApiOptions {
 
 interface Sending {
   method: Method;
-  address: string;
+  path: string;
   body?: object;
   accept: string;
   timeout: number;
+  /** Whether a try that got no answer is worth another. */
   retries: (failure: unknown) => boolean;
+  /** What to fail with when there is no answer. */
+  unanswered: (address: string, failure: unknown) => unknown;
+  /** What to fail with when the answer is no success. */
+  refused: (answer: HttpAnswer) => ApiException;
 }
 
 const FILE_TIMEOUT = 40_000;
@@ -108,36 +113,31 @@ export class BrindeloApi implements ServerVerbs {
   }
 
   async file(path: string): Promise<DownloadedFile> {
-    const startingToken = this.token;
-    const address = this.baseUrl + path;
     const answer = await this._answer({
       method: 'GET',
-      address,
+      path,
       accept: '*/*',
       timeout: FILE_TIMEOUT,
       retries: (failure) => !failedBy(failure, 'timeout', 'certificate'),
-    }).catch((failure: unknown) => {
-      throw unreachable(address, failure);
+      unanswered: unreachable,
+      refused: (answer) => fileRefusal(answer, 'Document indisponible.'),
     });
-    if (!accepted(answer)) throw this._ended(fileRefusal(answer, 'Document indisponible.'), startingToken);
     return fileOfAnswer(answer);
   }
 
   /** Asks for badges or cards to print. A refused certificate leaves as the transport's own failure. */
   async postFile(body: object): Promise<{ file: DownloadedFile; headers: Record<string, string> }> {
-    const startingToken = this.token;
-    const address = `${this.baseUrl}/api/v1/badges/print`;
     const answer = await this._answer({
       method: 'POST',
-      address,
+      path: '/api/v1/badges/print',
       body,
       accept: '*/*',
       timeout: PRINT_TIMEOUT,
       retries: () => false,
-    }).catch((failure: unknown) => {
-      throw failedBy(failure, 'certificate') ? failure : unreachable(address, failure);
+      unanswered: (address, failure) =>
+        failedBy(failure, 'certificate') ? failure : unreachable(address, failure),
+      refused: (answer) => fileRefusal(answer, 'Fichier indisponible.'),
     });
-    if (!accepted(answer)) throw this._ended(fileRefusal(answer, 'Fichier indisponible.'), startingToken);
     return { file: fileOfAnswer(answer, plainFileName), headers: answer.headers };
   }
 
@@ -146,23 +146,35 @@ export class BrindeloApi implements ServerVerbs {
   }
 
   private async _send(method: Method, path: string, body?: object): Promise<unknown> {
-    const startingToken = this.token;
-    const address = this.baseUrl + path;
     const answer = await this._answer({
       method,
-      address,
+      path,
       body,
       accept: 'application/json',
       timeout: this._timeout,
       retries: (failure) => method === 'GET' && !failedBy(failure, 'certificate'),
-    }).catch((failure: unknown) => {
-      throw failedBy(failure, 'certificate') ? certificateUntrusted() : unreachable(address, failure);
+      unanswered: (address, failure) =>
+        failedBy(failure, 'certificate') ? certificateUntrusted() : unreachable(address, failure),
+      refused: refusal,
     });
-    if (accepted(answer)) return decoded(answer);
-    throw this._ended(refusal(answer), startingToken);
+    return decoded(answer);
   }
 
   private async _answer(sending: Sending): Promise<HttpAnswer> {
+    const startingToken = this.token;
+    const answer = await this._tryTwice(sending).catch((failure: unknown) => {
+      throw sending.unanswered(this.baseUrl + sending.path, failure);
+    });
+    if (accepted(answer)) return answer;
+    const exception = sending.refused(answer);
+    // A late refusal of a request that an older session sent must not end the new one.
+    if (exception.sessionEnded && startingToken !== null && startingToken === this.token) {
+      this._onSessionEnded?.(exception);
+    }
+    throw exception;
+  }
+
+  private async _tryTwice(sending: Sending): Promise<HttpAnswer> {
     try {
       return await this._try(sending);
     } catch (failure) {
@@ -172,13 +184,13 @@ export class BrindeloApi implements ServerVerbs {
     }
   }
 
-  private _try({ method, address, body, accept, timeout }: Sending): Promise<HttpAnswer> {
+  private _try({ method, path, body, accept, timeout }: Sending): Promise<HttpAnswer> {
     const text = body && JSON.stringify(body);
     const length = text?.length ?? 0;
     const extraSeconds = length > LONG_BODY ? Math.ceil(length / BODY_PER_SECOND) : 0;
     return sendAndFollow(this.client, {
       method,
-      url: address,
+      url: this.baseUrl + path,
       headers: this._headers(accept),
       body: text,
       timeout: timeout + extraSeconds * 1000,
@@ -192,14 +204,6 @@ export class BrindeloApi implements ServerVerbs {
       ...(this.token !== null && { Authorization: `Bearer ${this.token}` }),
       ...(this.deviceToken !== null && { 'X-Device-Token': this.deviceToken }),
     };
-  }
-
-  /** A late refusal of a request that an older session sent must not end the new one. */
-  private _ended(exception: ApiException, startingToken: string | null): ApiException {
-    if (exception.sessionEnded && startingToken !== null && startingToken === this.token) {
-      this._onSessionEnded?.(exception);
-    }
-    return exception;
   }
 }
 
