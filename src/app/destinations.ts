@@ -15,7 +15,7 @@ type Page<Given = object> = ComponentType<Screen & Given>;
 /**
  * Every page that one space opens in another, and what it must be given. A space never imports another:
  * `const { SettingsScreen } = useDestinations()`, then `navigator.push(<SettingsScreen app={app} />)`.
- * The pages themselves are listed in `pages.ts`, each loaded when it is first opened.
+ * The pages themselves are listed in `pages.tsx`, each loaded when it is first opened.
  */
 export interface Destinations {
   // What the root view chooses among, besides the splash screen.
@@ -102,7 +102,7 @@ export interface ConversationsProps {
   onChanged: () => void;
 }
 
-/** The same whether it is shown at the first start or again from the settings: all of it is in `app.welcome`. */
+/** The same at the first start and again from the settings: `app.welcome.presentation`, and what follows it. */
 export interface PresentationProps {
   academy: boolean;
   hosting: DataHosting;

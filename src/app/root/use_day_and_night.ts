@@ -1,4 +1,4 @@
-import { useEffect, useReducer } from 'react';
+import { useEffect, useLayoutEffect, useReducer } from 'react';
 import type { AppState } from '../state/app_state';
 import { nextDayNightSwitch, resolveDark } from '../theme/day_night';
 
@@ -22,7 +22,8 @@ export function useDayAndNight(app: AppState): void {
     };
   }, []);
 
-  useEffect(() => {
+  // Before anything is painted: where the device is dark, the first page would else flash in its colours.
+  useLayoutEffect(() => {
     const now = new Date();
     const dark = resolveDark(look, darkAtNight, now, matchMedia(DEVICE_LOOK).matches);
     document.documentElement.style.colorScheme = dark ? 'dark' : 'light';

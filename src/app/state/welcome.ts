@@ -71,6 +71,19 @@ export class Welcome {
     return found?.trim() ? found : null;
   }
 
+  /** What the presentation is given, at the first start and again from the settings. */
+  get presentation() {
+    return {
+      academy: this.academy,
+      hosting: this.dataHosting,
+      role: this.profile,
+      school: this.knownSchoolName,
+      onRole: (role: AppMode) => {
+        this.profile = role;
+      },
+    };
+  }
+
   get dataHosting(): DataHosting {
     const { serverUrl, platform } = this._app;
     const host = hostOf(serverUrl);

@@ -30,6 +30,7 @@ export function AdminIdentity({ app, located }: { app: AppState; located: Locate
 
 /** The address of the logo in this page, once it has come. */
 function useLogo(app: AppState, located: LocatedAdminPage): string | null {
+  // A bound page is described anew at each drawing: its logo is asked for once.
   const first = useRef(located);
   const [logo, setLogo] = useState<string | null>(null);
   useEffect(() => {

@@ -48,18 +48,7 @@ export function FirstRunFlow({ app, fromInside = false }: FirstRunFlowProps) {
     case 'question':
       return <QuestionScreen onChoice={(edition) => flow.choose(edition)} onSkip={() => flow.endWelcome()} />;
     case 'presentation':
-      return (
-        <PresentationScreen
-          academy={academy}
-          hosting={welcome.dataHosting}
-          school={welcome.knownSchoolName}
-          role={welcome.profile}
-          onRole={(role) => {
-            welcome.profile = role;
-          }}
-          onDone={() => flow.endWelcome()}
-        />
-      );
+      return <PresentationScreen {...welcome.presentation} onDone={() => flow.endWelcome()} />;
     case 'connect':
       return (
         <ConnectView

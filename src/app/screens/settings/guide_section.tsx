@@ -37,16 +37,5 @@ export function GuideSection({ app }: { app: AppState }) {
 function Presentation({ app: { welcome } }: { app: AppState }) {
   const { PresentationScreen } = useDestinations();
   const page = usePage();
-  return (
-    <PresentationScreen
-      academy={welcome.academy}
-      hosting={welcome.dataHosting}
-      role={welcome.profile}
-      school={welcome.knownSchoolName}
-      onRole={(role) => {
-        welcome.profile = role;
-      }}
-      onDone={() => page.close()}
-    />
-  );
+  return <PresentationScreen {...welcome.presentation} onDone={() => page.close()} />;
 }
