@@ -4,7 +4,7 @@ import { PRODUCT_GLYPH } from '../kit/brand';
 import { fgc, fillc } from '../theme/palette';
 import { VERSION } from '../version';
 
-/** Shown while the application opens its store. The build draws it into the page itself, for before the scripts come. */
+/** Shown while the application opens its store: the build draws it into the page itself, before any script. */
 export function SplashScreen() {
   return (
     <Place data-testid="splash">

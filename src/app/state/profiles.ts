@@ -1,8 +1,6 @@
 import {
   type AppProfile,
-  caSecretKey,
   decodeProfiles,
-  encodeProfiles,
   profileChipLabel,
   profileMeta,
   profileSchoolName,
@@ -10,14 +8,12 @@ import {
   sortedProfiles,
 } from '../../core/rules/profiles';
 import { ApiException } from '../../core/server/api_exception';
-import { logout, me } from '../../core/server/endpoints/session';
+import { me } from '../../core/server/endpoints/session';
 import { establishmentKey } from '../../core/server/server_address';
 import type { QueuedOp } from '../../core/sync/queued_op';
 import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
 import type { AppState } from './app_state';
-import { briefly } from './briefly';
-import { eraseAccountData } from './erasure';
-import { shortLivedApi } from './short_lived_api';
+import { closeParkedSession, eraseProfile } from './erasure';
 
 export const MOST_PROFILES = 5;
 
@@ -220,9 +216,9 @@ export class Profiles {
         this._mayLeave();
         await this._app.session.close();
       } else {
-        await this._closeParkedSession(profile);
+        await closeParkedSession(this._app, profile);
       }
-      await this._erase(profile);
+      await eraseProfile(this._app, profile);
       if (active) {
         await this._openMostRecent();
         this._showAnew();
@@ -230,25 +226,6 @@ export class Profiles {
         this._app.notifyListeners();
       }
     });
-  }
-
-  private async _closeParkedSession(profile: AppProfile): Promise<void> {
-    const { secrets } = this._app.platform;
-    const token = await secrets.read(sessionSecretKey(profile.id));
-    if (token === null || profile.meta.server_url === null) return;
-    const trustedCa = await secrets.read(caSecretKey(profile.id));
-    await briefly(shortLivedApi(this._app, profile.meta.server_url, { trustedCa, token }, logout));
-  }
-
-  private async _erase(profile: AppProfile): Promise<void> {
-    const { platform, quickUnlock } = this._app;
-    await quickUnlock.forgetOnServer(profile);
-    await quickUnlock.drop(profile.id);
-    await platform.secrets.delete(sessionSecretKey(profile.id));
-    await platform.secrets.delete(caSecretKey(profile.id));
-    const others = this.list.filter((other) => other.id !== profile.id);
-    await eraseAccountData(this._app, profile, others);
-    this._save(others);
   }
 
   private async _openMostRecent(): Promise<void> {
@@ -280,10 +257,6 @@ export class Profiles {
   private _showAnew(): void {
     this._app.sessionGeneration += 1;
     this._app.notifyListeners();
-  }
-
-  private _save(profiles: AppProfile[]): void {
-    this._app.store?.setMeta('profiles', encodeProfiles(profiles));
   }
 
   private _mayLeave(): void {

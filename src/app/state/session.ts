@@ -5,6 +5,7 @@ import { clearAll, clearScope, scopeOf } from '../../core/store/offline_cache';
 import { forgetAccountCaches } from '../account_caches';
 import { forgetAccountData, parkActive } from './active_profile';
 import { briefly } from './briefly';
+import { teachingDayKey } from './device_facts';
 import { detectAgain } from './identity';
 import { SignIn } from './sign_in';
 
@@ -61,7 +62,7 @@ export class Session extends SignIn {
     this._forgetCopies();
     await parkActive(app);
     forgetAccountData(app);
-    if (userId) store.setMeta(`acad_appel_jour:${userId}`, null);
+    if (userId) store.setMeta(teachingDayKey(userId), null);
     await app.buildApi();
     // What a full disk refuses is written later: the person is signed out all the same.
     await store.persist().catch(() => false);

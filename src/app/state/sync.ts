@@ -5,7 +5,7 @@ import type { LocalClass } from '../../core/sync/reference_items';
 import { type RollEntry, RollService, rollCounts, rollPayload } from '../../core/sync/roll_service';
 import type { SyncReport } from '../../core/sync/sync_report';
 import type { AppState } from './app_state';
-import { jsonObject } from './device_facts';
+import { jsonObject, teachingDayKey } from './device_facts';
 
 const PAUSE = 50;
 /** How long a sign-out or a switch of profile waits for a server that says nothing. */
@@ -116,7 +116,7 @@ export class Sync {
   }
 
   private get _teachingDayKey(): string {
-    return `acad_appel_jour:${this._app.userId ?? ''}`;
+    return teachingDayKey(this._app.userId ?? '');
   }
 
   messageDraft(key: string): string | null {
