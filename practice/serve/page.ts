@@ -1,6 +1,5 @@
 import { readdir, stat } from 'node:fs/promises';
 import { join } from 'node:path';
-import { build } from 'vite';
 
 const SOURCES = ['src', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
@@ -12,6 +11,8 @@ export async function buildPage(root: string): Promise<void> {
   console.log('Préparation de la page : une minute au plus, la première fois…');
   // Started by a test too, it is the page that people get.
   process.env.NODE_ENV = 'production';
+  // Takes a while to load, and can't be by an old Node.
+  const { build } = await import('vite');
   await build({ root, logLevel: 'error' });
 }
 

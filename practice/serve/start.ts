@@ -6,6 +6,8 @@ import { buildPage } from './page';
 import { type RunningSchools, startSchools } from './schools';
 import { refuseTakenPort, startShell } from './shell';
 
+const OLDEST_NODE = '20.19';
+
 const root = fileURLToPath(new URL('../..', import.meta.url));
 const folder = fileURLToPath(new URL('../../.practice', import.meta.url));
 
@@ -19,6 +21,7 @@ const { values } = parseArgs({
 });
 
 try {
+  refuseOldNode();
   const port = Number(values.port);
   await refuseTakenPort(port);
   const schools = await startSchools(folder, Number(values['schools-port']));
@@ -46,6 +49,14 @@ try {
   process.exit(1);
 }
 
+function refuseOldNode(): void {
+  const { node } = process.versions;
+  if (node.localeCompare(OLDEST_NODE, 'en', { numeric: true }) >= 0) return;
+  throw new Error(
+    `Il faut Node ${OLDEST_NODE} ou plus récent ; celui-ci est le ${node}. Prenez-en un sur https://nodejs.org, puis relancez « npm install ».`,
+  );
+}
+
 function welcome(url: string, { schools }: RunningSchools): void {
   const panels = schools.map(({ school, url }) => {
     const names = school.state.establishments.map(({ name }) => name).join(', ');
@@ -54,9 +65,15 @@ function welcome(url: string, { schools }: RunningSchools): void {
   console.log(`
 Ouvrez ${url} dans Chrome ou Edge.
 
-Pour commencer, donnez le code de l’établissement, puis un identifiant.
-  palmiers   (école)       parent, parent.seul (un enfant), parent.aucun, eleve, enseignant, direction, portail
-  univ-demo  (université)  etudiant, garant, vacataire, permanent, responsable, doyen
+Pour commencer, donnez le code de l’établissement, choisissez un profil, puis entrez un identifiant.
+  palmiers (école)
+    Parent      parent, parent.seul (un enfant), parent.aucun
+    Enseignant  enseignant, direction, portail
+    Élève       eleve
+  univ-demo (université)
+    Étudiant    etudiant
+    Enseignant  vacataire, permanent, responsable, doyen
+    Garant      garant (profil proposé après un premier refus)
 Le mot de passe est toujours : ${PASSWORD}
 Autres codes : flamboyants, savanes (un groupe d’écoles), ${IMPATIENT_CODE} (l’annuaire n’en peut plus).
 
