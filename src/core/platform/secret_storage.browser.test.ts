@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { cdp } from 'vitest/browser';
 import { BrowserSecretStorage } from './secret_storage';
 
 test('keeps secrets from one start to the next, sealed under a key that cannot be read out', async () => {
@@ -18,6 +19,17 @@ test('keeps secrets from one start to the next, sealed under a key that cannot b
   expect([await secrets.read('session_token'), await secrets.read('server_ca')]).toEqual([null, 'PEM']);
   await next.deleteAll();
   expect(await secrets.read('server_ca')).toBeNull();
+});
+
+test('goes on after the browser has closed its database', async () => {
+  const secrets = new BrowserSecretStorage();
+  await secrets.write('session_token', 'jeton');
+  // Phones do it to pages in the background; here, because what the page keeps is cleared.
+  await cdp().send('Storage.clearDataForOrigin', { origin: location.origin, storageTypes: 'indexeddb' });
+
+  await expect.poll(() => secrets.read('session_token').catch(String)).toBeNull();
+  await secrets.write('session_token', 'suivant');
+  expect(await secrets.read('session_token')).toBe('suivant');
 });
 
 async function stored(): Promise<{ keys: unknown[]; sealed: unknown[] }> {

@@ -40,22 +40,28 @@ export class BrowserSecretStorage implements SecretStorage {
     await committed(objects(await this._database(), SEALED, 'readwrite').clear());
   }
 
+  /** Opened again after a failure, and after a phone has closed it while the page was in the background. */
   private _database(): Promise<IDBDatabase> {
-    this._opened ??= openDatabase().catch((failure) => {
+    const forget = () => {
       this._opened = undefined;
+    };
+    this._opened ??= openDatabase(forget).catch((failure) => {
+      forget();
       throw failure;
     });
     return this._opened;
   }
 }
 
-function openDatabase(): Promise<IDBDatabase> {
+async function openDatabase(onClose: () => void): Promise<IDBDatabase> {
   const request = indexedDB.open(DATABASE, 1);
   request.onupgradeneeded = () => {
     request.result.createObjectStore(KEYS);
     request.result.createObjectStore(SEALED);
   };
-  return settled(request);
+  const database = await settled(request);
+  database.onclose = onClose;
+  return database;
 }
 
 /** Made on first use. Should two windows make one at once, the first that is stored serves both. */
