@@ -24,7 +24,7 @@ afterAll(async () => {
   await rm(folder, { recursive: true, force: true, maxRetries: 5 });
 });
 
-test('a browser killed while it writes loses nothing that was on disk', { timeout: 60_000 }, async () => {
+test('a browser killed while it writes loses nothing that was on disk', async () => {
   let onDisk = 0;
   for (const writes of [30, 64, 1]) {
     const session = await writeThenKill(writes);

@@ -2,10 +2,8 @@ import type { JsonValue } from './json';
 
 type Effect =
   | { kind: 'refuse'; status: number; body: Record<string, JsonValue> }
-  /** Never answers. */
-  | { kind: 'silence' }
-  /** Answers after this many milliseconds. */
-  | { kind: 'slow'; milliseconds: number }
+  /** Answers once this is settled. */
+  | { kind: 'wait'; until: () => Promise<unknown> }
   /** Does what is asked, then cuts the line before the answer. */
   | { kind: 'lose' };
 
@@ -51,12 +49,19 @@ export class Control {
     this._add(place, once, { kind: 'refuse', status, body: { ...details, code, message } });
   }
 
-  silence(place = '/*', { once = false }: Often = {}): void {
-    this._add(place, once, { kind: 'silence' });
+  /** Nothing is answered there, unless the function that this gives is called. */
+  silence(place = '/*', { once = false }: Often = {}): () => void {
+    let answer = () => {};
+    const asked = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    this._add(place, once, { kind: 'wait', until: () => asked });
+    return answer;
   }
 
   slow(place = '/*', milliseconds = 13_000, { once = false }: Often = {}): void {
-    this._add(place, once, { kind: 'slow', milliseconds });
+    const until = () => new Promise((done) => setTimeout(done, milliseconds));
+    this._add(place, once, { kind: 'wait', until });
   }
 
   loseAnswer(place = '/*', { once = true }: Often = {}): void {

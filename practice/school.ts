@@ -97,9 +97,8 @@ export class PracticeSchool {
       return Response.redirect(`https://${host}${pathname}${search}`, 307);
     }
     const effect = this.control.effectOn(request.method, pathname);
-    if (effect?.kind === 'silence') return new Promise(() => {});
     if (effect?.kind === 'refuse') return Response.json(effect.body, { status: effect.status });
-    if (effect?.kind === 'slow') await new Promise((done) => setTimeout(done, effect.milliseconds));
+    if (effect?.kind === 'wait') await effect.until();
     const answer = await this._paths.fetch(request);
     return effect?.kind === 'lose' ? Response.error() : answer;
   };

@@ -92,10 +92,10 @@ it('opens the page without network, moves to a new version with the spaces in us
 
   await publish('2', 'shared.js');
   expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
-  await expect.poll(() => newVersionWaits(page), { timeout: 10_000 }).toBe(true);
+  await expect.poll(() => newVersionWaits(page)).toBe(true);
   await shell!.close();
   expect(await open(page)).toEqual({ title: 'page 2', space: 'espace 2' });
   const other = page.evaluate(() => (window as unknown as Spaces).openOther());
   await publish('2', 'shared.js');
   expect(await other).toBe('espace 2');
-}, 30_000);
+});

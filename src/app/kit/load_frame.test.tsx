@@ -31,14 +31,17 @@ const stale = browser.getByTestId('stale-banner');
 const retry = browser.getByRole('button', { name: 'Réessayer' });
 
 test('waits, shows what the server answers, and reads again when it is pulled down', async () => {
-  parent.school.control.slow(PLACE, 600);
+  const first = parent.school.control.silence(PLACE);
   await show();
   await expect.element(browser.getByRole('progressbar')).toBeVisible();
+  first();
   await expect.element(content).toBeVisible();
   await expect.element(stale).not.toBeInTheDocument();
 
+  const second = parent.school.control.silence(PLACE);
   pullDown(content.element());
   await expect.element(browser.getByRole('progressbar')).toBeVisible();
+  second();
   await expect.element(content).toBeVisible();
 });
 

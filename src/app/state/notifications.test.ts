@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { startApp } from '../../testing/practice_app';
@@ -25,7 +25,7 @@ test('the device shows the messages of the profile in use, and finds them again 
   expect(school.notify('parent', 'Bulletin', 'À lire')).toBe(0);
 
   await app.profiles.switchProfile(parent);
-  await vi.waitFor(() => expect(school.notify('parent', 'Message', 'À lire')).toBe(1));
+  await expect.poll(() => school.notify('parent', 'Message', 'À lire')).toBe(1);
   expect(shown()).toEqual(['Message']);
 });
 
@@ -38,5 +38,5 @@ test('messages come back when the school has moved to https', async () => {
   await app.session.logout();
   await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');
   await app.session.login('parent', PASSWORD);
-  await vi.waitFor(() => expect(school.notify('parent', 'Absence', 'Ce matin')).toBe(1));
+  await expect.poll(() => school.notify('parent', 'Absence', 'Ce matin')).toBe(1);
 });

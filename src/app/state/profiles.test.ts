@@ -53,10 +53,11 @@ describe('two accounts on two servers', () => {
 
   test('a refusal that comes late is not for the account opened meanwhile', async () => {
     const { app, flamboyants, first } = await twoTeachers();
-    flamboyants.control.slow('/api/v1/auth/me', 300);
+    const answer = flamboyants.control.silence('/api/v1/auth/me');
     const late = app.api!.get('/api/v1/auth/me');
     await app.profiles.switchProfile(first);
     flamboyants.state.endSessions();
+    answer();
     await expect(late).rejects.toMatchObject({ sessionEnded: true });
     await app.exclusive(async () => {});
     expect(firstScreen(app)).toBe('TeacherHome');

@@ -105,10 +105,11 @@ describe('an unfinished sign-in is not a session', () => {
   test('a person who goes back once their code is accepted is not signed in', async () => {
     const { app, device, school } = await connectedApp('enseignant');
     await app.session.login('enseignant.code', PASSWORD);
-    school.control.slow('/api/v1/schools', 200);
+    const answer = school.control.silence('/api/v1/schools');
     const checked = app.session.verifyMfa(SECOND_FACTOR);
     await expect.poll(() => device.requests.at(-1)?.url).toContain('/api/v1/schools');
     await app.session.abandonSignIn();
+    answer();
     await expect(checked).rejects.toThrow();
     expect(firstScreen(app)).toBe('LoginScreen');
   });
@@ -196,9 +197,10 @@ describe('the end of a session', () => {
   test('what is read while a slow sign-out goes on leaves no copy', async () => {
     const { app, school } = await connectedApp('parent');
     await app.session.login('parent', PASSWORD);
-    school.control.slow('/api/v1/auth/logout', 200);
+    const answer = school.control.silence('/api/v1/auth/logout');
     const signedOut = app.session.logout();
     await app.api!.withStaleReads(new StaleReads()).get('/api/v1/me/attendance');
+    answer();
     await signedOut;
     expect(app.store!.rows("select * from offline_cache where kind = 'GET'")).toEqual([]);
   });

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { firstSteps } from '../../../core/server/endpoints/family';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { FirstStepsCard } from './first_steps_card';
@@ -57,6 +58,8 @@ test('the school remembers a folded list and a closed card', async () => {
   await expect.element(card).not.toBeInTheDocument();
   await closed.unmount();
   await folded.show();
-  await new Promise((settled) => setTimeout(settled, 200));
+  // Asked after the card, and so answered after it.
+  expect(await firstSteps(folded.app.api!)).toMatchObject({ visible: false });
+  await new Promise(requestAnimationFrame);
   await expect.element(card).not.toBeInTheDocument();
 });

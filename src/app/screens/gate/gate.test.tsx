@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { badgesOf, strayBadge } from '../../../../practice/badges';
@@ -94,6 +94,8 @@ test('a scanner is heard wherever the focus is', async () => {
 
 test('each result has its panel, for three seconds after the last reading', async () => {
   const { device, badges } = await gate();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
   const [known] = badges;
   device.camera.show(known!.token);
   await expect.element(page.getByTestId('feedback-reconnu')).toBeVisible();
@@ -104,9 +106,9 @@ test('each result has its panel, for three seconds after the last reading', asyn
   device.camera.show((await strayBadge()).token);
   await expect.element(page.getByTestId('feedback-inconnu')).toBeVisible();
 
-  const start = performance.now();
-  await expect
-    .element(page.getByText('Présentez la carte devant la caméra'), { timeout: 4000 })
-    .toBeVisible();
-  expect(performance.now() - start).toBeGreaterThan(2000);
+  // Looking for the panel has moved this clock a little.
+  await vi.advanceTimersByTimeAsync(2500);
+  await expect.element(page.getByTestId('feedback-inconnu')).toBeVisible();
+  await vi.advanceTimersByTimeAsync(500);
+  await expect.element(page.getByText('Présentez la carte devant la caméra')).toBeVisible();
 });

@@ -14,12 +14,13 @@ import { ParentHome } from './parent_home';
 
 const NOTIFICATIONS = '/api/v1/me/notifications';
 const DOCUMENTS = '/api/v1/me/documents';
+/** A home asks for them once it has dealt with the notifications. */
+const MESSAGES = '/api/v1/me/conversations/unread';
 
 const id = (name: string) => browser.getByTestId(name);
 const popup = id('notification-popup');
 const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
 const heading = (name: string) => browser.getByRole('heading', { name });
-const settled = () => new Promise((done) => setTimeout(done, 300));
 
 beforeEach(() => browser.viewport(390, 844));
 afterEach(() => forgetAccountCaches());
@@ -53,22 +54,26 @@ const GradesPage: Destinations['GradesPage'] = ({ app }) => {
 };
 
 test('the first new notification comes up, once; the bars tell what is left to read', async () => {
-  await openHome(() => {});
+  const { stack, reads } = await openHome(() => {});
   await expect.element(popup).toHaveTextContent('Yao Emmanuel est à l’école');
   await id('notification-close').click();
   await expect.element(browser.getByRole('button', { name: 'Notifications (2)' })).toBeVisible();
   await expect.element(tab('Messages')).toHaveTextContent('1');
+  const before = reads(MESSAGES);
   notificationsChanged.value += 1;
-  await settled();
-  await expect.element(popup).not.toBeInTheDocument();
+  await expect.poll(() => reads(MESSAGES)).toBe(before + 1);
+  expect(stack.entries).toHaveLength(1);
 });
 
 test('a notification waits until nothing lies over the home', async () => {
-  const { stack, reads } = await openHome(({ school }) => school.control.slow(NOTIFICATIONS, 200));
+  let answer = () => {};
+  const { stack, reads } = await openHome(({ school }) => {
+    answer = school.control.silence(NOTIFICATIONS);
+  });
   void stack.push(<p>une page</p>);
-  // Asked last.
-  await expect.poll(() => reads('/conversations/unread')).toBe(1);
-  await expect.element(popup).not.toBeInTheDocument();
+  answer();
+  await expect.poll(() => reads(MESSAGES)).toBe(1);
+  expect(stack.entries).toHaveLength(2);
   stack.popUntilFirst();
   notificationsChanged.value += 1;
   await expect.element(popup).toBeVisible();

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
 import { createPracticeSchool } from '../../../../practice/school';
 import { createAuthority } from '../../../../tools/certificates';
@@ -40,7 +40,7 @@ test('a code leads to its establishment, whose edition names the roles, and a si
   await addition.goOn();
   expect(addition).toMatchObject({ step: 'establishment', tenant: 'univ-demo', problem: null });
   expect(addition.found?.name).toBe('Université des Lagunes');
-  await vi.waitFor(() => expect(addition).toMatchObject({ edition: 'ACADEMY', role: null }));
+  await expect.poll(() => addition).toMatchObject({ edition: 'ACADEMY', role: null });
 
   await addition.goOn();
   expect(addition).toMatchObject({ step: 'connection', ready: false });
@@ -89,11 +89,13 @@ test('without a directory, a foreign QR code still leads to the address and the 
 
 test('an edition that arrives after another establishment was scanned is dropped', async () => {
   const scanned = [link('univ-demo'), link('flamboyants', 'parent'), link('flamboyants', 'portail')];
-  const { addition, university } = await start({ scan: async () => scanned.shift() });
-  university.control.slow('/api/v1/auth/host', 60, { once: true });
+  const { app, addition, university } = await start({ scan: async () => scanned.shift() });
+  const answer = university.control.silence('/api/v1/auth/host');
   await addition.scan();
   await addition.scan();
-  await new Promise((resolve) => setTimeout(resolve, 120));
+  answer();
+  // Asked later, and so answered later.
+  expect(await app.configuration.peekEdition('https://univ-demo.test', 'univ-demo')).toBe('ACADEMY');
   expect(addition).toMatchObject({ edition: 'SCOLAIRE', role: 'parent', tenant: 'flamboyants' });
   await addition.scan();
   expect(addition.role).toBe('parent');
