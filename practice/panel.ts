@@ -4,6 +4,7 @@ import { renderSVG } from 'uqr';
 import { badgesOf, strayBadge } from './badges';
 import { EXPIRED_INVITATION, validInvitations } from './gate';
 import { PASSWORD, SECOND_FACTOR } from './people';
+import { fingerprint } from './proofs';
 import type { PracticeSchool } from './school';
 import { SWITCHES } from './switches';
 
@@ -14,7 +15,7 @@ import { SWITCHES } from './switches';
 export function panelOf(school: PracticeSchool): Hono {
   const panel = new Hono();
 
-  panel.get('/', (c) => {
+  panel.get('/', async (c) => {
     // The schools of one server have the same accounts.
     const people = new Map(school.state.people.map((person) => [person.username, person]));
     const accounts = [...people.values()].map(
@@ -27,10 +28,12 @@ export function panelOf(school: PracticeSchool): Hono {
       );
       return html`<form method="post" action="/practice/${name}"><button>${label}</button>${inputs}</form>`;
     });
+    const { authority } = school;
     return c.html(
       page(
         titleOf(school),
         html`<p><a href="/practice/codes">QR codes à scanner</a></p>
+          ${authority && html`<p>Empreinte du certificat : <b>${await fingerprint(authority)}</b></p>`}
           <h2>Comptes</h2>
           <p>Mot de passe de tous : <b>${PASSWORD}</b>. Code de vérification : <b>${SECOND_FACTOR}</b>.</p>
           <table>${accounts}</table>

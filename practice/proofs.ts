@@ -4,8 +4,19 @@
  */
 import type { JsonValue } from './json';
 
-export async function sha256(text: string): Promise<string> {
-  const digest = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text));
+export function sha256(text: string): Promise<string> {
+  return hashOf(new TextEncoder().encode(text));
+}
+
+/** Of a certificate (PEM), in groups that people compare. */
+export async function fingerprint(certificate: string): Promise<string> {
+  const body = atob(certificate.replace(/-----[^-]+-----|\s/g, ''));
+  const hash = await hashOf(Uint8Array.from(body, (sign) => sign.charCodeAt(0)));
+  return hash.toUpperCase().match(/.{4}/g)!.join(' ');
+}
+
+async function hashOf(bytes: Uint8Array<ArrayBuffer>): Promise<string> {
+  const digest = await crypto.subtle.digest('SHA-256', bytes);
   return [...new Uint8Array(digest)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
 }
 
