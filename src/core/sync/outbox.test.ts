@@ -133,6 +133,18 @@ test.each([
   expect(() => opAck(answer)).toThrow('Erreur du serveur.');
 });
 
+test('what was decided long ago goes, what still waits never does', async () => {
+  const decided = await record();
+  const waiting = await record();
+  const accept = ({ opId }: { opId: string }) => outbox.applyAcks([opAck({ opId, outcome: 'ACCEPTEE' })]);
+  await accept(decided);
+  store.setMeta('counter:op_seq', '20001');
+  expect(outbox.byId(decided.opId)).not.toBeNull();
+  await accept(await record());
+  expect(outbox.byId(decided.opId)).toBeNull();
+  expect(outbox.pending(null, 10).map(({ opId }) => opId)).toEqual([waiting.opId]);
+});
+
 test('an account that leaves the device takes with it what was decided, never what still waits', async () => {
   const decided = await record();
   const waiting = await record();

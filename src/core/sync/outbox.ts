@@ -20,8 +20,14 @@ export interface NewOperation {
 }
 
 /**
+ * How many of the last operations stay once decided. A gate records thousands a day, and every start reads the whole
+ * database into memory.
+ */
+const KEPT_DECIDED = 20_000;
+
+/**
  * Operations recorded while the network may be absent. Each waits here until the server has decided on it, then
- * stays with what the server said. Only those of the establishment that the device is connected to are seen: another
+ * stays a good while with what the server said. Only those of the establishment that the device is connected to are seen: another
  * one may know other people, classes and badges by the same identifiers.
  */
 export class Outbox {
@@ -112,6 +118,10 @@ export class Outbox {
     const at = isoUtc(new Date());
     this._store.transaction(() => {
       for (const ack of acks) this._apply(ack, at);
+      this._store.run(
+        "delete from outbox where status <> 'EN_ATTENTE' and seq <= (select max(seq) - ? from outbox)",
+        KEPT_DECIDED,
+      );
     });
     await this._store.flush();
   }
