@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Navigator, useBackGuard, useNavigator, usePage } from './navigator';
@@ -103,7 +103,7 @@ test('a page closes itself, not the one that has opened above it', async () => {
 });
 
 test('the back gesture closes the top page, the innermost first, and a guard can keep it', async () => {
-  let mayLeave = false;
+  const guard = vi.fn(() => false);
   const inner = new PageStack();
   await show(
     <Navigator stack={inner}>
@@ -111,23 +111,23 @@ test('the back gesture closes the top page, the innermost first, and a guard can
     </Navigator>,
   );
   void inner.push(<Named name="Inner" />);
-  void stack.push(<Named name="Outer" guard={() => mayLeave} />);
+  void stack.push(<Named name="Outer" guard={guard} />);
   await expect.element(title('Outer')).toBeVisible();
-  await settled();
+  await historyAt(2);
 
   history.back();
-  await settled();
+  await expect.poll(() => guard.mock.calls.length).toBe(1);
+  await historyAt(2);
   await expect.element(title('Outer')).toBeVisible();
 
-  mayLeave = true;
+  guard.mockReturnValue(true);
   history.back();
   await expect.element(title('Inner')).toBeVisible();
-  await settled();
+  await historyAt(1);
 
   history.back();
   await expect.element(title('Home')).toBeVisible();
-  await settled();
-  expect(history.state?.step ?? 0).toBe(0);
+  await historyAt(0);
 });
 
 test('a first page can use the back gesture for its own steps, in a stack inside another too', async () => {
@@ -136,12 +136,10 @@ test('a first page can use the back gesture for its own steps, in a stack inside
       <Steps />
     </Navigator>,
   );
-  await settled();
-  expect(history.state.step).toBe(1);
+  await historyAt(1);
   history.back();
   await expect.element(title('Step 1')).toBeVisible();
-  await settled();
-  expect(history.state?.step ?? 0).toBe(0);
+  await historyAt(0);
 });
 
 test('a page that fails while it is drawn leaves the others as they are', async () => {
@@ -169,11 +167,12 @@ test('a dialog opened from a nested stack covers the application; Escape and a t
   (document.elementFromPoint(195, 5) as HTMLElement).click();
   expect(await outside).toBeUndefined();
 
-  const second = inner.sheet<boolean>(<Named name="Choose" guard={async () => false} />);
+  const guard = vi.fn(async () => false);
+  const second = inner.sheet<boolean>(<Named name="Choose" guard={guard} />);
   const sheet = stack.top;
   await expect.element(title('Choose')).toBeVisible();
   await userEvent.keyboard('{Escape}');
-  await settled();
+  await expect.poll(() => guard.mock.calls.length).toBe(1);
   await expect.element(title('Choose')).toBeVisible();
   sheet.close(true);
   expect(await second).toBe(true);
@@ -193,5 +192,10 @@ test('going back to the first page closes everything at once and answers everyon
   expect(stack.entries).toHaveLength(1);
 });
 
-/** The history moves a little after the pages. */
-const settled = () => new Promise((resolve) => setTimeout(resolve, 120));
+/** The history follows the pages a little later, and then stays there. */
+async function historyAt(step: number): Promise<void> {
+  const now = () => history.state?.step ?? 0;
+  await expect.poll(now).toBe(step);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(now()).toBe(step);
+}
