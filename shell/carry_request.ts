@@ -108,12 +108,13 @@ function isWait(timeout: unknown): timeout is number {
   return typeof timeout === 'number' && timeout >= 0 && timeout <= LONGEST_WAIT;
 }
 
-function refuseForeignServer({ origin }: URL, { schools, directoryUrl }: ShellSettings): void {
+/** A school that moved to https still gives its certificate over http: either will do on the same host and port. */
+function refuseForeignServer({ host }: URL, { schools, directoryUrl }: ShellSettings): void {
   if (schools.length === 0) return;
   const served = [...schools, directoryUrl]
     .filter((address) => URL.canParse(address))
-    .map((address) => new URL(address).origin);
-  if (!served.includes(origin)) {
+    .map((address) => new URL(address).host);
+  if (!served.includes(host)) {
     throw new Refusal(403, 'Ce serveur ne fait pas partie des établissements desservis ici.');
   }
 }

@@ -160,8 +160,11 @@ describe('a shell that serves other devices', () => {
     const school = await listen((_, response) => response.end('bonjour'));
     running.push(school);
     const { cert, key } = certificate;
-    const { url } = await start({ address: '0.0.0.0', certificate: cert, key, schools: [`${school.url}/`] });
-    const local = url.replace('0.0.0.0', '127.0.0.1');
+    // Listed as people see it: a school that has moved to https.
+    const schools = [`${school.url.replace('http:', 'https:')}/`];
+    const { url } = await start({ address: '0.0.0.0', certificate: cert, key, schools });
+    expect(url).toMatch(/^https:\/\/appli\.ecole\.lan:\d+$/);
+    const local = url.replace('appli.ecole.lan', '127.0.0.1');
     const named = { host: 'appli.ecole.lan', origin: 'https://appli.ecole.lan' };
 
     expect((await ask(local, '/', { host: 'autre.ecole.lan' })).status).toBe(421);

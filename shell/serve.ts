@@ -1,3 +1,4 @@
+import { X509Certificate } from 'node:crypto';
 import { once } from 'node:events';
 import http, { type IncomingMessage, type ServerResponse } from 'node:http';
 import https from 'node:https';
@@ -43,13 +44,19 @@ export async function startShell(settings: ShellSettings): Promise<RunningShell>
   await once(server, 'listening');
 
   const bound = (server.address() as AddressInfo).port;
-  const host = address.includes(':') ? `[${address}]` : address;
   return {
-    url: `${certificate ? 'https' : 'http'}://${host}:${bound}`,
+    url: new URL(`${certificate ? 'https' : 'http'}://${hostOf(settings)}:${bound}`).origin,
     close: () =>
       new Promise((resolve) => {
         server.close(() => resolve());
         server.closeAllConnections();
       }),
   };
+}
+
+/** Where people find the page: with a certificate, it answers under the names written there. */
+function hostOf({ address, certificate }: ShellSettings): string {
+  const names = certificate && new X509Certificate(certificate).subjectAltName;
+  const name = names && /(?:DNS|IP Address):([^,]+)/.exec(names)?.[1];
+  return name || (address.includes(':') ? `[${address}]` : address);
 }

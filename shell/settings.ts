@@ -77,5 +77,10 @@ export function readSettings(args: string[], environment: NodeJS.ProcessEnv): Sh
 }
 
 function fileText(path: string | undefined): string | null {
-  return path ? readFileSync(path, 'utf8') : null;
+  if (!path) return null;
+  try {
+    return readFileSync(path, 'utf8');
+  } catch {
+    throw new Error(`Fichier illisible : ${path}.`);
+  }
 }
