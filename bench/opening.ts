@@ -9,7 +9,7 @@ const LAST_VIEW = '#last-view';
 /** Comes with the first answer about a child. */
 const HOME = '[data-testid=todo-card]';
 
-export interface Opening {
+interface Opening {
   /** Milliseconds to the first screen of a new device, and of one that has opened the application before. */
   cold: number;
   warm: number;

@@ -1,4 +1,4 @@
-import { type Asked, bodyOf, type JsonObject, memory, once, refuse, signedIn, space, textsOf } from './frame';
+import { type Asked, bodyOf, type JsonObject, once, personal, refuse, space, textsOf } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -34,10 +34,8 @@ interface Report {
   lastReply?: { comment: string };
 }
 
-/** By person. */
-const reports = memory(
-  (school) => new Map(school.people.map((person) => [person.id, earlierReports(school, person)])),
-);
+/** The newest first. */
+const reports = personal(earlierReports);
 
 /** When support answers a report made here, on the school's clock: soon enough to be seen while trying. */
 const answerDue = new WeakMap<Report, number>();
@@ -72,7 +70,7 @@ support.post('/support/reports', async (c) => {
     const category = CATEGORIES.find((one) => one.code === body.category);
     if (!category) refuse(400, 'CATEGORY_UNKNOWN', 'Cette catégorie n’existe pas.');
     checkReport(body);
-    const number = `SIG-${200 + [...reports(c.var.school).values()].flat().length}`;
+    const number = `SIG-${200 + mine(c).length}`;
     const now = c.var.school.now();
     const report: Report = {
       id: crypto.randomUUID(),
@@ -123,7 +121,7 @@ support.post('/support/reports/:id/reply', async (c) => {
 });
 
 function mine(c: Asked): Report[] {
-  const own = reports(c.var.school).get(signedIn(c).id)!;
+  const own = reports(c);
   for (const report of own) {
     const due = answerDue.get(report);
     if (due === undefined || c.var.school.now().getTime() < due) continue;

@@ -2,7 +2,10 @@ import { readFile, writeFile } from 'node:fs/promises';
 import { chromium } from 'playwright';
 import { browserPath } from './browser.ts';
 
-/** Paints each drawing named on the command line as a picture beside it: phones show that faster than the drawing. */
+/**
+ * Paints each drawing named on the command line as a picture beside it, which phones show faster than the drawing:
+ * `npx tsx tools/picture.ts src/assets/famille/*.svg`
+ */
 const browser = await chromium.launch({ executablePath: await browserPath() });
 const page = await browser.newPage();
 for (const file of process.argv.slice(2)) {

@@ -17,7 +17,7 @@ interface Answering extends Partial<Pick<PracticeSchool, 'control' | 'authority'
 }
 
 /** The servers that practice devices reach, by host name: `https://palmiers.test` is the school "palmiers". */
-export class PracticeNetwork {
+class PracticeNetwork {
   static readonly DIRECTORY = 'https://annuaire.test';
   /** Those that a school's messages reach. */
   readonly devices: PracticeDevice[] = [];

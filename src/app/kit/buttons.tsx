@@ -33,9 +33,11 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
           backgroundColor: PK.surface,
           border: `1.5px solid ${mixc(color, 0.4, PK.border)}`,
         }
-      : onTap
-        ? { color: '#FFFFFF', backgroundColor: solidc(color) }
-        : { color: dayNight('#FFFFFF', '#9AA3C3'), backgroundColor: fillc('#CBD5E1') };
+      : { color: '#FFFFFF', backgroundColor: solidc(color) };
+  const inert =
+    ghost || secondary
+      ? { opacity: 0.5 }
+      : { color: dayNight('#FFFFFF', '#9AA3C3'), backgroundColor: fillc('#CBD5E1') };
   return (
     <Surface
       data-testid={look['data-testid']}
@@ -43,7 +45,7 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
       type={look.submit ? 'submit' : 'button'}
       disabled={!onTap}
       onClick={onTap || undefined}
-      sx={{ ...colours, opacity: !onTap && (ghost || secondary) ? 0.5 : 1 }}
+      sx={{ ...colours, '&:disabled': inert }}
     >
       {Leading && <Leading />}
       {label}

@@ -23,11 +23,11 @@ export function Card2({
   title,
   icon: CardIcon,
   plainIcon,
+  color = PRIMARY,
   trailing,
   padding = 16,
-  ...rest
+  ...keyed
 }: Card2Props) {
-  const { color = PRIMARY, ...keyed } = rest;
   return (
     <Card {...keyed} style={{ padding }}>
       {title && (

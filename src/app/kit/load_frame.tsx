@@ -45,7 +45,11 @@ export function Online<T>({ app, title, load, children }: OnlineProps<T>) {
     <>
       {copiedAt && <StaleBanner savedAt={copiedAt} onRetry={reload} />}
       <PullToRefresh onRefresh={reload}>
-        <Content ref={content} data-fresh={copiedAt === null || undefined}>
+        <Content
+          ref={content}
+          // Only a home that the server has answered is kept as last seen.
+          data-fresh={copiedAt === null || undefined}
+        >
           <ErrorBoundary fallback={() => <Failure title={title} failure={undrawable} onRetry={reload} />}>
             <Drawn draw={() => children(data, reload)} />
           </ErrorBoundary>
