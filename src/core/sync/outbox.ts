@@ -26,9 +26,9 @@ export interface NewOperation {
 const KEPT_DECIDED = 20_000;
 
 /**
- * Operations recorded while the network may be absent. Each waits here until the server has decided on it, then
- * stays a good while with what the server said. Only those of the establishment that the device is connected to are seen: another
- * one may know other people, classes and badges by the same identifiers.
+ * Operations recorded while the network may be absent. Each waits here until the server has decided on it, then stays
+ * a good while with what the server said. Only those of the establishment that the device is connected to are seen:
+ * another one may know other people, classes and badges by the same identifiers.
  */
 export class Outbox {
   private readonly _store: LocalStore;
