@@ -36,12 +36,29 @@ async function kept(page: Page, screen: string): Promise<void> {
   await expect.poll(files).toContainEqual(expect.stringContaining(screen));
 }
 
-/** What the application shows before it has started. */
+/** Waits until the device has what it shows first at the next start. */
+async function viewKept(page: Page): Promise<void> {
+  const secrets = () =>
+    page.evaluate(async () => {
+      const result = <T>(request: IDBRequest<T>) =>
+        new Promise<T>((resolve) => {
+          request.onsuccess = () => resolve(request.result);
+        });
+      const database = await result(indexedDB.open('secrets'));
+      const names = await result(database.transaction('sealed').objectStore('sealed').getAllKeys());
+      database.close();
+      return names;
+    });
+  await expect.poll(secrets).toContain('last_view');
+}
+
+/** What the application shows before it has started; null when the home has come before anyone could look. */
 async function seenFirst(page: Page): Promise<string | null> {
   await page.reload({ waitUntil: 'commit' });
-  const view = page.locator('#last-view');
-  // Longer than the home takes to be there: the next start then has it.
-  return view.textContent({ timeout: 5000 }).catch(() => null);
+  return page
+    .locator('#last-view')
+    .textContent({ timeout: 5000 })
+    .catch(() => null);
 }
 
 test('a gate tablet reads a badge without network, even restarts, and sends it once the network is back', async () => {
@@ -94,6 +111,7 @@ test('a family stays signed in, and finds its home and its settings when everyth
   await connect(page, 'palmiers');
   await signIn(page, 'parent');
   await page.getByTestId('todo-all').waitFor();
+  await viewKept(page);
   await expect.poll(() => seenFirst(page), { timeout: 30_000 }).toContain('À faire cette semaine');
   await page.context().close();
 
