@@ -35,7 +35,7 @@ async function keptView(): Promise<MemorySecrets> {
   const secrets = new MemorySecrets();
   await secrets.write('session_token', 'Awa');
   const home = await render(<Home />);
-  await vi.waitUntil(() => document.querySelector('img')?.complete);
+  await expect.poll(() => document.querySelector('img')?.complete).toBe(true);
   await keepLastView(page.getByTestId('home').element() as HTMLElement, 'Awa', secrets);
   await home.unmount();
   document.head
