@@ -110,5 +110,6 @@ test('each result has its panel, for three seconds after the last reading', asyn
   await vi.advanceTimersByTimeAsync(2500);
   await expect.element(page.getByTestId('feedback-inconnu')).toBeVisible();
   await vi.advanceTimersByTimeAsync(500);
+  vi.useRealTimers();
   await expect.element(page.getByText('Présentez la carte devant la caméra')).toBeVisible();
 });
