@@ -23,7 +23,7 @@ const rows: [what: string, figure: number, unit: string][] = [
   ['Home of a family as last seen, processor slowed 6 times', opening('homeSeen'), 'ms'],
   ['Home with the answers of its school, slowed 6 times', opening('home'), 'ms'],
   ['Scripts loaded before sign-in, compressed', opening('scripts') / 1000, 'kB'],
-  ['Roll call of 60 pupils, until on disk', rollCalls, 'ms'],
+  ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],
   ['Badges of 5,000 pupils checked and stored', median(badges.map(({ stored }) => stored)), 'ms'],
   ['One badge looked up among them', median(badges.map(({ lookedUp }) => lookedUp)), 'ms'],

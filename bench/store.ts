@@ -1,8 +1,8 @@
 import { newDevice } from '../e2e/device';
 import { serveModule } from '../tools/module_page';
 
-/** Milliseconds, most often, to record the roll call of 60 pupils until it is on the disk of a real browser. */
-export async function recordRollCalls(): Promise<number> {
+/** Milliseconds to record the roll call of 60 pupils until it is on the disk of a real browser, many times over. */
+export async function recordRollCalls(): Promise<number[]> {
   const server = await serveModule('bench/store_page.ts');
   const device = await newDevice();
   try {

@@ -5,7 +5,7 @@ import { type RollEntry, RollService } from '../src/core/sync/roll_service';
 
 declare global {
   interface Window {
-    rollCalls?: number;
+    rollCalls?: number[];
   }
 }
 
@@ -24,5 +24,4 @@ for (let index = 0; index < ROLL_CALLS; index += 1) {
   await rolls.save('u-1', schoolClass, '2025-03-05', marks, new Date(), 'AM');
   durations.push(performance.now() - start);
 }
-durations.sort((a, b) => a - b);
-window.rollCalls = durations[ROLL_CALLS / 2];
+window.rollCalls = durations;
