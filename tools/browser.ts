@@ -19,6 +19,9 @@ export async function browserPath(): Promise<string> {
   const named = process.env.BROWSER_PATH;
   if (named) return named;
   if (process.platform === 'linux' && process.arch === 'x64') {
+    // Has the package bring the libraries too that a bare system lacks; fonts stay the system's, if it has some.
+    process.env.AWS_LAMBDA_JS_RUNTIME ??= 'nodejs20.x';
+    if (existsSync('/etc/fonts')) process.env.FONTCONFIG_PATH ??= '/etc/fonts';
     const { default: chromium } = await import('@sparticuz/chromium');
     return chromium.executablePath();
   }
