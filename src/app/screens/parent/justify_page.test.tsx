@@ -53,6 +53,17 @@ test('an absence is justified with a photo, once, even when the first answer was
   await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)} au ${dateFr(today)}`)).toBeVisible();
 });
 
+test('what is corrected after a lost answer reaches the school', async () => {
+  const { app, school } = await open();
+  school.control.loseAnswer(`POST ${PLACE}`);
+  await send.click();
+  await expect.element(browser.getByText('Envoi impossible')).toBeVisible();
+  await browser.getByLabelText('Motif').selectOptions('Transport');
+  await send.click();
+  await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé à l’établissement/)).toBeVisible();
+  expect((await myJustifications(app.api!))[0]).toMatchObject({ category: 'TRANSPORT', fromDay: today });
+});
+
 test('the last day is never before the first one, and too heavy a file is not sent', async () => {
   const { device } = await open();
   await button(`Au ${dateFr(today)}`).click();

@@ -28,31 +28,45 @@ interface JustifyFormProps {
   onSent: (answer: JsonObject) => void;
 }
 
+interface Form {
+  child: string;
+  from: string;
+  to: string;
+  category: Reason;
+  comment: string;
+  file: Attachment | null;
+}
+
 export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) {
   const today = isoDay(new Date());
-  const [child, setChild] = useState(studentId || text(kids[0]?.studentId));
-  const [days, setDays] = useState({ from: today, to: today });
-  const [category, setCategory] = useState<Reason>('MALADIE');
-  const [comment, setComment] = useState('');
-  const [file, setFile] = useState<Attachment | null>(null);
-  // One for every attempt: a justification that arrived without its answer isn't sent twice.
-  const [operationId] = useState(uuid);
+  const [form, setForm] = useState<Form>({
+    child: studentId || text(kids[0]?.studentId),
+    from: today,
+    to: today,
+    category: 'MALADIE',
+    comment: '',
+    file: null,
+  });
+  const { child, from, to, category, comment, file } = form;
+  const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
+  const [attempt, setAttempt] = useState<{ form: Form; operationId: string } | null>(null);
   const sending = useAction();
 
   const send = () =>
-    sending.run(
-      () =>
-        createJustification(app.api!, {
-          studentId: child,
-          fromDay: days.from,
-          toDay: days.to,
-          category,
-          comment: comment.trim() || null,
-          file: file?.toJson() ?? null,
-          operationId,
-        }),
-      onSent,
-    );
+    sending.run(() => {
+      // The school may have received what it didn't answer: sent again it must count once, and corrected it must count.
+      const operationId = attempt?.form === form ? attempt.operationId : uuid();
+      setAttempt({ form, operationId });
+      return createJustification(app.api!, {
+        studentId: child,
+        fromDay: from,
+        toDay: to,
+        category,
+        comment: comment.trim() || null,
+        file: file?.toJson() ?? null,
+        operationId,
+      });
+    }, onSent);
   const span = { min: addDaysIso(today, -120), max: addDaysIso(today, 60) };
   const last = (one: string, other: string) => (one > other ? one : other);
   return (
@@ -74,7 +88,7 @@ export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) 
             label="Enfant"
             options={kids.map((one) => [text(one.studentId), childName(one)])}
             value={child}
-            onChange={setChild}
+            onChange={(chosen) => change({ child: chosen })}
           />
         )}
         {kids.length === 1 && <b>{`Enfant : ${childName(kids[0]!)}`}</b>}
@@ -83,31 +97,36 @@ export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) 
             label="Du"
             title="Absent(e) à partir du"
             {...span}
-            value={days.from}
-            onChange={(from) => setDays({ from, to: last(from, days.to) })}
+            value={from}
+            onChange={(day) => change({ from: day, to: last(day, to) })}
           />
           <DayButton
             label="Au"
             title="Jusqu’au"
             {...span}
-            value={days.to}
-            onChange={(to) => setDays({ from: days.from, to: last(days.from, to) })}
+            value={to}
+            onChange={(day) => change({ to: last(from, day) })}
           />
         </Days>
-        <ChoiceField label="Motif" options={reasons} value={category} onChange={setCategory} />
+        <ChoiceField
+          label="Motif"
+          options={reasons}
+          value={category}
+          onChange={(chosen) => change({ category: chosen })}
+        />
         <LongText
           label="Précisions (facultatif)"
           rows={[1, 3]}
           longest={1000}
           value={comment}
-          onChange={setComment}
+          onChange={(typed) => change({ comment: typed })}
         />
         <AttachmentField
           picker={app.platform.picker}
           label="Pièce jointe (facultative)"
           hint="Certificat médical, convocation… PDF ou photo, 1,5 Mo au maximum."
           attachment={file}
-          onChange={setFile}
+          onChange={(chosen) => change({ file: chosen })}
         />
         <Button
           variant="contained"
