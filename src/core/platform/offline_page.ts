@@ -24,8 +24,10 @@ export async function keepPageOffline(): Promise<void> {
   await navigator.serviceWorker.register('/service_worker.js');
   const { active } = await navigator.serviceWorker.ready;
   const observer = new PerformanceObserver((loaded) => {
-    const used = loaded.getEntries().map(({ name }) => new URL(name).pathname);
-    active?.postMessage({ used });
+    const paths = loaded.getEntries().map(({ name }) => new URL(name).pathname);
+    // What is asked of a school goes by the device shell, and is no file of the page.
+    const used = paths.filter((path) => !path.startsWith('/device/'));
+    if (used.length > 0) active?.postMessage({ used });
   });
   observer.observe({ type: 'resource', buffered: true });
 }

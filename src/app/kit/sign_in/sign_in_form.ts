@@ -69,6 +69,12 @@ export class SignInForm extends Observable {
     await this.app.session.abandonSignIn();
   }
 
+  /** The same for the back gesture, which then stays on the page. */
+  readonly backToPassword = (): boolean => {
+    void this.leaveCode();
+    return false;
+  };
+
   protected async attempt(
     work: () => Promise<void>,
     failed: (failure: unknown) => void | Promise<void>,

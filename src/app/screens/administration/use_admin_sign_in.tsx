@@ -30,11 +30,7 @@ export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed:
     void app.session.abandonSignIn();
     return true;
   };
-  const backToPassword = () => {
-    void form.leaveCode();
-    return false;
-  };
-  useBackGuard(form.codeStep ? (pushed ? abandon : backToPassword) : null);
+  useBackGuard(form.codeStep ? (pushed ? abandon : form.backToPassword) : null);
 
   /** On the first page, the root view puts the person's home in its place by itself. */
   const goHome = () => {

@@ -145,6 +145,16 @@ test('the back gesture goes from a stage to the one before it', async () => {
   }
 });
 
+/** From the sign-in page to another establishment, by its code. */
+async function changeSchool(code: string): Promise<void> {
+  await key('login-change-school').click();
+  await key('connect-code').click();
+  await key('connect-code-field').fill(code);
+  await userEvent.keyboard('{Enter}');
+  await expect.element(key('connect-found')).toBeVisible();
+  await userEvent.keyboard('{Enter}');
+}
+
 test('over the sign-in page: a QR code and a typed code lead back to it at once', async () => {
   const { app, device } = await start();
   device.network.add(createPracticeSchool({ codes: ['flamboyants', 'savanes'] }));
@@ -156,12 +166,7 @@ test('over the sign-in page: a QR code and a typed code lead back to it at once'
   await expect.element(key('connect-title')).not.toBeInTheDocument();
   await expect.element(key('login-tenant')).toHaveTextContent('flamboyants');
 
-  await key('login-change-school').click();
-  await key('connect-code').click();
-  await key('connect-code-field').fill('savanes');
-  await userEvent.keyboard('{Enter}');
-  await expect.element(key('connect-found')).toBeVisible();
-  await userEvent.keyboard('{Enter}');
+  await changeSchool('savanes');
   await expect.element(key('login-tenant')).toHaveTextContent('savanes');
 });
 
@@ -171,12 +176,7 @@ test('over the sign-in page: work that waits to be sent holds the device back, a
   await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
   const roll = { type: 'APPEL', label: '6e A', payload: {}, subject: null } as const;
   await app.outbox!.enqueue({ ...roll, author: 'pal-enseignant', at: new Date() });
-  await key('login-change-school').click();
-  await key('connect-code').click();
-  await key('connect-code-field').fill('savanes');
-  await userEvent.keyboard('{Enter}');
-  await expect.element(key('connect-found')).toBeVisible();
-  await userEvent.keyboard('{Enter}');
+  await changeSchool('savanes');
   await expect.element(key('connect-code-error')).toHaveTextContent('synchronisez avant de changer');
   await key('connect-code-field').fill('palmiers');
   await expect.element(key('connect-code-error')).not.toBeInTheDocument();

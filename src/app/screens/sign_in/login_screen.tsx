@@ -20,14 +20,7 @@ export function LoginScreen({ app }: { app: AppState }) {
   useObservable(app);
   useObservable(login);
   useEffect(() => void login.readServerEdition(), [login]);
-  useBackGuard(
-    login.codeStep
-      ? () => {
-          void login.leaveCode();
-          return false;
-        }
-      : null,
-  );
+  useBackGuard(login.codeStep ? login.backToPassword : null);
 
   return app.mode === 'portail' ? (
     <DeviceLogin app={app} login={login} />
