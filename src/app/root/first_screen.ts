@@ -1,10 +1,11 @@
 import type { AppMode } from '../../core/rules/app_mode';
-import type { Destinations } from '../destinations';
+import type { Destinations, Home } from '../destinations';
 import type { AppState } from '../state/app_state';
 
 type FirstScreen =
   | 'SplashScreen'
   | 'StorageErrorPage'
+  | Home
   | keyof Pick<
       Destinations,
       | 'ProfileChoiceScreen'
@@ -13,19 +14,7 @@ type FirstScreen =
       | 'EnrollScreen'
       | 'LoginScreen'
       | 'AdminLoginScreen'
-      | 'GateScreen'
-      | Home
     >;
-
-export type Home =
-  | 'AcadResponsableHome'
-  | 'VacataireHome'
-  | 'TeacherHome'
-  | 'DirectionHome'
-  | 'GuarantorHome'
-  | 'ParentHome'
-  | 'AcademyStudentHome'
-  | 'StudentHome';
 
 type Facts = Pick<
   AppState,
@@ -56,7 +45,7 @@ export function firstScreen(app: Facts): FirstScreen {
   return homeOf(app, app.mode ?? 'portail');
 }
 
-function homeOf(app: Facts, mode: AppMode): 'GateScreen' | Home {
+function homeOf(app: Facts, mode: AppMode): Home {
   switch (mode) {
     case 'portail':
       return 'GateScreen';

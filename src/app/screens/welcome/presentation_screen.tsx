@@ -3,14 +3,26 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { useRef, useState } from 'react';
 import type { AppMode } from '../../../core/rules/app_mode';
-import type { PresentationProps } from '../../destinations';
 import { useWelcomeWide } from '../../kit/welcome/use_welcome_wide';
 import { WelcomeTexts } from '../../kit/welcome/welcome_texts';
+import type { DataHosting } from '../../state/welcome';
 import { fillc } from '../../theme/palette';
 import { Waves } from './artwork';
 import { Backdrop, FADING_OUT, INK, LINK, WIDE } from './look';
 import { NotificationsPage, ProtectionPage, WelcomePage } from './presentation_pages';
 import { TopLine } from './top_line';
+
+/** The same at the first start and again from the settings: `app.welcome.presentation`, and what follows it. */
+export interface PresentationProps {
+  academy: boolean;
+  hosting: DataHosting;
+  /** The role chosen before. */
+  role: AppMode | null;
+  /** The establishment's name, where it is known. */
+  school: string | null;
+  onRole: (role: AppMode) => void;
+  onDone: () => void;
+}
 
 const LAST = 2;
 

@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
-import type { PresentationProps } from '../../destinations';
-import { PresentationScreen } from './presentation_screen';
+import { type PresentationProps, PresentationScreen } from './presentation_screen';
 import { QuestionScreen } from './question_screen';
 
 const show = (screen: ReactNode) => render(<div style={{ position: 'fixed', inset: 0 }}>{screen}</div>);
