@@ -2,6 +2,8 @@ import type { JsonValue } from './json';
 
 type Effect =
   | { kind: 'refuse'; status: number; body: Record<string, JsonValue> }
+  /** Shows a page to whoever asks, with the status of a success. */
+  | { kind: 'maintenance' }
   /** Answers once this is settled. */
   | { kind: 'wait'; until: () => Promise<unknown> }
   /** Does what is asked, then cuts the line before the answer. */
@@ -62,6 +64,10 @@ export class Control {
   slow(place = '/*', milliseconds = 13_000, { once = false }: Often = {}): void {
     const until = () => new Promise((done) => setTimeout(done, milliseconds));
     this._add(place, once, { kind: 'wait', until });
+  }
+
+  maintain(place = '/*', { once = false }: Often = {}): void {
+    this._add(place, once, { kind: 'maintenance' });
   }
 
   loseAnswer(place = '/*', { once = true }: Often = {}): void {

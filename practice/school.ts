@@ -98,6 +98,11 @@ export class PracticeSchool {
     }
     const effect = this.control.effectOn(request.method, pathname);
     if (effect?.kind === 'refuse') return Response.json(effect.body, { status: effect.status });
+    if (effect?.kind === 'maintenance') {
+      return new Response('<!doctype html><h1>Maintenance</h1>', {
+        headers: { 'content-type': 'text/html' },
+      });
+    }
     if (effect?.kind === 'wait') await effect.until();
     const answer = await this._paths.fetch(request);
     return effect?.kind === 'lose' ? Response.error() : answer;

@@ -43,6 +43,11 @@ export const SWITCHES: Record<string, Switch> = {
       control.slow(place, Number(seconds) * 1000, once(rest)),
     ),
   },
+  maintenance: {
+    label: 'Montrer une page de maintenance',
+    fields: { place: '/*', ...ONCE },
+    press: onControl((control, { place, ...rest }) => control.maintain(place, once(rest))),
+  },
   lose: {
     label: 'Faire le travail, perdre la réponse',
     fields: { place: '/api/v1/sync/operations', once: 'oui' },

@@ -6,6 +6,7 @@ import type { ApiException } from './api_exception';
 import { LocalNetworkClient } from './reseau_local';
 
 const SCHOOL = 'http://192.168.1.10:8600';
+const PAGE = { 'content-type': 'text/html; charset=utf-8' };
 
 function apiOver(client: ScriptedClient, options: Partial<ApiOptions> = {}): BrindeloApi {
   return new BrindeloApi({
@@ -46,9 +47,23 @@ describe('a JSON request', () => {
 
   it.each([
     ['an empty body', { status: 204 }],
-    ['a body that is not JSON', { status: 200, body: '<html>' }],
+    ['an empty body, announced as a page', { status: 200, headers: PAGE }],
+    ['a body that is not JSON', { status: 200, body: 'fait' }],
   ])('gives no value for %s', async (_, answer) => {
     expect(await apiOver(new ScriptedClient(answer)).post('/x')).toBeNull();
+  });
+
+  it('takes no web page for the school’s agreement', async () => {
+    const maintenance = { status: 200, headers: PAGE, body: '\n<!doctype html><h1>Maintenance</h1>' };
+    const api = apiOver(new ScriptedClient(maintenance));
+    for (const request of [api.post('/x'), api.put('/x'), api.delete('/x'), api.get('/x'), api.file('/x')]) {
+      expect(await failureOf(request)).toMatchObject({ status: 0, code: 'UNREACHABLE' });
+    }
+    const lesson = {
+      ...maintenance,
+      headers: { ...PAGE, 'content-disposition': 'inline; filename=cours.html' },
+    };
+    expect(await apiOver(new ScriptedClient(lesson)).file('/x')).toMatchObject({ fileName: 'cours.html' });
   });
 
   it.each([

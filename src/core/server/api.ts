@@ -1,8 +1,16 @@
-import type { HttpAnswer } from '../platform/platform';
+import { type HttpAnswer, HttpFailure } from '../platform/platform';
 import type { ApiException } from './api_exception';
 import { type DownloadedFile, fileOfAnswer, plainFileName } from './downloaded_file';
 import { sendAndFollow } from './redirects';
-import { accepted, certificateUntrusted, decoded, failedBy, fileRefusal, refusal } from './refusals';
+import {
+  accepted,
+  certificateUntrusted,
+  decoded,
+  failedBy,
+  fileRefusal,
+  isForeignPage,
+  refusal,
+} from './refusals';
 import type { LocalNetworkClient } from './reseau_local';
 import { type Query, readWithCopies, type SavedReads, type StaleReads } from './stale_reads';
 import { unreachable } from './unreachable';
@@ -184,17 +192,19 @@ export class BrindeloApi implements ServerVerbs {
     }
   }
 
-  private _try({ method, path, body, accept, timeout }: Sending): Promise<HttpAnswer> {
+  private async _try({ method, path, body, accept, timeout }: Sending): Promise<HttpAnswer> {
     const text = body && JSON.stringify(body);
     const length = text?.length ?? 0;
     const extraSeconds = length > LONG_BODY ? Math.ceil(length / BODY_PER_SECOND) : 0;
-    return sendAndFollow(this.client, {
+    const answer = await sendAndFollow(this.client, {
       method,
       url: this.baseUrl + path,
       headers: this._headers(accept),
       body: text,
       timeout: timeout + extraSeconds * 1000,
     });
+    if (accepted(answer) && isForeignPage(answer)) throw new HttpFailure('other', 'a web page, no answer');
+    return answer;
   }
 
   private _headers(accept: string): Record<string, string> {

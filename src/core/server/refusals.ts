@@ -6,6 +6,16 @@ export function accepted(answer: HttpAnswer): boolean {
   return answer.status >= 200 && answer.status < 300;
 }
 
+/**
+ * A web page in the school's place, as during its maintenance or before a hotspot's sign-in: whatever its status, the
+ * school did nothing. A file that the school hands out as HTML has a name.
+ */
+export function isForeignPage({ headers, body }: HttpAnswer): boolean {
+  const mayBePage = /^text\/html\b/i.test(headers['content-type'] ?? 'text/html');
+  const start = new TextDecoder().decode(body.subarray(0, 100)).trimStart();
+  return mayBePage && !headers['content-disposition'] && start.startsWith('<');
+}
+
 /** The JSON value of an answer; null when it has none, or when it is not JSON. */
 export function decoded(answer: HttpAnswer): unknown {
   try {
