@@ -13,7 +13,7 @@ import {
 import { uuid } from '../../core/rules/uuid';
 import type { LocalStore } from '../../core/store/local_store';
 import { isoUtc } from '../../core/sync/canonical';
-import { forgetAccountCaches } from '../account_caches';
+import { forgetWhenLeft } from './account_traces';
 import type { AppState } from './app_state';
 
 /*
@@ -79,7 +79,7 @@ async function moveIn(app: AppState, store: LocalStore, profile: AppProfile): Pr
     store.setMeta('profile_return', null);
   });
   app.branding = brandingFromStored(profile.meta.branding);
-  forgetAccountData(app);
+  forgetWhenLeft(app);
   await store.flush();
   await writeSecret(app, 'session_token', await secrets.read(sessionSecretKey(profile.id)));
   store.setMeta(OPENING, null);
@@ -106,17 +106,8 @@ export async function forgetActive(
     for (const [key, value] of Object.entries(written)) store.setMeta(key, value);
   });
   app.branding = null;
-  forgetAccountData(app);
+  forgetWhenLeft(app);
   await app.buildApi();
-}
-
-/** Empties what belonged to the account that goes and must never serve the next one. */
-export function forgetAccountData(app: AppState): void {
-  app.referenceStore?.clear();
-  app.store?.setMeta('acad_timetable_copy', null);
-  app.store?.setMeta('jeu_copy', null);
-  app.rights.clear();
-  forgetAccountCaches();
 }
 
 /** Without a session, these may have been tried on the sign-in screen for someone else. */

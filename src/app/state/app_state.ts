@@ -44,15 +44,8 @@ export class AppState extends DeviceFacts {
   /** Shown once, then cleared. */
   notice: string | null = null;
   ready = false;
-  /**
-   * A sign-in is complete. The client holds a token a little earlier, for the second factor or for the choice of a
-   * personal password: that token opens no home, and is never stored.
-   */
-  signedIn = false;
   /** A synchronisation is under way. */
   syncing = false;
-  /** Grows when everything that was shown must go: another account opens, a session ends, the device is erased. */
-  sessionGeneration = 0;
   branding: Branding | null = null;
   /** The certificate authority (PEM) trusted for the configured server. */
   serverCa: string | null = null;
@@ -72,6 +65,8 @@ export class AppState extends DeviceFacts {
 
   private readonly _changes = new OneAtATime();
   private _disposed = false;
+  private _signedIn = false;
+  private _sessionGeneration = 0;
 
   constructor(platform: Platform) {
     super();
@@ -160,7 +155,7 @@ export class AppState extends DeviceFacts {
       onSessionEnded: () => this.session.endedByServer(api),
     });
     this.api = api;
-    this.signedIn = api.token !== null;
+    this._signedIn = api.token !== null;
     this.syncEngine = new SyncEngine({
       store,
       outbox,
@@ -172,6 +167,34 @@ export class AppState extends DeviceFacts {
     await this.quickUnlock.load();
   }
 
+  /**
+   * A sign-in is complete. The client holds a token a little earlier, for the second factor or for the choice of a
+   * personal password: that token opens no home, and is never stored.
+   */
+  get signedIn(): boolean {
+    return this._signedIn;
+  }
+
+  openSession(): void {
+    this._signedIn = true;
+  }
+
+  closeSession(): void {
+    this._signedIn = false;
+    if (this.api) this.api.token = null;
+  }
+
+  /** Grows when everything that was shown must go. */
+  get sessionGeneration(): number {
+    return this._sessionGeneration;
+  }
+
+  /** Another account opens, a session has ended, the device is erased: nothing of what was shown may stay. */
+  showAnew(): void {
+    this._sessionGeneration += 1;
+    this.notifyListeners();
+  }
+
   /** To call before what is stored changes hands: nothing may then be asked in the name of either account. */
   closeClient(): void {
     this.syncEngine?.stop();
@@ -179,7 +202,7 @@ export class AppState extends DeviceFacts {
     this.syncEngine = null;
     this.syncing = false;
     this.api = null;
-    this.signedIn = false;
+    this._signedIn = false;
   }
 
   /** Drafts belong to a signed-in person; a gate device keeps none. */

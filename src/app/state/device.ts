@@ -147,8 +147,7 @@ export class Device {
       await this._eraseAll();
       app.notice =
         'Appareil ou installation révoqué par l’établissement : toutes les données locales ont été effacées.';
-      app.sessionGeneration += 1;
-      app.notifyListeners();
+      app.showAnew();
       await app.init();
     });
   }
@@ -180,7 +179,7 @@ export class Device {
     try {
       await app.exclusive(() => this._eraseKeepingConnection());
       app.session.signOutReason = null;
-      app.sessionGeneration += 1;
+      app.showAnew();
     } finally {
       app.session.loggingOut = false;
       app.notifyListeners();

@@ -8,9 +8,6 @@ import type { LocalStore } from '../../core/store/local_store';
 
 export const DATABASE = 'brindelo-terrain.db';
 
-/** The setting that keeps the university teaching day that a lecturer read last. */
-export const teachingDayKey = (userId: string) => `acad_appel_jour:${userId}`;
-
 /** What the university knows of the signed-in member of staff. */
 export interface AcademyStaff {
   schoolId?: string;

@@ -6,7 +6,7 @@ import { ApiException } from '../../core/server/api_exception';
 import { me as readMe, type SignedInUser, schools } from '../../core/server/endpoints/session';
 import { vacationMe } from '../../core/server/endpoints/university_staff';
 import { text } from '../../core/server/readers';
-import { forgetAccountData } from './active_profile';
+import { forgetWhenLeft } from './account_traces';
 import type { AppState } from './app_state';
 import { detectStaffRole, type StaffRole } from './staff_detection';
 
@@ -43,7 +43,7 @@ export function recordIdentity(
 function forgetPreviousUser(app: AppState): void {
   const previous = app.userId;
   if (previous === null) return;
-  forgetAccountData(app);
+  forgetWhenLeft(app);
   const { active, adding } = app.profiles;
   if (!adding && active?.meta.user_id === previous) app.store?.setMeta('profile_id', null);
 }

@@ -7,6 +7,8 @@ import { startApp } from '../../testing/practice_app';
 import { practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
 import type { AppState } from './app_state';
+import { messageDraft, saveMessageDraft } from './message_drafts';
+import { cachedTeachingDay, cacheTeachingDay } from './teaching_day';
 
 /** A device with one teacher in a school and one in another, the second being in use. */
 async function twoTeachers() {
@@ -36,13 +38,13 @@ describe('two accounts on two servers', () => {
       [first, device.secrets.values.get(sessionSecretKey(first))],
       [second, device.secrets.values.get(sessionSecretKey(second))],
     ]);
-    app.sync.saveMessageDraft('nouveau', 'pour les Flamboyants');
+    saveMessageDraft(app, 'nouveau', 'pour les Flamboyants');
     device.requests.length = 0;
     for (const id of [first, second, first, second, first]) {
       void app.sync.quietly();
       await app.profiles.switchProfile(id);
       expect(app.api?.token).toBe(tokens.get(id));
-      expect(app.sync.messageDraft('nouveau')).toBe(id === second ? 'pour les Flamboyants' : null);
+      expect(messageDraft(app, 'nouveau')).toBe(id === second ? 'pour les Flamboyants' : null);
     }
     for (const { url, headers } of device.requests) {
       const owner = url.includes('palmiers') ? first : second;
@@ -95,10 +97,20 @@ describe('two accounts on two servers', () => {
     expect(app.profiles.list).toHaveLength(2);
   });
 
+  test('an answer that comes after a change of account is kept for nobody', async () => {
+    const { app, first, second } = await twoTeachers();
+    const asked = app.api;
+    await app.profiles.switchProfile(first);
+    await cacheTeachingDay(app, { sessions: [] }, asked);
+    expect(cachedTeachingDay(app)).toBeNull();
+    await app.profiles.switchProfile(second);
+    expect(cachedTeachingDay(app)).toBeNull();
+  });
+
   test('nothing of a removed account is left on the device', async () => {
     const { app, device, first, second } = await twoTeachers();
-    app.sync.saveMessageDraft('nouveau', 'un brouillon');
-    await app.sync.cacheTeachingDay({ sessions: [] });
+    saveMessageDraft(app, 'nouveau', 'un brouillon');
+    await cacheTeachingDay(app, { sessions: [] }, app.api);
     await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
     await app.sync.syncNow();
     const userId = app.userId!;

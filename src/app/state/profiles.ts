@@ -11,9 +11,10 @@ import { ApiException } from '../../core/server/api_exception';
 import { me } from '../../core/server/endpoints/session';
 import { establishmentKey } from '../../core/server/server_address';
 import type { QueuedOp } from '../../core/sync/queued_op';
+import { forgetWhenRemoved } from './account_traces';
 import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
 import type { AppState } from './app_state';
-import { closeParkedSession, eraseProfile } from './erasure';
+import { closeParkedSession } from './parked_session';
 
 export const MOST_PROFILES = 5;
 
@@ -153,7 +154,7 @@ export class Profiles {
         previousId,
       };
     }
-    this._showAnew();
+    this._app.showAnew();
   }
 
   /** A parked session may have ended meanwhile: the person then signs in again, and keeps their drafts. */
@@ -184,7 +185,7 @@ export class Profiles {
       const returnTo = this.activeId ?? '';
       await this._leaveActive();
       await forgetActive(this._app, { profile_return: returnTo });
-      this._showAnew();
+      this._app.showAnew();
     });
   }
 
@@ -196,7 +197,7 @@ export class Profiles {
       const [target] = sortedProfiles(this.list, this.addingFrom);
       if (target) await loadProfile(this._app, target);
       else this._app.store?.setMeta('profile_return', null);
-      this._showAnew();
+      this._app.showAnew();
     });
   }
 
@@ -218,10 +219,11 @@ export class Profiles {
       } else {
         await closeParkedSession(this._app, profile);
       }
-      await eraseProfile(this._app, profile);
+      await this._app.quickUnlock.forgetOnServer(profile);
+      await forgetWhenRemoved(this._app, profile);
       if (active) {
         await this._openMostRecent();
-        this._showAnew();
+        this._app.showAnew();
       } else {
         this._app.notifyListeners();
       }
@@ -251,12 +253,6 @@ export class Profiles {
     await this._app.session.abandonSignIn();
     if (this._app.signedIn) await this._app.notifications.leave({ server: true, resume: true });
     await parkActive(this._app);
-  }
-
-  /** The first page changes, and nothing of the account that was left may stay over it. */
-  private _showAnew(): void {
-    this._app.sessionGeneration += 1;
-    this._app.notifyListeners();
   }
 
   private _mayLeave(): void {

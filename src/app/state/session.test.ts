@@ -6,6 +6,7 @@ import { connectedApp, startApp } from '../../testing/practice_app';
 import { type PracticeDevice, practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
 import type { AppState } from './app_state';
+import { messageDraft, saveMessageDraft } from './message_drafts';
 
 const NEW_PASSWORD = 'Rentree-2027';
 
@@ -165,14 +166,14 @@ describe('the end of a session', () => {
   test('a sign-out keeps the account and its drafts, without its token', async () => {
     const { app, device } = await connectedApp('parent');
     await app.session.login('parent', PASSWORD);
-    app.sync.saveMessageDraft('nouveau', 'Bonjour Madame,');
+    saveMessageDraft(app, 'nouveau', 'Bonjour Madame,');
     await app.session.logout();
     expect(firstScreen(app)).toBe('LoginScreen');
     expect(app.session.signOutReason).toBe('user');
     expect(app.sessionGeneration).toBe(1);
     expect([...device.secrets.values.keys()].filter((key) => key.startsWith('session_token'))).toEqual([]);
     await app.session.login('parent', PASSWORD);
-    expect(app.sync.messageDraft('nouveau')).toBe('Bonjour Madame,');
+    expect(messageDraft(app, 'nouveau')).toBe('Bonjour Madame,');
   });
 
   test('a silent network holds nobody back, and the roll call leaves at the next sign-in', async () => {

@@ -1,11 +1,10 @@
 import { CONNECTION_KEYS, PROFILE_KEYS, sessionSecretKey } from '../../core/rules/profiles';
 import type { BrindeloApi } from '../../core/server/api';
 import * as endpoints from '../../core/server/endpoints/session';
-import { clearAll, clearScope, scopeOf } from '../../core/store/offline_cache';
-import { forgetAccountCaches } from '../account_caches';
-import { forgetAccountData, parkActive } from './active_profile';
+import { clearAll } from '../../core/store/offline_cache';
+import { forgetWhenLeft, forgetWhenSignedOut } from './account_traces';
+import { parkActive } from './active_profile';
 import { briefly } from './briefly';
-import { teachingDayKey } from './device_facts';
 import { detectAgain } from './identity';
 import { SignIn } from './sign_in';
 
@@ -45,7 +44,7 @@ export class Session extends SignIn {
         if (api?.deviceToken) await this._leaveGateDevice(reason);
         else await this._leaveAccount(reason);
         this.signOutReason = reason;
-        app.sessionGeneration += 1;
+        app.showAnew();
       });
     } finally {
       this.loggingOut = false;
@@ -56,16 +55,12 @@ export class Session extends SignIn {
   /** The account stays on the device, without its session nor its copies; what was being written stays. */
   private async _leaveAccount(reason: SignOutReason): Promise<void> {
     const app = this.app;
-    const { store, userId } = app;
-    if (!store) return;
     await this.close({ server: reason !== 'expired', resumePush: true });
-    this._forgetCopies();
     await parkActive(app);
-    forgetAccountData(app);
-    if (userId) store.setMeta(teachingDayKey(userId), null);
+    forgetWhenLeft(app);
     await app.buildApi();
     // What a full disk refuses is written later: the person is signed out all the same.
-    await store.persist().catch(() => false);
+    await app.store?.persist().catch(() => false);
   }
 
   /** A gate device is shared: nothing of the agent who leaves it stays. */
@@ -77,19 +72,11 @@ export class Session extends SignIn {
     for (const { id } of app.profiles.list) await app.platform.secrets.delete(sessionSecretKey(id));
     store.transaction(() => {
       for (const key of PROFILE_KEYS) if (!CONNECTION_KEYS.includes(key)) store.setMeta(key, null);
-      for (const key of ['profile_id', 'profiles', 'profile_return', 'acad_timetable_copy', 'jeu_copy']) {
-        store.setMeta(key, null);
-      }
+      for (const key of ['profile_id', 'profiles', 'profile_return']) store.setMeta(key, null);
     });
     clearAll(store);
-    forgetAccountCaches();
+    forgetWhenLeft(app);
     await app.buildApi();
-  }
-
-  /** Copies of reads go with the session; what was being written stays. */
-  private _forgetCopies(): void {
-    const { store, serverUrl, tenant, userId } = this.app;
-    if (store && userId) clearScope(store, scopeOf(serverUrl, tenant, userId), { drafts: false });
   }
 
   /** Drops the session and what hangs on it; `resumePush` brings notifications back at this person's next sign-in. */
@@ -98,17 +85,15 @@ export class Session extends SignIn {
     const { api } = app;
     if (app.signedIn) await app.notifications.leave({ server, resume: resumePush });
     if (server && api?.token) await briefly(endpoints.logout(api));
-    if (api) api.token = null;
-    app.signedIn = false;
-    await this._deleteToken();
+    app.closeSession();
+    await this._forgetSession();
     await app.notifications.cancelReminders();
     app.notifyListeners();
   }
 
-  private async _deleteToken(): Promise<void> {
-    const { platform, profiles } = this.app;
-    await platform.secrets.delete('session_token');
-    if (profiles.activeId) await platform.secrets.delete(sessionSecretKey(profiles.activeId));
+  private async _forgetSession(): Promise<void> {
+    await this.app.platform.secrets.delete('session_token');
+    await forgetWhenSignedOut(this.app);
   }
 
   /** The server said that this client's session is over. */
@@ -122,8 +107,7 @@ export class Session extends SignIn {
     const app = this.app;
     await app.exclusive(async () => {
       if (app.api !== api || !app.signedIn) return;
-      await this._deleteToken();
-      this._forgetCopies();
+      await this._forgetSession();
       await app.buildApi();
       app.notifyListeners();
     });

@@ -145,8 +145,9 @@ export abstract class SignIn {
       recordIdentity(app, me, username, role);
       await this._store(api);
     } catch (error) {
-      app.signedIn = false;
-      await forget(api);
+      const told = forget(api);
+      app.closeSession();
+      await told;
       throw error;
     }
     app.notifyListeners();
@@ -160,7 +161,7 @@ export abstract class SignIn {
     await app.store?.flush();
     await app.platform.secrets.write('session_token', text(api.token));
     if (app.syncEngine) app.syncEngine.authorUserId = app.userId;
-    app.signedIn = true;
+    app.openSession();
     this.opened();
     if (!api.deviceToken) await app.profiles.registerActive();
     await app.quickUnlock.load();

@@ -1,11 +1,9 @@
-import type { JsonObject } from '../../core/server/readers';
 import { GateService, type ScanFeedback } from '../../core/sync/gate_service';
 import type { QueuedOp } from '../../core/sync/queued_op';
 import type { LocalClass } from '../../core/sync/reference_items';
 import { type RollEntry, RollService, rollCounts, rollPayload } from '../../core/sync/roll_service';
 import type { SyncReport } from '../../core/sync/sync_report';
 import type { AppState } from './app_state';
-import { jsonObject, teachingDayKey } from './device_facts';
 
 const PAUSE = 50;
 /** How long a sign-out or a switch of profile waits for a server that says nothing. */
@@ -102,29 +100,6 @@ export class Sync {
     this._app.notifyListeners();
     this._app.timers.syncSoon();
     return recorded;
-  }
-
-  /** The university teaching day read last, for a roll call without the network. */
-  get cachedTeachingDay(): JsonObject | null {
-    return jsonObject(this._app.meta(this._teachingDayKey));
-  }
-
-  async cacheTeachingDay(day: JsonObject): Promise<void> {
-    const { store } = this._app;
-    store?.setMeta(this._teachingDayKey, JSON.stringify(day));
-    await store?.flush();
-  }
-
-  private get _teachingDayKey(): string {
-    return teachingDayKey(this._app.userId ?? '');
-  }
-
-  messageDraft(key: string): string | null {
-    return this._app.offlineCache?.draft(key) ?? null;
-  }
-
-  saveMessageDraft(key: string, text: string): void {
-    this._app.offlineCache?.saveDraft(key, text);
   }
 }
 
