@@ -1,5 +1,6 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { neededFirst } from './tools/first_pages.ts';
 import { offlinePage } from './tools/offline_page.ts';
 import { quickStart } from './tools/quick_start.ts';
 
@@ -27,8 +28,14 @@ export default defineConfig({
               test: (id) => !id.endsWith('offline_worker.ts'),
               priority: 2,
             },
-            { name: 'icons', test: /icons-material/, minShareCount: 2, priority: 1 },
-            // What this many pages share. More of them: more files, and less to load before sign-in.
+            // What the pages before sign-in share, with each other or with the spaces.
+            {
+              name: (module, graph) => (neededFirst(module, graph) ? 'first' : null),
+              minShareCount: 2,
+              priority: 1,
+            },
+            { name: 'icons', test: /icons-material/, minShareCount: 2 },
+            // What this many pages of the spaces share. More of them: more files, and less to load for one space.
             { name: 'kit', minShareCount: 4 },
           ],
         },

@@ -1,4 +1,6 @@
-import { openApplication } from './opening';
+import { startApplication } from '../e2e/application';
+import { firstScripts } from './first_scripts';
+import { openOnNewDevice } from './opening';
 import { recordRollCalls } from './store';
 import { keepBadges, sendOperations } from './sync';
 
@@ -7,7 +9,12 @@ const TIMES = 5;
 // An interrupted run stops what it started.
 process.once('SIGINT', () => process.exit(1));
 
-const openings = await openApplication(TIMES);
+const application = await startApplication();
+const scripts = await firstScripts(application.url);
+const openings: Awaited<ReturnType<typeof openOnNewDevice>>[] = [];
+while (openings.length < TIMES) openings.push(await openOnNewDevice(application.url));
+await application.stop();
+
 const rollCalls = await recordRollCalls();
 const sending: number[] = [];
 const badges: { stored: number; lookedUp: number }[] = [];
@@ -22,7 +29,7 @@ const rows: [what: string, figure: number, unit: string][] = [
   ['First screen, opened before, processor slowed 6 times', opening('warm'), 'ms'],
   ['Home of a family as last seen, processor slowed 6 times', opening('homeSeen'), 'ms'],
   ['Home with the answers of its school, slowed 6 times', opening('home'), 'ms'],
-  ['Scripts loaded before sign-in, compressed', opening('scripts') / 1000, 'kB'],
+  ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],
   ['Badges of 5,000 pupils checked and stored', median(badges.map(({ stored }) => stored)), 'ms'],

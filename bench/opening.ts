@@ -1,5 +1,4 @@
 import type { BrowserContext, Page } from 'playwright';
-import { startApplication } from '../e2e/application';
 import { newDevice } from '../e2e/device';
 import { connect, signIn } from '../e2e/steps';
 
@@ -17,23 +16,10 @@ interface Opening {
   homeSeen: number;
   /** Milliseconds to the first answer of the school on that home. */
   home: number;
-  /** Compressed bytes of the scripts loaded up to the sign-in page, without the database engine's. */
-  scripts: number;
 }
 
-/** Opens the application as `npm start` gives it, each time on a new device. */
-export async function openApplication(times: number): Promise<Opening[]> {
-  const application = await startApplication();
-  try {
-    const openings: Opening[] = [];
-    while (openings.length < times) openings.push(await openOnNewDevice(application.url));
-    return openings;
-  } finally {
-    await application.stop();
-  }
-}
-
-async function openOnNewDevice(url: string): Promise<Opening> {
+/** Opens the application on a new device, then on the same one again. */
+export async function openOnNewDevice(url: string): Promise<Opening> {
   const device = await newDevice();
   try {
     const browser = await device.start();
@@ -43,14 +29,12 @@ async function openOnNewDevice(url: string): Promise<Opening> {
     const page = await browser.newPage();
     await page.goto(url);
     await connect(page, 'palmiers');
-    await page.getByTestId('username').waitFor();
-    const scripts = await compressedScripts(page);
     await signIn(page, 'parent');
     await page.locator(HOME).waitFor();
     await settle(page);
     await page.close();
     const homeSeen = await timeTo(LAST_VIEW, browser, url);
-    return { cold, warm, scripts, homeSeen, home: await timeTo(HOME, browser, url) };
+    return { cold, warm, homeSeen, home: await timeTo(HOME, browser, url) };
   } finally {
     await device.discard();
   }
@@ -78,19 +62,4 @@ async function timeTo(element: string, browser: BrowserContext, url: string): Pr
 async function settle(page: Page): Promise<void> {
   await page.waitForFunction(() => navigator.serviceWorker.controller);
   await page.waitForTimeout(3000);
-}
-
-/** As the device shell sends them: those that the browser keeps by itself are no longer compressed. */
-async function compressedScripts(page: Page): Promise<number> {
-  const scripts = await page.evaluate(() =>
-    performance
-      .getEntriesByType('resource')
-      .map(({ name }) => name)
-      .filter((name) => name.endsWith('.js') && !name.includes('/engine-')),
-  );
-  const sizes = scripts.map(async (script) => {
-    const { headers } = await fetch(script, { method: 'HEAD', headers: { 'accept-encoding': 'br' } });
-    return Number(headers.get('content-length'));
-  });
-  return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0);
 }
