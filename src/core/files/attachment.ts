@@ -31,9 +31,9 @@ export function attachmentProblem(attachment: Attachment | null, max = ATTACHMEN
   return `Fichier trop lourd (${attachment.sizeLabel}) : ${limit} au maximum. Prenez une photo plutôt qu’un scan, ou choisissez un PDF plus léger.`;
 }
 
-/** Cameras name their photos as they like: a photo that is no PNG is sent as a JPEG. */
-export function photoName(name: string): string {
-  return isPng(name) ? name : `${name.split('.')[0]}.jpg`;
+/** Cameras name their photos as they like; one made lighter here is a JPEG. */
+export function jpegName(name: string): string {
+  return `${name.split('.')[0]}.jpg`;
 }
 
 export function isPng(name: string): boolean {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Attachment, attachmentProblem, photoName } from './attachment';
+import { Attachment, attachmentProblem, jpegName } from './attachment';
 import { copyName, previewKindOf } from './received_file';
 
 const ofSize = (size: number) => new Attachment('f', new Uint8Array(size));
@@ -35,11 +35,11 @@ test('an attachment travels whole in base64, however long', () => {
 });
 
 test.each([
-  ['IMG_1.PNG', 'IMG_1.PNG'],
+  ['Capture.PNG', 'Capture.jpg'],
   ['photo.jpeg', 'photo.jpg'],
   ['2025.03.05.heic', '2025.jpg'],
 ])('the photo %s is sent as %s', (name, sent) => {
-  expect(photoName(name)).toBe(sent);
+  expect(jpegName(name)).toBe(sent);
 });
 
 test.each([

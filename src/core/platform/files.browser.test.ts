@@ -70,6 +70,17 @@ test('a chosen document is taken as it is, a heavy photo is made lighter, and le
   expect(document.querySelector('input[type=file]')).toBeNull();
 });
 
+test('a picture of any kind is made as light as the form wants it', async () => {
+  const screenshot = await noisyPhoto(1080, 1400, 'image/png', 'Capture.png');
+  for (const max of [ATTACHMENT_LIMIT, 300_000]) {
+    const picked = browserPicker.pickFile(max);
+    choose(screenshot);
+    const { filename, bytes } = (await picked)!;
+    expect([filename, bytes.length <= max]).toEqual(['Capture.jpg', true]);
+    await createImageBitmap(new Blob([bytes], { type: 'image/jpeg' }));
+  }
+});
+
 test('a file for another application is downloaded under a plain name, and taken back by the purge', async () => {
   const links: HTMLAnchorElement[] = [];
   const note = (event: Event) => {

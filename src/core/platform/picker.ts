@@ -1,25 +1,30 @@
-import { ATTACHMENT_LIMIT, Attachment, isPng, photoName } from '../files/attachment';
+import { ATTACHMENT_LIMIT, Attachment, isPng, jpegName } from '../files/attachment';
 import type { FilePicker } from './platform';
 
-/** Wide enough to read a photographed page, and light enough for every form. */
-const PHOTO_SIDE = 1600;
-const PHOTO_QUALITY = 0.7;
+/** Wide enough to read a photographed page. */
+const PICTURE_SIDE = 1600;
+const PICTURE_QUALITY = 0.7;
+/** What is left of that side while a picture is still too heavy. */
+const SMALLER = [0.7, 0.5];
 
 /** Chooses through the browser's own file field, which opens the camera on a phone. */
 export const browserPicker: FilePicker = {
-  async pickFile() {
+  async pickFile(max = ATTACHMENT_LIMIT) {
     const file = await choose({ accept: '.pdf,.jpg,.jpeg,.png' });
     if (!file) return null;
-    // An ordinary photo of the gallery is heavier than what forms take.
-    if (file.type === 'image/jpeg' && file.size > ATTACHMENT_LIMIT) return photo(file);
-    return new Attachment(file.name, new Uint8Array(await file.arrayBuffer()));
+    // An ordinary picture of the gallery is heavier than what forms take.
+    if (file.type.startsWith('image/') && file.size > wanted(max)) return picture(file, wanted(max));
+    return attachment(file.name, file);
   },
 
-  async takePhoto() {
+  async takePhoto(max = ATTACHMENT_LIMIT) {
     const file = await choose({ accept: 'image/*', capture: 'environment' });
-    return file && photo(file);
+    return file && picture(file, wanted(max));
   },
 };
+
+/** A form may take more, the network is as slow. */
+const wanted = (max: number) => Math.min(max, ATTACHMENT_LIMIT);
 
 function choose(options: { accept: string; capture?: string }): Promise<File | null> {
   const field = Object.assign(document.createElement('input'), { type: 'file', hidden: true, ...options });
@@ -32,17 +37,40 @@ function choose(options: { accept: string; capture?: string }): Promise<File | n
   }).finally(() => field.remove());
 }
 
-async function photo(file: File): Promise<Attachment> {
+/** As sharp as `max` bytes allow. */
+async function picture(file: File, max: number): Promise<Attachment> {
   const image = await createImageBitmap(file).catch(() => {
     throw new Error('image illisible.');
   });
-  const scale = Math.min(1, PHOTO_SIDE / image.width, PHOTO_SIDE / image.height);
+  try {
+    if (isPng(file.name)) {
+      const exact = await draw(image, PICTURE_SIDE, 'image/png');
+      if (exact.size <= max) return await attachment(file.name, exact);
+    }
+    let made = await draw(image, PICTURE_SIDE, 'image/jpeg');
+    for (const part of SMALLER) {
+      if (made.size > max) made = await draw(image, PICTURE_SIDE * part, 'image/jpeg');
+    }
+    return await attachment(jpegName(file.name), made);
+  } finally {
+    image.close();
+  }
+}
+
+function draw(image: ImageBitmap, side: number, type: 'image/png' | 'image/jpeg'): Promise<Blob> {
+  const scale = Math.min(1, side / image.width, side / image.height);
   const canvas = new OffscreenCanvas(Math.round(image.width * scale), Math.round(image.height * scale));
   const context = canvas.getContext('2d')!;
   context.imageSmoothingQuality = 'high';
+  if (type === 'image/jpeg') {
+    // What is transparent would turn black.
+    context.fillStyle = '#FFFFFF';
+    context.fillRect(0, 0, canvas.width, canvas.height);
+  }
   context.drawImage(image, 0, 0, canvas.width, canvas.height);
-  image.close();
-  const type = isPng(file.name) ? 'image/png' : 'image/jpeg';
-  const reduced = await canvas.convertToBlob({ type, quality: PHOTO_QUALITY });
-  return new Attachment(photoName(file.name), new Uint8Array(await reduced.arrayBuffer()));
+  return canvas.convertToBlob({ type, quality: PICTURE_QUALITY });
+}
+
+async function attachment(name: string, content: Blob): Promise<Attachment> {
+  return new Attachment(name, new Uint8Array(await content.arrayBuffer()));
 }

@@ -76,12 +76,15 @@ export interface CoursFiles {
   deleteAll(folder?: string): Promise<void>;
 }
 
-/** Files that a person joins to what they send. Null when they change their mind. */
+/**
+ * Files that a person joins to what they send. Null when they change their mind. Pictures are made lighter than `max`,
+ * the bytes that the form takes; most take `ATTACHMENT_LIMIT`.
+ */
 export interface FilePicker {
   /** A PDF or an image. */
-  pickFile(): Promise<Attachment | null>;
+  pickFile(max?: number): Promise<Attachment | null>;
   /** A photo of at most 1600 by 1600. */
-  takePhoto(): Promise<Attachment | null>;
+  takePhoto(max?: number): Promise<Attachment | null>;
 }
 
 /** The rear lens, which reads QR codes. */

@@ -43,15 +43,17 @@ export const universityContacts: readonly Contact[] = [
   },
 ];
 
+/** After "adressez-vous". */
+export function toOffice(academy: boolean): string {
+  return academy ? 'au service de la scolarité de votre université' : 'au secrétariat de votre établissement';
+}
+
 export function showHelpContact(navigator: PageStack, academy: boolean): Promise<void> {
   return navigator.dialog(<HelpContactDialog academy={academy} />);
 }
 
 function HelpContactDialog({ academy }: { academy: boolean }) {
   const page = usePage();
-  const office = academy
-    ? 'le service de la scolarité de votre université'
-    : 'le secrétariat de votre établissement';
   return (
     <DialogFrame
       title="Aide et contact"
@@ -62,7 +64,7 @@ function HelpContactDialog({ academy }: { academy: boolean }) {
         </Button>
       }
     >
-      {`Pour un compte, un mot de passe ou une information qui vous concerne, adressez-vous à ${office} :`}
+      {`Pour un compte, un mot de passe ou une information qui vous concerne, adressez-vous ${toOffice(academy)} :`}
       <Lines>
         {(academy ? universityContacts : schoolContacts).map(({ role, whom }) => (
           <li key={role}>{`${role} : ${whom}`}</li>

@@ -69,7 +69,7 @@ export function AttachmentField({
           onRemove={() => onChange(null)}
         />
       ) : (
-        <Choices picker={picker} words={words} onChosen={onChange} />
+        <Choices picker={picker} max={max} words={words} onChosen={onChange} />
       )}
       {problem && <Problem role="alert">{problem}</Problem>}
     </Field>
@@ -78,11 +78,12 @@ export function AttachmentField({
 
 interface ChoicesProps {
   picker: FilePicker;
+  max: number;
   words: AttachmentWords;
   onChosen: (attachment: Attachment) => void;
 }
 
-function Choices({ picker, words, onChosen }: ChoicesProps) {
+function Choices({ picker, max, words, onChosen }: ChoicesProps) {
   const { photo, file, failed } = words;
   const snack = useSnack();
   const picking = useAction((failure) => snack.show(`${failed} : ${errorMessage(failure)}`));
@@ -94,7 +95,7 @@ function Choices({ picker, words, onChosen }: ChoicesProps) {
         variant="outlined"
         startIcon={<PhotoCameraOutlined />}
         data-testid={photo.testId}
-        onClick={() => pick(() => picker.takePhoto())}
+        onClick={() => pick(() => picker.takePhoto(max))}
       >
         {photo.label}
       </Button>
@@ -102,7 +103,7 @@ function Choices({ picker, words, onChosen }: ChoicesProps) {
         variant="outlined"
         startIcon={<file.icon />}
         data-testid={file.testId}
-        onClick={() => pick(() => picker.pickFile())}
+        onClick={() => pick(() => picker.pickFile(max))}
       >
         {file.label}
       </Button>

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { ApiException } from '../../../core/server/api_exception';
 import { forgotPassword } from '../../../core/server/endpoints/session';
+import { toOffice } from '../../kit/connection/help_contact';
 import { DialogFrame } from '../../kit/dialogs/dialog_frames';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
@@ -68,10 +69,7 @@ function sendingError(failure: unknown): string {
 }
 
 function whomToAsk(academy: boolean, canSend: boolean): string {
-  const office = academy
-    ? 'le service de la scolarité de votre université'
-    : 'le secrétariat de votre établissement';
-  return `${canSend ? 'Pas d’adresse e-mail sur votre compte ? ' : ''}Adressez-vous à ${office} : on vous remettra un code à usage unique. Touchez ensuite « Première connexion : activer mon compte » pour choisir un nouveau mot de passe avec ce code.`;
+  return `${canSend ? 'Pas d’adresse e-mail sur votre compte ? ' : ''}Adressez-vous ${toOffice(academy)} : on vous remettra un code à usage unique. Touchez ensuite « Première connexion : activer mon compte » pour choisir un nouveau mot de passe avec ce code.`;
 }
 
 const Answer = styled('p')({ margin: '0 0 12px', color: PK.ink, fontWeight: 600 });

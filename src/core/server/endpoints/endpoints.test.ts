@@ -6,7 +6,16 @@ import { academyStudents, dashboardActivity } from './direction';
 import { firstSteps } from './family';
 import { annaleFile } from './pupil';
 import { cancelServiceRequest, saveNotificationPreference } from './services';
-import { adminLogin, adminLogo, adminPage, enroll, login, quickUnlock, resetPassword } from './session';
+import {
+  adminLogin,
+  adminLogo,
+  adminPage,
+  enroll,
+  login,
+  quickUnlock,
+  resetPassword,
+  verifyMfa,
+} from './session';
 import { pushContent, pushUnsubscribe, reference } from './sync';
 import { evaluations, rollPrefill, submitCorrection } from './teacher';
 import { addAllocation, vacationConfirm, vacationNotDone } from './university_staff';
@@ -49,6 +58,11 @@ test.each<[string, (api: ServerVerbs) => Promise<unknown>, string]>([
     'a reset code is sent without the blanks of its groups',
     (api) => resetPassword(api, 'palmiers', 'awa', ' 123 456\u00a0789 ', 'p'),
     `POST ${V1}/auth/password/reset {"tenant":"palmiers","username":"awa","code":"123456789","password":"p"}`,
+  ],
+  [
+    'the code of an authenticator too, which shows it in two groups',
+    (api) => verifyMfa(api, '123 456'),
+    `POST ${V1}/auth/mfa/verify {"code":"123456"}`,
   ],
   [
     'the code of a gate device is in capitals',

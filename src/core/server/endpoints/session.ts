@@ -55,6 +55,9 @@ interface EnrolmentAnswer {
 
 const establishmentCode = (typed: string) => typed.trim().toLowerCase();
 
+/** Codes are read, copied and shown in groups: blanks don't count. */
+const withoutBlanks = (typed: string) => typed.replace(/\s/g, '');
+
 export const login = (
   api: ServerVerbs,
   tenant: string,
@@ -72,7 +75,7 @@ export const login = (
   );
 
 export const verifyMfa = (api: ServerVerbs, code: string) =>
-  api.post('/api/v1/auth/mfa/verify', { code: code.trim() });
+  api.post('/api/v1/auth/mfa/verify', { code: withoutBlanks(code) });
 
 export const me = (api: ServerVerbs) => objectOf<SignedInUser>(api.get('/api/v1/auth/me'));
 
@@ -96,7 +99,6 @@ export const forgotPassword = async (api: ServerVerbs, tenant: string, username:
   return text((await objectOf(api.post('/api/v1/auth/password/forgot', body))).message);
 };
 
-/** People copy the code in groups: its blanks are dropped. */
 export const resetPassword = (
   api: ServerVerbs,
   tenant: string,
@@ -107,7 +109,7 @@ export const resetPassword = (
   api.post('/api/v1/auth/password/reset', {
     tenant: establishmentCode(tenant),
     username: username.trim(),
-    code: code.replace(/\s/g, ''),
+    code: withoutBlanks(code),
     password,
   });
 
@@ -183,6 +185,6 @@ export const enroll = (api: ServerVerbs, tenant: string, code: string) =>
   objectOf<EnrolmentAnswer>(
     api.post('/api/v1/attendance/devices/enroll', {
       tenant: establishmentCode(tenant),
-      code: code.trim().toUpperCase(),
+      code: withoutBlanks(code).toUpperCase(),
     }),
   );
