@@ -1,5 +1,16 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { dateFr, dayShort, ddmmhhmm, longDay, notifWhen, shortDateFr, staleWhen, whenFr } from './dates';
+import {
+  dateFr,
+  dayShort,
+  ddmmhhmm,
+  dueWord,
+  longDay,
+  notifWhen,
+  shortDateFr,
+  shortDateTimeFr,
+  staleWhen,
+  whenFr,
+} from './dates';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -24,6 +35,9 @@ describe('French dates', () => {
     [whenFr, '2025-03-05T08:07', 'Mercredi 5 mars 2025 à 08:07'],
     [whenFr, 'sur rendez-vous', 'sur rendez-vous'],
     [whenFr, null, '-'],
+    [shortDateTimeFr, '2025-03-07T09:05', '7 mars 2025 à 09:05'],
+    [shortDateTimeFr, '2025-03-07', '7 mars 2025 à 00:00'],
+    [shortDateTimeFr, undefined, '-'],
   ])('%o of %j is %j', (format, text, expected) => {
     expect(format(text as string)).toBe(expected);
   });
@@ -52,4 +66,14 @@ test.each([
 ])('just after midnight, %j is worded "%s"', (createdAt, words) => {
   vi.useFakeTimers({ now: new Date(2025, 2, 6, 0, 10) });
   expect(notifWhen(createdAt)).toBe(words);
+});
+
+test.each([
+  ['2025-03-05', 'Aujourd’hui'],
+  ['2025-03-06', 'Demain'],
+  ['2025-03-04', 'Hier'],
+  ['2025-03-07', 'Vendredi'],
+  ['2025-03-12', 'Mercredi'],
+])('seen from Wednesday 5 March, %s is %s', (day, word) => {
+  expect(dueWord(day, '2025-03-05')).toBe(word);
 });

@@ -63,6 +63,25 @@ export function whenFr(text: string | null | undefined): string {
   return time ? `${longDay(isoDay(time))} à ${hhmm(time)}` : (text ?? '-');
 }
 
+/** 5 mars 2025 à 08:07 */
+export function shortDateTimeFr(instant: unknown): string {
+  const time = readIso(text(instant));
+  if (!time) return '-';
+  const day = isoDay(time);
+  return `${shortDateFr(day)} à ${text(instant).length > 10 ? hhmm(time) : '00:00'}`;
+}
+
+/** Aujourd’hui, Demain, Hier, else the weekday: what a family says of a day near today. Both are ISO days. */
+export function dueWord(day: string, today: string): string {
+  const words = new Map([
+    [today, 'Aujourd’hui'],
+    [addDaysIso(today, 1), 'Demain'],
+    [addDaysIso(today, -1), 'Hier'],
+  ]);
+  const date = writtenDay(day);
+  return words.get(day) ?? (date ? weekday(date)! : day);
+}
+
 /** 05/03 08:07 */
 export function ddmmhhmm(time: Date): string {
   return `${hdm(isoDay(time))} ${hhmm(time)}`;

@@ -9,14 +9,15 @@ import type { Icon } from './icon';
 interface AnnLook {
   readonly icon: Icon;
   readonly color: string;
+  readonly label: string;
 }
 
-const information: AnnLook = { icon: InfoOutlined, color: tonec('#2563EB') };
+const information: AnnLook = { icon: InfoOutlined, color: tonec('#2563EB'), label: 'Information générale' };
 
 const looks = new Map<string, AnnLook>([
-  ['SORTIE', { icon: CalendarMonth, color: tonec('#7C3AED') }],
-  ['EVENEMENT', { icon: Groups, color: tonec('#059669') }],
-  ['URGENT', { icon: WarningAmber, color: tonec('#DC2626') }],
+  ['SORTIE', { icon: CalendarMonth, color: tonec('#7C3AED'), label: 'Sortie pédagogique' }],
+  ['EVENEMENT', { icon: Groups, color: tonec('#059669'), label: 'Événement' }],
+  ['URGENT', { icon: WarningAmber, color: tonec('#DC2626'), label: 'Urgent' }],
 ]);
 
 /** How an announcement shows, by its category. */

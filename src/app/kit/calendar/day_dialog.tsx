@@ -1,17 +1,15 @@
-import ChevronLeft from '@mui/icons-material/ChevronLeft';
-import ChevronRight from '@mui/icons-material/ChevronRight';
 import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import { type KeyboardEvent, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isoDay, weekdayOf } from '../../../core/rules/days';
-import { longDay, months, weekdays } from '../../format/dates';
+import { longDay, weekdays } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
 import { PK, PRIMARY, solidc } from '../../theme/palette';
 import { DialogFrame } from '../dialogs/dialog_frames';
 import { addMonths, dayByKey, daysOfMonth, type Span, within } from './month';
+import { MonthHead } from './month_head';
 
 interface DayDialogProps extends Span {
   title: string;
@@ -38,15 +36,13 @@ export function DayDialog({ title, value, ...span }: DayDialogProps) {
   };
   return (
     <DialogFrame title={title} actions={<Button onClick={() => page.close()}>Annuler</Button>}>
-      <Month>
-        <IconButton aria-label="Mois précédent" disabled={days[0]! <= span.min} onClick={() => turn(-1)}>
-          <ChevronLeft />
-        </IconButton>
-        <b aria-live="polite">{`${months[Number(day.slice(5, 7)) - 1]} ${day.slice(0, 4)}`}</b>
-        <IconButton aria-label="Mois suivant" disabled={days.at(-1)! >= span.max} onClick={() => turn(1)}>
-          <ChevronRight />
-        </IconButton>
-      </Month>
+      <MonthHead
+        month={day}
+        first={days[0]! <= span.min}
+        last={days.at(-1)! >= span.max}
+        onPrevious={() => turn(-1)}
+        onNext={() => turn(1)}
+      />
       <Days onKeyDown={onKeyDown}>
         {weekdays.map((name) => (
           <abbr key={name} title={name}>
@@ -72,13 +68,6 @@ export function DayDialog({ title, value, ...span }: DayDialogProps) {
     </DialogFrame>
   );
 }
-
-const Month = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-  '& > b': { color: PK.ink, '&::first-letter': { textTransform: 'uppercase' }, display: 'block' },
-});
 
 const Days = styled('div')({
   display: 'grid',

@@ -21,6 +21,10 @@ export function addMonths(day: string, months: number): string {
   return days[Number(day.slice(8, 10)) - 1] ?? days.at(-1)!;
 }
 
+/** The month so many months later: 2025-12 and 1 give 2026-01. */
+export const shiftMonth = (month: string, months: number): string =>
+  addMonths(`${month.slice(0, 7)}-01`, months).slice(0, 7);
+
 export function within(day: string, { min, max }: Span): string {
   if (day < min) return min;
   return day > max ? max : day;

@@ -1,19 +1,11 @@
 import { styled } from '@mui/material/styles';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { childPhoto } from '../../../core/server/endpoints/family';
-import { onAccountChange } from '../../account_caches';
 import { deMot, initials } from '../../format/texts';
 import type { AppState } from '../../state/app_state';
 import { solidc } from '../../theme/palette';
+import { usePicture } from '../pictures';
 import { avatarColor } from './avatar_color';
-
-/** The address of each child's photo in this page, or null when there is none: one download for every view of it. */
-const photos = new Map<string, Promise<string | null>>();
-
-onAccountChange(() => {
-  for (const photo of photos.values()) void photo.then((address) => address && URL.revokeObjectURL(address));
-  photos.clear();
-});
 
 interface KidPhotoProps {
   app: AppState;
@@ -27,7 +19,7 @@ interface KidPhotoProps {
 
 /** A child's photo in a disc. */
 export function KidPhoto({ app, studentId, name, hasPhoto, size }: KidPhotoProps) {
-  const photo = usePhoto(app, hasPhoto ? studentId : null);
+  const photo = usePicture(app, hasPhoto ? `enfant ${studentId}` : null, (api) => childPhoto(api, studentId));
   const [broken, setBroken] = useState<string | null>(null);
   const who = deMot(name, true);
   if (photo && photo !== broken) {
@@ -51,35 +43,6 @@ export function KidPhoto({ app, studentId, name, hasPhoto, size }: KidPhotoProps
       {initials(name)}
     </Initials>
   );
-}
-
-/** Undefined while the photo is on its way; null when there is none. */
-function usePhoto(app: AppState, studentId: string | null): string | null | undefined {
-  const [loaded, setLoaded] = useState<{ studentId: string; photo: string | null }>();
-  useEffect(() => {
-    if (studentId === null) return;
-    let shown = true;
-    void photoOf(app, studentId).then((photo) => shown && setLoaded({ studentId, photo }));
-    return () => {
-      shown = false;
-    };
-  }, [app, studentId]);
-  if (studentId === null) return null;
-  return loaded?.studentId === studentId ? loaded.photo : undefined;
-}
-
-function photoOf(app: AppState, studentId: string): Promise<string | null> {
-  const known = photos.get(studentId);
-  if (known) return known;
-  const photo = download(app, studentId).catch(() => null);
-  photos.set(studentId, photo);
-  return photo;
-}
-
-async function download({ api }: AppState, studentId: string): Promise<string | null> {
-  if (!api) return null;
-  const { bytes, mimeType } = await childPhoto(api, studentId);
-  return URL.createObjectURL(new Blob([bytes], { type: mimeType }));
 }
 
 const Picture = styled('img')({ display: 'block', flex: 'none', borderRadius: '50%', objectFit: 'cover' });

@@ -1,21 +1,16 @@
 import AttachFile from '@mui/icons-material/AttachFile';
-import Close from '@mui/icons-material/Close';
-import ImageOutlined from '@mui/icons-material/ImageOutlined';
 import PhotoCameraOutlined from '@mui/icons-material/PhotoCameraOutlined';
-import PictureAsPdfOutlined from '@mui/icons-material/PictureAsPdfOutlined';
 import Button from '@mui/material/Button';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
-import Tooltip from '@mui/material/Tooltip';
 import { ATTACHMENT_LIMIT, type Attachment, attachmentProblem } from '../../../core/files/attachment';
 import type { FilePicker } from '../../../core/platform/platform';
 import { errorMessage } from '../../../core/server/api_exception';
 import { useSnack } from '../../navigation/messenger_host';
 import { PK } from '../../theme/palette';
-import { calloutTones, StatusColors } from '../../theme/status_colors';
-import { oneLine } from '../cut_text';
+import { StatusColors } from '../../theme/status_colors';
 import type { Icon } from '../icon';
 import { useAction } from '../use_action';
+import { ChosenFile } from './chosen_file';
 
 /** What a form calls the file that it takes. */
 export interface AttachmentWords {
@@ -62,7 +57,7 @@ export function AttachmentField({
       {label && <legend>{label}</legend>}
       {hint && <small>{hint}</small>}
       {attachment ? (
-        <Chosen
+        <ChosenFile
           attachment={attachment}
           refused={problem !== null}
           remove={words.remove}
@@ -83,12 +78,17 @@ interface ChoicesProps {
   onChosen: (attachment: Attachment) => void;
 }
 
-function Choices({ picker, max, words, onChosen }: ChoicesProps) {
-  const { photo, file, failed } = words;
+/** Runs a choice of the picker, and says in passing why it failed. */
+export function usePicking(onChosen: (attachment: Attachment) => void, failed = ANY_FILE.failed) {
   const snack = useSnack();
   const picking = useAction((failure) => snack.show(`${failed} : ${errorMessage(failure)}`));
-  const pick = (choose: () => Promise<Attachment | null>) =>
+  return (choose: () => Promise<Attachment | null>) =>
     picking.run(choose, (chosen) => chosen && onChosen(chosen));
+}
+
+function Choices({ picker, max, words, onChosen }: ChoicesProps) {
+  const { photo, file, failed } = words;
+  const pick = usePicking(onChosen, failed);
   return (
     <Buttons>
       <Button
@@ -111,31 +111,6 @@ function Choices({ picker, max, words, onChosen }: ChoicesProps) {
   );
 }
 
-interface ChosenProps {
-  attachment: Attachment;
-  refused: boolean;
-  /** What the cross does. */
-  remove: string;
-  onRemove: () => void;
-}
-
-function Chosen({ attachment, refused, remove, onRemove }: ChosenProps) {
-  const { filename, sizeLabel } = attachment;
-  const { background, foreground } = calloutTones[refused ? 'alerte' : 'confirme'];
-  const FileIcon = filename.toLowerCase().endsWith('.pdf') ? PictureAsPdfOutlined : ImageOutlined;
-  return (
-    <File sx={{ backgroundColor: background }}>
-      <FileIcon sx={{ color: foreground }} />
-      <span>{`${filename} · ${sizeLabel}`}</span>
-      <Tooltip title={remove}>
-        <IconButton size="small" onClick={onRemove}>
-          <Close />
-        </IconButton>
-      </Tooltip>
-    </File>
-  );
-}
-
 const Field = styled('fieldset')({
   minWidth: 0,
   margin: 0,
@@ -146,19 +121,5 @@ const Field = styled('fieldset')({
 });
 
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8 });
-
-const File = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: 10,
-  padding: '6px 4px 6px 12px',
-  borderRadius: 10,
-  color: PK.ink,
-  '& > span': {
-    flex: 1,
-    ...oneLine,
-    fontWeight: 600,
-  },
-});
 
 const Problem = styled('p')({ margin: '6px 0 0', fontSize: 12.5, color: StatusColors.alerteFg });

@@ -1,10 +1,13 @@
 import EditNote from '@mui/icons-material/EditNote';
 import PriorityHigh from '@mui/icons-material/PriorityHigh';
 import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import { annLook } from '../ann_look';
 import { MonthStats } from '../attendance/month_stats';
 import { TodayMark } from '../attendance/today_mark';
 import { TodayTimeline } from '../attendance/today_timeline';
+import { shiftMonth } from '../calendar/month';
+import { MonthGrid } from '../calendar/month_grid';
 import { Panel } from '../cards';
 import { Legend } from '../figures/legend';
 import { IconTile } from '../icon_tile';
@@ -31,8 +34,15 @@ const attendance = {
   },
 };
 
+const marks = new Map([
+  ['2025-03-07', [annLook('URGENT').color]],
+  ['2025-03-12', [annLook('SORTIE').color, annLook('EVENEMENT').color]],
+]);
+
 /** A pupil's day and month, what is to be done, and the colours that announcements and tasks go by. */
 export function DaySamples() {
+  const [month, setMonth] = useState('2025-03');
+  const [day, setDay] = useState('2025-03-12');
   return (
     <>
       <TodayMark dated today={attendance.today} />
@@ -43,6 +53,17 @@ export function DaySamples() {
         </Panel>
         <Panel>
           <TodayTimeline wide attendance={attendance} />
+        </Panel>
+        <Panel>
+          <MonthGrid
+            month={month}
+            today="2025-03-05"
+            markers={marks}
+            selectedDay={day}
+            onDay={setDay}
+            onPrevious={() => setMonth(shiftMonth(month, -1))}
+            onNext={() => setMonth(shiftMonth(month, 1))}
+          />
         </Panel>
         <Panel>
           <TodoRow

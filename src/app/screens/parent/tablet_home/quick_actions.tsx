@@ -5,14 +5,12 @@ import Description from '@mui/icons-material/DescriptionOutlined';
 import Download from '@mui/icons-material/Download';
 import EventAvailable from '@mui/icons-material/EventAvailableOutlined';
 import NoteAdd from '@mui/icons-material/NoteAddOutlined';
-import ButtonBase from '@mui/material/ButtonBase';
-import { styled } from '@mui/material/styles';
+import { ActionTile } from '../../../kit/action_tile';
 import { Card2 } from '../../../kit/cards';
 import type { Icon } from '../../../kit/icon';
-import { IconTile } from '../../../kit/icon_tile';
 import { Grid } from '../../../kit/layout';
 import type { ParentSection } from '../../../kit/parent_space/parent_sections';
-import { PK, PRIMARY, tonec } from '../../../theme/palette';
+import { tonec } from '../../../theme/palette';
 
 const actions: readonly (readonly [section: ParentSection, icon: Icon, label: string])[] = [
   ['nouveau-message', ChatBubble, 'Contacter l’établissement'],
@@ -29,25 +27,15 @@ export function QuickActions({ onOpen }: { onOpen: (section: ParentSection) => v
     <Card2 icon={Bolt} color={tonec('#4F46E5')} title="Actions rapides">
       <Grid minTile={110} gap={8} most={3}>
         {actions.map(([section, icon, label]) => (
-          <Tile key={section} data-testid={`quick-${section}`} onClick={() => onOpen(section)}>
-            <IconTile icon={icon} color={PRIMARY} size={40} />
-            {label}
-          </Tile>
+          <ActionTile
+            key={section}
+            data-testid={`quick-${section}`}
+            icon={icon}
+            label={label}
+            onTap={() => onOpen(section)}
+          />
         ))}
       </Grid>
     </Card2>
   );
 }
-
-const Tile = styled(ButtonBase)({
-  flexDirection: 'column',
-  justifyContent: 'flex-start',
-  gap: 8,
-  padding: '12px 6px',
-  border: `1px solid ${PK.line}`,
-  borderRadius: 14,
-  color: PK.ink,
-  fontSize: 12.5,
-  fontWeight: 600,
-  lineHeight: 1.3,
-});
