@@ -4,6 +4,7 @@ import { ErrorBoundary } from '../kit/error_boundary';
 import { Waiting } from '../kit/notices';
 import { dayNight, PK } from '../theme/palette';
 import { BrokenPage } from './broken_page';
+import { useOwnPresses } from './own_presses';
 import type { PageEntry } from './page_stack';
 import { SheetHandle } from './sheet_handle';
 
@@ -22,7 +23,11 @@ interface LayerProps {
 export function Layer({ entry, active, hidden, children }: LayerProps) {
   const focused = useFocus(entry, active);
   useFading(entry);
-  const state = { inert: !active, 'data-leaving': entry.leaving || undefined };
+  const state = {
+    inert: !active,
+    'data-leaving': entry.leaving || undefined,
+    onClickCapture: useOwnPresses(active),
+  };
   const content = (
     <ErrorBoundary fallback={() => <BrokenPage entry={entry} />}>
       <Suspense fallback={<Waiting />}>{children}</Suspense>
@@ -31,8 +36,7 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
   if (entry.kind !== 'page') {
     return (
       <Scrim {...state} data-kind={entry.kind}>
-        {/* The second of two quick touches was meant for what opened this. */}
-        <Outside onClick={({ detail }) => void (detail < 2 && entry.back())} />
+        <Outside onClick={() => void entry.back()} />
         <Panel ref={focused} tabIndex={-1} role="dialog" aria-modal aria-labelledby={entry.id}>
           {entry.kind === 'sheet' && <SheetHandle onDragged={() => void entry.back()} />}
           {content}

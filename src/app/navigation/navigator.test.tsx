@@ -51,6 +51,15 @@ function Named({ name, guard = null }: { name: string; guard?: (() => boolean | 
   return <h1>{name}</h1>;
 }
 
+/** Under the finger wherever it stays. */
+function Large({ name, onPress }: { name: string; onPress: () => void }) {
+  return (
+    <button type="button" style={{ width: '100%', height: 600 }} onClick={onPress}>
+      {name}
+    </button>
+  );
+}
+
 function Broken(): never {
   throw new Error('nothing to draw');
 }
@@ -86,6 +95,17 @@ test('a page answers whoever opened it, and the page underneath keeps its state 
   await button('Ask').click();
   await button('Back').click();
   await expect.element(browser.getByRole('status')).toHaveTextContent('undefined');
+});
+
+test('a second quick press does nothing in what the first one opened, nor in what it closed', async () => {
+  const sheet = <Large name="Choose" onPress={() => stack.top.close()} />;
+  await show(<Large name="Open" onPress={() => void stack.sheet(sheet)} />);
+  await button('Open').dblClick();
+  await expect.element(button('Choose')).toBeVisible();
+  expect(stack.top.canGoBack).toBe(true);
+  await button('Choose').dblClick();
+  await expect.element(button('Open')).toBeVisible();
+  expect(stack.top.canGoBack).toBe(false);
 });
 
 test('a page closes itself, not the one that has opened above it', async () => {
