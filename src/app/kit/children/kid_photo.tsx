@@ -4,6 +4,7 @@ import { childPhoto } from '../../../core/server/endpoints/family';
 import { deMot, initials } from '../../format/texts';
 import type { AppState } from '../../state/app_state';
 import { solidc } from '../../theme/palette';
+import { InitialsDisc } from '../initials_disc';
 import { usePicture } from '../pictures';
 import { avatarColor } from './avatar_color';
 
@@ -32,26 +33,17 @@ export function KidPhoto({ app, studentId, name, hasPhoto, size }: KidPhotoProps
       />
     );
   }
-  const expected = photo === undefined;
   return (
-    <Initials
-      role="img"
-      aria-hidden={expected || undefined}
-      aria-label={expected ? undefined : `Initiales ${who}`}
-      sx={{ width: size, height: size, fontSize: size * 0.34, backgroundColor: solidc(avatarColor(name)) }}
-    >
-      {initials(name)}
-    </Initials>
+    <InitialsDisc
+      initials={initials(name)}
+      size={size}
+      letters={0.34}
+      color="#FFFFFF"
+      background={solidc(avatarColor(name))}
+      // While the photo is on its way they stand for nothing.
+      label={photo === undefined ? undefined : `Initiales ${who}`}
+    />
   );
 }
 
 const Picture = styled('img')({ display: 'block', flex: 'none', borderRadius: '50%', objectFit: 'cover' });
-
-const Initials = styled('span')({
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  borderRadius: '50%',
-  color: '#FFFFFF',
-  fontWeight: 800,
-});

@@ -1,6 +1,4 @@
 import MenuBook from '@mui/icons-material/MenuBook';
-import { useState } from 'react';
-import { uuid } from '../../../core/rules/uuid';
 import type { ServerVerbs } from '../../../core/server/api';
 import { objects } from '../../../core/server/readers';
 import { shortDateFr } from '../../format/dates';
@@ -15,6 +13,7 @@ import { Tag } from '../marks';
 import { EmptyState } from '../notices';
 import { ParentScaffold } from '../page_frame';
 import { useAction } from '../use_action';
+import { useSendOnce } from '../use_send_once';
 
 interface Loan {
   id?: string;
@@ -49,10 +48,10 @@ export function ExamplePage({ app }: { app: AppState }) {
 function LoanCard({ app, loan, onExtended }: { app: AppState; loan: Loan; onExtended: () => void }) {
   const snack = useSnack();
   const extending = useAction(snack.error);
-  const [operationId] = useState(uuid);
+  const sendOnce = useSendOnce();
   const extend = () =>
     extending.run(
-      () => app.api!.post(`/api/v1/example/loans/${loan.id}/extend`, { operationId }),
+      () => sendOnce({}, (body) => app.api!.post(`/api/v1/example/loans/${loan.id}/extend`, body)),
       () => {
         snack.show('Prêt prolongé de deux semaines.');
         onExtended();

@@ -13,6 +13,7 @@ import { themeOf } from '../../theme/theme';
 import { Scroll } from '../layout';
 import { ActionSamples } from './action_samples';
 import { DaySamples } from './day_samples';
+import { FormSamples } from './form_samples';
 import { HomeSamples } from './home_samples';
 import { NoticeSamples } from './notice_samples';
 import { PageSamples } from './page_samples';
@@ -65,6 +66,9 @@ function Samples({ night: atFirst }: { night: boolean }) {
       </Group>
       <Group title="Actions">
         <ActionSamples />
+      </Group>
+      <Group title="Formulaires">
+        <FormSamples />
       </Group>
       <Group title="Profils">
         <ProfileSamples />

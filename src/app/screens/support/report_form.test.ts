@@ -26,9 +26,9 @@ test.each<[string, Partial<ReportForm>, RegExp | null]>([
 });
 
 test('a report says nothing of a screenshot that it doesn’t have', () => {
-  const context = { screenName: 'Plus', viewport: '412 × 915', operationId: 'op' };
+  const context = { screenName: 'Plus', viewport: '412 × 915' };
   const without = reportBody(written, context);
-  expect(Object.keys(without)).toEqual(['category', 'description', 'channel', 'tech', 'operationId']);
+  expect(Object.keys(without)).toEqual(['category', 'description', 'channel', 'tech']);
   const withImage = reportBody({ ...written, screenshot: image('e.png') }, context);
   expect(withImage).toMatchObject({
     description: 'cinq!',

@@ -45,13 +45,9 @@ interface ReportContext {
   /** The place from which the report was opened. */
   screenName: string;
   viewport: string;
-  operationId: string;
 }
 
-export function reportBody(
-  form: ReportForm,
-  { screenName, viewport, operationId }: ReportContext,
-): JsonObject {
+export function reportBody(form: ReportForm, { screenName, viewport }: ReportContext): JsonObject {
   const { category, description, screenshot } = form;
   return {
     category,
@@ -59,7 +55,6 @@ export function reportBody(
     channel: 'MOBILE',
     tech: { appVersion: APP_VERSION, screen: screenName, os: PLATFORM, viewport, language: 'fr' },
     ...(screenshot && { screenshot: screenshot.toJson(), screenshotConfirmed: true }),
-    operationId,
   };
 }
 

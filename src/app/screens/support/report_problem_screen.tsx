@@ -3,17 +3,19 @@ import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { useId, useState } from 'react';
-import { uuid } from '../../../core/rules/uuid';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { errorMessage } from '../../../core/server/api_exception';
 import { createReport } from '../../../core/server/endpoints/sync';
 import { APP_VERSION, PLATFORM } from '../../../core/sync/sync_engine';
 import { ds } from '../../format/texts';
+import { ActionBar } from '../../kit/action_bar';
 import { AppBar } from '../../kit/app_bar';
+import { Fields } from '../../kit/fields/fields';
 import { LongText } from '../../kit/fields/long_text';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageBody, PageColumn } from '../../kit/page_frame';
 import { useAction } from '../../kit/use_action';
+import { useSendOnce } from '../../kit/use_send_once';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { dayNight, fgc, PK } from '../../theme/palette';
@@ -33,66 +35,67 @@ interface ReportProblemScreenProps {
 export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProps) {
   const page = usePage();
   const [form, setForm] = useState(emptyReport);
-  const [operationId, setOperationId] = useState(uuid);
-  const { busy, error, run, clearError } = useAction((failure) => {
-    // Without an answer the report may have arrived: pressed again, the same one must not count twice.
-    if (!(failure instanceof ApiException && failure.offline)) setOperationId(uuid());
-  });
+  // As the page was when the problem was met: a phone turned between two tries doesn't make another report.
+  const [viewport] = useState(() => viewportLabel(window));
+  const { busy, error, run, clearError } = useAction();
+  const sendOnce = useSendOnce();
   const category = useId();
   const problem = reportProblem(form);
 
   const change = (changed: Partial<ReportForm>) => {
     setForm((now) => ({ ...now, ...changed }));
-    setOperationId(uuid());
     clearError();
   };
-  const send = () => {
-    const context = { screenName, viewport: viewportLabel(window), operationId };
-    return run(
-      () => createReport(app.session.client(), reportBody(form, context)),
+  const send = () =>
+    run(
+      () =>
+        sendOnce(reportBody(form, { screenName, viewport }), (report) =>
+          createReport(app.session.client(), report),
+        ),
       ({ number }) => void page.replace(<MyReportsScreen app={app} banner={`${ds(number)} envoyé.`} />),
     );
-  };
 
   return (
     <PageColumn>
       <AppBar title="Signaler un problème" />
       <PageBody>
         <CenteredList maxWidth={560}>
-          <SectionLabel id={category}>CATÉGORIE</SectionLabel>
-          <CategoryChoice
-            app={app}
-            titledBy={category}
-            chosen={form.category}
-            onChosen={(code) => change({ category: code })}
-          />
-          <SectionLabel>QUE S’EST-IL PASSÉ ?</SectionLabel>
-          <LongText
-            name="Que s’est-il passé ?"
-            hint="Décrivez ce que vous avez vu"
-            rows={[4, 8]}
-            data-testid="report-description"
-            value={form.description}
-            onChange={(description) => change({ description })}
-          />
-          <Callout kind="aide">
-            {`Ne citez ni nom d’${app.academy ? 'étudiant' : 'élève'}, ni note, ni code.`}
-          </Callout>
-          <ScreenshotField picker={app.platform.picker} form={form} onChange={change} />
-          <Automatic>
-            <MemoryOutlined />
-            <span>
-              <b>Ajouté automatiquement</b>
-              {` · TORQUELIN mobile ${APP_VERSION} · ${PLATFORM} · écran « ${screenName} »`}
-            </span>
-          </Automatic>
+          <Fields sending={busy} gap={0}>
+            <SectionLabel id={category}>CATÉGORIE</SectionLabel>
+            <CategoryChoice
+              app={app}
+              titledBy={category}
+              chosen={form.category}
+              onChosen={(code) => change({ category: code })}
+            />
+            <SectionLabel>QUE S’EST-IL PASSÉ ?</SectionLabel>
+            <LongText
+              name="Que s’est-il passé ?"
+              hint="Décrivez ce que vous avez vu"
+              rows={[4, 8]}
+              data-testid="report-description"
+              value={form.description}
+              onChange={(description) => change({ description })}
+            />
+            <Callout kind="aide">
+              {`Ne citez ni nom d’${app.academy ? 'étudiant' : 'élève'}, ni note, ni code.`}
+            </Callout>
+            <ScreenshotField picker={app.platform.picker} form={form} onChange={change} />
+            <Automatic>
+              <MemoryOutlined />
+              <span>
+                <b>Ajouté automatiquement</b>
+                {` · TORQUELIN mobile ${APP_VERSION} · ${PLATFORM} · écran « ${screenName} »`}
+              </span>
+            </Automatic>
+          </Fields>
         </CenteredList>
       </PageBody>
-      <Foot data-bottom-bar>
+      <ActionBar maxWidth={560}>
         {error !== null && (
-          <p role="alert" data-testid="report-error">
+          <Refusal role="alert" data-testid="report-error">
             {errorMessage(error)}
-          </p>
+          </Refusal>
         )}
         <Button
           fullWidth
@@ -108,7 +111,7 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
         >
           Envoyer le signalement
         </Button>
-      </Foot>
+      </ActionBar>
     </PageColumn>
   );
 }
@@ -136,12 +139,4 @@ const Automatic = styled('p')({
   '& > svg': { flex: 'none', color: PK.muted, fontSize: 20 },
 });
 
-const Foot = styled('footer')({
-  flex: 'none',
-  boxSizing: 'border-box',
-  width: '100%',
-  maxWidth: 560,
-  margin: '0 auto',
-  padding: '8px 16px calc(16px + env(safe-area-inset-bottom))',
-  '& > p': { margin: '0 0 8px', color: StatusColors.alerteFg, fontWeight: 600 },
-});
+const Refusal = styled('p')({ color: StatusColors.alerteFg, fontWeight: 600 });

@@ -74,7 +74,7 @@ test.each([
   await expect.poll(() => page.getByRole('article').elements()).toHaveLength(count);
 });
 
-test('a refused report keeps what was written, and tries again as a new one', async () => {
+test('a refused report keeps what was written, and is sent again as the same one', async () => {
   const { device, school } = await openReport();
   await describe();
   school.control.refuse(`POST ${REPORTS}`, 500, 'PANNE', 'Panne du support.', { once: true });
@@ -85,7 +85,8 @@ test('a refused report keeps what was written, and tries again as a new one', as
   await expect.element(text(/envoyé\.$/)).toBeVisible();
   const sent = device.requests.filter(({ method, url }) => method === 'POST' && url.endsWith(REPORTS));
   const operations = sent.map(({ body }) => JSON.parse(body!).operationId);
-  expect(new Set(operations).size).toBe(2);
+  expect(operations).toHaveLength(2);
+  expect(new Set(operations).size).toBe(1);
 });
 
 test('categories that could not be loaded are asked again', async () => {

@@ -5,20 +5,20 @@ import { useState } from 'react';
 import { type Attachment, attachmentProblem } from '../../../../core/files/attachment';
 import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
-import { uuid } from '../../../../core/rules/uuid';
 import { errorMessage } from '../../../../core/server/api_exception';
 import { createJustification } from '../../../../core/server/endpoints/family';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { DayButton } from '../../../kit/calendar/day_button';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
 import { ChoiceField } from '../../../kit/fields/choice_field';
+import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { PageIntro } from '../../../kit/headings';
 import { InView } from '../../../kit/in_view';
 import { Callout } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
 import type { AppState } from '../../../state/app_state';
-import { PK } from '../../../theme/palette';
 import { type Reason, reasons } from './justification';
 
 interface JustifyFormProps {
@@ -49,24 +49,25 @@ export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) 
   });
   const { child, from, to, category, comment, file } = form;
   const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
-  const [attempt, setAttempt] = useState<{ form: Form; operationId: string } | null>(null);
   const sending = useAction();
+  const sendOnce = useSendOnce();
 
   const send = () =>
-    sending.run(() => {
-      // The school may have received what it didn't answer: sent again it must count once, and corrected it must count.
-      const operationId = attempt?.form === form ? attempt.operationId : uuid();
-      setAttempt({ form, operationId });
-      return createJustification(app.api!, {
-        studentId: child,
-        fromDay: from,
-        toDay: to,
-        category,
-        comment: comment.trim() || null,
-        file: file?.toJson() ?? null,
-        operationId,
-      });
-    }, onSent);
+    sending.run(
+      () =>
+        sendOnce(
+          {
+            studentId: child,
+            fromDay: from,
+            toDay: to,
+            category,
+            comment: comment.trim() || null,
+            file: file?.toJson() ?? null,
+          },
+          (justification) => createJustification(app.api!, justification),
+        ),
+      onSent,
+    );
   const span = { min: addDaysIso(today, -120), max: addDaysIso(today, 60) };
   const last = (one: string, other: string) => (one > other ? one : other);
   return (
@@ -82,7 +83,7 @@ export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) 
           </Callout>
         </InView>
       )}
-      <Fields>
+      <Fields sending={sending.busy}>
         {kids.length > 1 && (
           <ChoiceField
             label="Enfant"
@@ -128,25 +129,20 @@ export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) 
           attachment={file}
           onChange={(chosen) => change({ file: chosen })}
         />
-        <Button
-          variant="contained"
-          startIcon={<Send />}
-          disabled={!child || attachmentProblem(file) !== null}
-          loading={sending.busy}
-          onClick={() => void send()}
-        >
-          Envoyer le justificatif
-        </Button>
       </Fields>
+      <Button
+        fullWidth
+        variant="contained"
+        startIcon={<Send />}
+        disabled={!child || attachmentProblem(file) !== null}
+        loading={sending.busy}
+        onClick={() => void send()}
+        sx={{ marginTop: 2 }}
+      >
+        Envoyer le justificatif
+      </Button>
     </>
   );
 }
-
-const Fields = styled('div')({
-  display: 'grid',
-  gridTemplateColumns: 'minmax(0, 1fr)',
-  gap: 16,
-  '& > b': { color: PK.ink },
-});
 
 const Days = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 10 });

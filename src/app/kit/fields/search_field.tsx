@@ -1,0 +1,46 @@
+import Close from '@mui/icons-material/Close';
+import Search from '@mui/icons-material/Search';
+import IconButton from '@mui/material/IconButton';
+import OutlinedInput from '@mui/material/OutlinedInput';
+import Tooltip from '@mui/material/Tooltip';
+import { PK } from '../../theme/palette';
+
+interface SearchFieldProps {
+  /** Written in the empty field, and its name for those who don't see it. */
+  hint: string;
+  value: string;
+  onChange: (text: string) => void;
+  /** The keyboard's own key, where what is typed doesn't search by itself. */
+  onSearch?: () => void;
+  'data-testid'?: string;
+}
+
+/** Looks for something in a list. The page keeps the text, and decides when it searches. */
+export function SearchField({ hint, value, onChange, onSearch, 'data-testid': testId }: SearchFieldProps) {
+  return (
+    <OutlinedInput
+      fullWidth
+      placeholder={hint}
+      value={value}
+      onChange={({ target }) => onChange(target.value)}
+      onKeyDown={(event) => {
+        if (event.key !== 'Enter') return;
+        // A form around it would be sent.
+        event.preventDefault();
+        onSearch?.();
+      }}
+      inputProps={{ 'aria-label': hint, 'data-testid': testId, enterKeyHint: 'search' }}
+      startAdornment={<Search sx={{ marginRight: 1, color: PK.muted }} />}
+      endAdornment={
+        value !== '' && (
+          <Tooltip title="Effacer">
+            <IconButton edge="end" onClick={() => onChange('')}>
+              <Close />
+            </IconButton>
+          </Tooltip>
+        )
+      }
+      sx={{ height: 48, borderRadius: '14px' }}
+    />
+  );
+}

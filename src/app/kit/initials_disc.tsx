@@ -1,0 +1,36 @@
+import { styled } from '@mui/material/styles';
+import { alpha, PRIMARY } from '../theme/palette';
+
+interface InitialsDiscProps {
+  initials: string;
+  size: number;
+  color?: string;
+  background?: string;
+  /** The height of the letters, as a share of the disc. */
+  letters?: number;
+  /** What a screen reader says where no name stands beside the disc. */
+  label?: string;
+}
+
+/** Someone of whom there is no picture. */
+export function InitialsDisc(props: InitialsDiscProps) {
+  const { initials, size, color = PRIMARY, background = alpha(PRIMARY, 0.12), letters = 0.36, label } = props;
+  return (
+    <Disc
+      role={label && 'img'}
+      aria-label={label}
+      aria-hidden={!label}
+      sx={{ width: size, height: size, fontSize: size * letters, color, backgroundColor: background }}
+    >
+      {initials || '?'}
+    </Disc>
+  );
+}
+
+const Disc = styled('span')({
+  display: 'grid',
+  placeItems: 'center',
+  flex: 'none',
+  borderRadius: '50%',
+  fontWeight: 800,
+});
