@@ -1,4 +1,4 @@
-import type { DatabaseFiles, FileOperation } from '../core/platform/platform';
+import { type DatabaseFiles, type FileOperation, StorageRefused } from '../core/platform/platform';
 import { LocalStore } from '../core/store/local_store';
 import { type HeldFile, heldFile, resize } from '../core/store/mirror_vfs';
 
@@ -7,6 +7,9 @@ type Files = Map<string, Uint8Array<ArrayBuffer>>;
 /** The device's database files without a disk. It remembers every operation, so that a test can cut them anywhere. */
 export class MemoryDatabaseFiles implements DatabaseFiles {
   readonly operations: FileOperation[] = [];
+  /** Takes nothing more; what is written meanwhile waits, and is lost with the page. */
+  full = false;
+  private _waiting: FileOperation[] = [];
   private readonly _first: Files;
 
   constructor(first: Files = new Map()) {
@@ -18,14 +21,20 @@ export class MemoryDatabaseFiles implements DatabaseFiles {
   }
 
   apply(operations: FileOperation[]): void {
-    this.operations.push(...operations);
+    this._waiting.push(...operations);
+    if (!this.full) this.operations.push(...this._waiting.splice(0));
   }
 
-  async flush(): Promise<void> {}
+  async flush(): Promise<void> {
+    this.apply([]);
+    if (this.full) throw new StorageRefused();
+  }
 
   persist(): void {}
 
-  async close(): Promise<void> {}
+  async close(): Promise<void> {
+    this._waiting = [];
+  }
 
   async delete(name: string): Promise<void> {
     const suffixes = ['', '-wal', '-shm', '-journal'];

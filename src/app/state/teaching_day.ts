@@ -17,5 +17,6 @@ export async function cacheTeachingDay(
 ): Promise<void> {
   if (!stillOpen(app, askedBy)) return;
   app.store?.setMeta(teachingDayKey(app.userId ?? ''), JSON.stringify(day));
-  await app.store?.flush();
+  // What a full disk refuses is shown all the same.
+  await app.store?.flush().catch(() => undefined);
 }

@@ -1,4 +1,4 @@
-import type { CoursFiles } from './platform';
+import { type CoursFiles, StorageRefused } from './platform';
 
 const ROOT = 'cours';
 
@@ -6,15 +6,18 @@ const ROOT = 'cours';
 export class BrowserCoursFiles implements CoursFiles {
   /** The browser writes beside the file, and puts the new copy in its place when it is closed. */
   async write(path: string, bytes: Uint8Array<ArrayBuffer>): Promise<void> {
-    const file = await fileAt(path, true);
-    const writable = await file.createWritable();
     try {
-      await writable.write(bytes);
+      const writable = await (await fileAt(path, true)).createWritable();
+      try {
+        await writable.write(bytes);
+      } catch (failure) {
+        await writable.abort().catch(() => {});
+        throw failure;
+      }
+      await writable.close();
     } catch (failure) {
-      await writable.abort().catch(() => {});
-      throw failure;
+      throw new StorageRefused(failure);
     }
-    await writable.close();
   }
 
   async read(path: string): Promise<Uint8Array<ArrayBuffer> | null> {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { LocalStore } from '../store/local_store';
 import { BrowserDatabaseFiles } from './database_files';
-import { StorageInUse } from './platform';
+import { StorageInUse, StorageRefused } from './platform';
 
 const KEY = LocalStore.newKey();
 
@@ -32,7 +32,7 @@ test('tells that the disk refused a write, and catches up once it accepts', asyn
   const write = (offset: number, value: number) =>
     files.apply([{ op: 'write', name, offset, bytes: new Uint8Array([value]) }]);
   write(0, 7);
-  await expect(files.flush()).rejects.toThrow();
+  await expect(files.flush()).rejects.toThrow(StorageRefused);
   write(1, 8);
   await expect(files.flush()).rejects.toThrow();
 

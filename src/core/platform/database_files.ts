@@ -1,5 +1,5 @@
 import type { Answer, Order } from './database_worker';
-import { type DatabaseFiles, type FileOperation, StorageInUse } from './platform';
+import { type DatabaseFiles, type FileOperation, StorageInUse, StorageRefused } from './platform';
 
 interface Waiting {
   resolve(files: Answer['files']): void;
@@ -55,7 +55,9 @@ export class BrowserDatabaseFiles implements DatabaseFiles {
     const operations = this._queued;
     this._queued = [];
     const buffers = operations.flatMap((one) => (one.op === 'write' ? [one.bytes.buffer] : []));
-    return this._ask({ kind: 'apply', operations }, buffers);
+    return this._ask({ kind: 'apply', operations }, buffers).catch((failure) => {
+      throw new StorageRefused(failure);
+    });
   }
 
   private _ask(order: Order, buffers: ArrayBuffer[] = []): Promise<Answer['files']> {

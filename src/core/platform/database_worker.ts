@@ -119,7 +119,7 @@ async function repeat(operation: FileOperation): Promise<void> {
   if (op === 'truncate') file.truncate(operation.size);
   if (op === 'write') {
     const written = file.write(operation.bytes, { at: operation.offset });
-    if (written < operation.bytes.length) throw new Error('Espace de stockage insuffisant sur cet appareil.');
+    if (written < operation.bytes.length) throw new Error('The disk took only a part');
   }
 }
 

@@ -44,7 +44,7 @@ export interface DatabaseFiles {
   open(name: string): Promise<Map<string, Uint8Array<ArrayBuffer>>>;
   /** Hands on what was written, in order. */
   apply(operations: FileOperation[]): void;
-  /** Resolves once all that was handed on so far is on disk; fails when the disk refused some of it. */
+  /** Resolves once all that was handed on so far is on disk; fails with `StorageRefused` when some of it is not. */
   flush(): Promise<void>;
   /** Asks the host never to delete the files by itself. Nobody waits: it may put the question to the person. */
   persist(): void;
@@ -64,6 +64,17 @@ export class StorageInUse extends Error {
       'L’application est déjà ouverte dans une autre fenêtre de cet appareil. Fermez l’autre fenêtre, puis rechargez celle-ci.',
     );
     this.name = 'StorageInUse';
+  }
+}
+
+/** The disk is full, or takes nothing more for another reason: what was to be kept is not. */
+export class StorageRefused extends Error {
+  constructor(cause?: unknown) {
+    super(
+      'Le stockage de cet appareil est plein ou ne répond plus : rien n’a été enregistré. Libérez de l’espace, puis recommencez.',
+      { cause },
+    );
+    this.name = 'StorageRefused';
   }
 }
 

@@ -1,4 +1,4 @@
-import type { SecretStorage } from './platform';
+import { type SecretStorage, StorageRefused } from './platform';
 
 interface Sealed {
   iv: Uint8Array<ArrayBuffer>;
@@ -99,6 +99,6 @@ function committed(request: IDBRequest): Promise<void> {
   const { transaction } = request;
   return new Promise((resolve, reject) => {
     transaction!.oncomplete = () => resolve();
-    transaction!.onabort = () => reject(transaction!.error ?? request.error);
+    transaction!.onabort = () => reject(new StorageRefused(transaction!.error ?? request.error));
   });
 }

@@ -97,9 +97,8 @@ export class CoursStore {
     return object(parseJson(this.store.meta(`cours:${this.key}`)));
   }
 
-  private async _write(entry: JsonObject): Promise<void> {
-    this.store.setMeta(`cours:${this.key}`, JSON.stringify(entry));
-    await this.store.flush();
+  private _write(entry: JsonObject): Promise<void> {
+    return this.store.recordMeta(`cours:${this.key}`, JSON.stringify(entry));
   }
 }
 

@@ -94,6 +94,33 @@ export class LocalStore {
     }
   }
 
+  /**
+   * Resolves once what `work` writes is on disk. What the disk refuses is undone: it would seem recorded until the next
+   * start, then be gone.
+   */
+  async record<T>(work: () => T, undo: (recorded: T) => void): Promise<T> {
+    const recorded = this.transaction(work);
+    try {
+      await this.flush();
+    } catch (failure) {
+      this.transaction(() => undo(recorded));
+      throw failure;
+    }
+    return recorded;
+  }
+
+  /** A setting that must be on disk, as `record` does it. */
+  recordMeta(key: string, value: string | null): Promise<void> {
+    const before = this.meta(key);
+    return this.record(
+      () => this.setMeta(key, value),
+      () => {
+        // Written again meanwhile, it is no longer ours to undo.
+        if (this.meta(key) === value) this.setMeta(key, before);
+      },
+    );
+  }
+
   /** The next number of the outbox. Call it inside a transaction. */
   nextCounter(): number {
     const last = this.meta('counter:op_seq') ?? '';

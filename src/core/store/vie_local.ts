@@ -184,15 +184,16 @@ export class VieLocal {
   }
 
   private _write(name: string, value: unknown): void {
-    this.store.setMeta(this._k(name), value === null ? null : JSON.stringify(value));
+    this.store.setMeta(this._k(name), stored(value));
   }
 
-  private async _save(name: string, value: unknown): Promise<void> {
-    this._write(name, value);
-    await this.store.flush();
+  private _save(name: string, value: unknown): Promise<void> {
+    return this.store.recordMeta(this._k(name), stored(value));
   }
 
   private _k(name: string): string {
     return `vie:${this.user}:${name}`;
   }
 }
+
+const stored = (value: unknown) => (value === null ? null : JSON.stringify(value));

@@ -37,10 +37,10 @@ export class Outbox {
     this._store = store;
   }
 
-  /** Resolves once the operation is on disk. */
-  async enqueue(operation: NewOperation): Promise<QueuedOp> {
+  /** Resolves once the operation is on disk: one that the disk refuses is not recorded. */
+  enqueue(operation: NewOperation): Promise<QueuedOp> {
     const { type, author, at, label, payload, subject } = operation;
-    const recorded = this._store.transaction(() => {
+    const record = () => {
       const opId = `op-${uuid()}`;
       this._store.run(
         'insert into outbox (seq, op_id, type, author_user_id, device_time, payload, subject, label, created_at, establishment) values (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)',
@@ -56,9 +56,10 @@ export class Outbox {
         this._here,
       );
       return this.byId(opId)!;
-    });
-    await this._store.flush();
-    return recorded;
+    };
+    return this._store.record(record, ({ opId }) =>
+      this._store.run('delete from outbox where op_id = ?', opId),
+    );
   }
 
   /** Those still to be decided, oldest first; of one author, or of all when null. */
