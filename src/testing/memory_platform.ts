@@ -17,8 +17,8 @@ export class MemorySecrets implements SecretStorage {
     this.values.delete(key);
   }
 
-  async deleteAll(): Promise<void> {
-    this.values.clear();
+  async deleteAll({ but }: { but?: string } = {}): Promise<void> {
+    for (const key of [...this.values.keys()]) if (key !== but) this.values.delete(key);
   }
 }
 

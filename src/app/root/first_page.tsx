@@ -19,7 +19,7 @@ export function FirstPage({ app }: { app: AppState }) {
   useNotices(app, app.ready && app.configured);
 
   if (screen === 'SplashScreen') return <SplashScreen />;
-  if (screen === 'StorageErrorPage') return <StorageErrorPage text={app.storageError ?? ''} />;
+  if (screen === 'StorageErrorPage') return <StorageErrorPage app={app} />;
   if (screen === 'AdminLoginScreen') return <BoundAdminLogin app={app} pages={pages} />;
   if (screen === 'LoginScreen') {
     // Another server or establishment is another sign-in: nothing typed for the previous one may stay.

@@ -1,10 +1,10 @@
 import { OneAtATime } from '../../core/one_at_a_time';
-import { type Platform, StorageInUse } from '../../core/platform/platform';
+import type { Platform } from '../../core/platform/platform';
 import { type Branding, brandingFromStored } from '../../core/rules/branding';
 import { UserRights } from '../../core/rules/user_rights';
 import { BrindeloApi } from '../../core/server/api';
 import { createServerClient } from '../../core/server/server_trust';
-import { LocalStore, StorageNotEncrypted } from '../../core/store/local_store';
+import { StorageUnreadable } from '../../core/store/local_store';
 import { OfflineCache, scopeOf } from '../../core/store/offline_cache';
 import { Outbox } from '../../core/sync/outbox';
 import { ReferenceStore } from '../../core/sync/reference_store';
@@ -15,7 +15,8 @@ import { AdminPages } from './admin_pages';
 import { Appearance } from './appearance';
 import { Configuration } from './configuration';
 import { Device } from './device';
-import { DATABASE, DeviceFacts } from './device_facts';
+import { DeviceFacts } from './device_facts';
+import { openStore, storageErrorText } from './device_storage';
 import { Notifications } from './notifications';
 import { Profiles } from './profiles';
 import { QuickUnlock } from './quick_unlock';
@@ -23,8 +24,6 @@ import { Session } from './session';
 import { Sync } from './sync';
 import { Timers } from './timers';
 import { Welcome } from './welcome';
-
-type KeptSettings = readonly (readonly [key: string, value: string | null])[];
 
 /**
  * The one state that every screen receives and watches. It owns what is open (store, client, synchronisation) and
@@ -41,6 +40,8 @@ export class AppState extends DeviceFacts {
 
   /** Replaces every screen when the store cannot be opened. */
   storageError: string | null = null;
+  /** What it holds can never be read again: the person may begin anew. */
+  storageLost = false;
   /** Shown once, then cleared. */
   notice: string | null = null;
   ready = false;
@@ -82,13 +83,10 @@ export class AppState extends DeviceFacts {
     return this._changes.run(change);
   }
 
-  /**
-   * Opens the store and builds what stands on it. Never fails: a store that won't open becomes `storageError`.
-   * `kept`: settings that outlive an erasure; nothing is shown without them.
-   */
-  async init(kept: KeptSettings = []): Promise<void> {
+  /** Opens the store and builds what stands on it. Never fails: a store that won't open becomes `storageError`. */
+  async init(): Promise<void> {
     try {
-      await this._openStore(kept);
+      await this._openStore();
       await finishOpening(this);
       restoreRole(this);
       await this.buildApi();
@@ -97,8 +95,10 @@ export class AppState extends DeviceFacts {
         await this.profiles.registerActive();
       }
       this.profiles.decideChoiceAtLaunch();
+      this.storageError = null;
     } catch (error) {
       this.storageError = storageErrorText(error);
+      this.storageLost = error instanceof StorageUnreadable;
     }
     this.ready = true;
     this.notifyListeners();
@@ -110,10 +110,9 @@ export class AppState extends DeviceFacts {
     }
   }
 
-  private async _openStore(kept: KeptSettings): Promise<void> {
-    const store = await LocalStore.open(this.platform.database, DATABASE, () => this._databaseKey());
+  private async _openStore(): Promise<void> {
+    const store = await openStore(this.platform);
     this.store = store;
-    for (const [key, value] of kept) store.setMeta(key, value);
     this.outbox = new Outbox(store);
     this.referenceStore = new ReferenceStore(store);
     this.offlineCache = new OfflineCache(
@@ -124,15 +123,6 @@ export class AppState extends DeviceFacts {
     this.branding = brandingFromStored(this.meta('branding'));
     // Nobody waits for the disk at each start, and one that is full can still be read.
     void store.persist().catch(() => undefined);
-  }
-
-  private async _databaseKey(): Promise<string> {
-    const { secrets } = this.platform;
-    const known = await secrets.read('db_key');
-    if (known !== null) return known;
-    const key = LocalStore.newKey();
-    await secrets.write('db_key', key);
-    return key;
   }
 
   /**
@@ -245,12 +235,4 @@ export class AppState extends DeviceFacts {
     this.timers.stop();
     this.releaseListeners();
   }
-}
-
-function storageErrorText(error: unknown): string {
-  if (error instanceof StorageNotEncrypted || error instanceof StorageInUse) return error.message;
-  const detail = String(error instanceof Error ? error.message : error)
-    .split(/Causing statement|pragma/)[0]!
-    .trim();
-  return `Stockage local chiffré indisponible sur cet appareil (${detail}). Aucune donnée n’est enregistrée en clair ; le mode hors ligne est désactivé.`;
 }

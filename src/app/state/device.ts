@@ -6,7 +6,7 @@ import { text } from '../../core/server/readers';
 import { certificateFingerprint } from '../../core/server/server_trust';
 import type { LocatedAdminPage } from './admin_pages';
 import type { AppState } from './app_state';
-import { DATABASE } from './device_facts';
+import { beginErasure } from './device_storage';
 
 /** What an erasure keeps, besides the connection to the establishment. */
 const LOOK = ['apparence', 'apparence_nuit'];
@@ -144,10 +144,21 @@ export class Device {
   async wipeLocal(): Promise<void> {
     const app = this._app;
     await app.exclusive(async () => {
-      await this._eraseAll();
+      await beginErasure(app.platform, { settings: [], trustedCa: null });
+      await app.notifications.leave({ server: false, resume: false });
+      await app.closeAll();
       app.notice =
         'Appareil ou installation révoqué par l’établissement : toutes les données locales ont été effacées.';
       app.showAnew();
+      await app.init();
+    });
+  }
+
+  /** For a device whose data can't be read any more. */
+  async beginAnew(): Promise<void> {
+    const app = this._app;
+    await app.exclusive(async () => {
+      await beginErasure(app.platform, { settings: [], trustedCa: null });
       await app.init();
     });
   }
@@ -188,27 +199,16 @@ export class Device {
 
   private async _eraseKeepingConnection(): Promise<void> {
     const app = this._app;
-    const { secrets } = app.platform;
-    await Promise.all(app.profiles.list.map((profile) => app.quickUnlock.forgetOnServer(profile)));
-    await app.session.close();
     const connected = app.serverUrl !== null;
     const keys = connected ? [...CONNECTION_KEYS, ...LOOK] : LOOK;
-    const kept = keys.map((key) => [key, app.meta(key)] as const);
-    const trustedCa = connected ? await secrets.read('server_ca') : null;
-
-    await this._eraseAll();
-    if (trustedCa !== null) await secrets.write('server_ca', trustedCa);
-    await app.init(kept);
-  }
-
-  private async _eraseAll(): Promise<void> {
-    const { platform, notifications } = this._app;
-    await platform.openedFiles.purge();
-    await notifications.leave({ server: false, resume: false });
-    await this._app.closeAll();
-    await platform.database.delete(DATABASE);
-    await platform.coursFiles.deleteAll().catch(() => undefined);
-    await platform.secrets.deleteAll();
+    await beginErasure(app.platform, {
+      settings: keys.map((key) => [key, app.meta(key)]),
+      trustedCa: connected ? await app.platform.secrets.read('server_ca') : null,
+    });
+    await Promise.all(app.profiles.list.map((profile) => app.quickUnlock.forgetOnServer(profile)));
+    await app.session.close();
+    await app.closeAll();
+    await app.init();
   }
 }
 

@@ -6,8 +6,6 @@ import { type Edition, editionOf } from '../../core/rules/edition';
 import { isObject, parseJson } from '../../core/server/readers';
 import type { LocalStore } from '../../core/store/local_store';
 
-export const DATABASE = 'brindelo-terrain.db';
-
 /** What the university knows of the signed-in member of staff. */
 export interface AcademyStaff {
   schoolId?: string;

@@ -46,6 +46,22 @@ function deviceAfter({ secrets, operations }: Cut, { network, database }: Practi
   return Object.assign(device, { database: new MemoryDatabaseFiles(database.filesAfter(operations)) });
 }
 
+test('cut anywhere while it is erased, a device is erased at its next start, and stays with its establishment', async () => {
+  const device = practiceDevice(createPracticeSchool({ codes: ['palmiers'], authority: AUTHORITY }));
+  const app = await startApp(device);
+  await join(app, 'palmiers', 'enseignant', AUTHORITY);
+  const cuts = watchCuts(device);
+  await app.device.wipeDevice(false);
+
+  expect(cuts.length).toBeGreaterThan(5);
+  for (const cut of cuts) {
+    const again = await startApp(deviceAfter(cut, device));
+    expect([again.profiles.list, again.userId, again.storageError]).toEqual([[], null, null]);
+    await again.session.login('enseignant', PASSWORD);
+    again.dispose();
+  }
+});
+
 test.each([
   ['opens another account', (app: AppState, other: string) => app.profiles.switchProfile(other)],
   ['joins another establishment', (app: AppState) => join(app, 'palmiers', 'direction', AUTHORITY)],

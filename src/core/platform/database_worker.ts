@@ -60,9 +60,13 @@ async function obey(order: Order): Promise<Answer['files']> {
     case 'close':
       closeAll();
       return undefined;
-    case 'delete':
-      for (const suffix of ['', '-wal', '-shm', '-journal']) await remove(order.name + suffix);
+    case 'delete': {
+      const limit = performance.now() + PATIENCE_MS;
+      for (const suffix of ['', '-wal', '-shm', '-journal']) {
+        await patiently(limit, () => remove(order.name + suffix));
+      }
       return undefined;
+    }
   }
 }
 

@@ -35,7 +35,8 @@ export interface SecretStorage {
   read(key: string): Promise<string | null>;
   write(key: string, value: string): Promise<void>;
   delete(key: string): Promise<void>;
-  deleteAll(): Promise<void>;
+  /** Everything, but for the key that is named. */
+  deleteAll(kept?: { but: string }): Promise<void>;
 }
 
 /** Where the database lives: whole files in memory, whose every write is repeated, in order, on a durable copy. */

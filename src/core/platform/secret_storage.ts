@@ -19,8 +19,11 @@ export class BrowserSecretStorage implements SecretStorage {
     const sealed = await settled<Sealed | undefined>(objects(database, SEALED).get(name));
     if (!sealed) return null;
     const { iv, data } = sealed;
-    const clear = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, await deviceKey(database), data);
-    return new TextDecoder().decode(clear);
+    // What a key that is gone had sealed is as good as absent.
+    const clear = await crypto.subtle
+      .decrypt({ name: 'AES-GCM', iv }, await deviceKey(database), data)
+      .catch(() => null);
+    return clear && new TextDecoder().decode(clear);
   }
 
   async write(name: string, value: string): Promise<void> {
@@ -35,9 +38,11 @@ export class BrowserSecretStorage implements SecretStorage {
     await committed(objects(await this._database(), SEALED, 'readwrite').delete(name));
   }
 
-  /** The key stays: without what it sealed, it opens nothing. */
-  async deleteAll(): Promise<void> {
-    await committed(objects(await this._database(), SEALED, 'readwrite').clear());
+  /** The device's key stays: without what it sealed, it opens nothing. */
+  async deleteAll({ but }: { but?: string } = {}): Promise<void> {
+    const sealed = objects(await this._database(), SEALED, 'readwrite');
+    const names = await settled(sealed.getAllKeys());
+    await Promise.all(names.filter((name) => name !== but).map((name) => committed(sealed.delete(name))));
   }
 
   /** Opened again after a failure, and after a phone has closed it while the page was in the background. */

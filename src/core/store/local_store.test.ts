@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MemoryDatabaseFiles, openMemoryStore } from '../../testing/memory_store';
 import { Outbox } from '../sync/outbox';
-import { applyKey, LocalStore, StorageNotEncrypted } from './local_store';
+import { applyKey, LocalStore, StorageNotEncrypted, StorageUnreadable } from './local_store';
 
 const NAME = 'terrain.db';
 const KEY = LocalStore.newKey();
@@ -17,7 +17,7 @@ test('keeps what was written, for the key that wrote it alone, and never in clea
   await store.close();
 
   for (const device of [files, running]) {
-    await expect(LocalStore.open(device, NAME, LocalStore.newKey())).rejects.toThrow(/not a database/);
+    await expect(LocalStore.open(device, NAME, LocalStore.newKey())).rejects.toThrow(StorageUnreadable);
     const reopened = await LocalStore.open(device, NAME, KEY);
     expect(reopened.meta('user_name')).toBe('Aïssatou Ndiaye');
     expect(reopened.meta('mode')).toBeNull();

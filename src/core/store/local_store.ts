@@ -12,6 +12,16 @@ export class StorageNotEncrypted extends Error {
   }
 }
 
+/** The key that wrote the database is gone, and nothing else opens it. */
+export class StorageUnreadable extends Error {
+  constructor() {
+    super(
+      'Les données gardées sur cet appareil ne peuvent plus être lues : la clé qui les protégeait a disparu. Celles de l’établissement sont toujours sur son serveur.',
+    );
+    this.name = 'StorageUnreadable';
+  }
+}
+
 /**
  * The encrypted database of the device. Statements are synchronous, so screens read it while they draw; `flush`
  * tells when what was written is on disk.
@@ -183,6 +193,10 @@ export function applyKey(connection: Pick<Connection, 'rows' | 'run'>, key: stri
   connection.run(`pragma hexkey = '${key}'`);
   const [cipher] = connection.rows('pragma cipher').map((row) => Object.values(row)[0]);
   if (typeof cipher !== 'string' || cipher === '') throw new StorageNotEncrypted();
-  // The first read of the file: a wrong key fails here.
-  connection.rows('select count(*) from sqlite_master');
+  try {
+    connection.rows('select count(*) from sqlite_master');
+  } catch (failure) {
+    // The first read of the file: to a wrong key it is no database.
+    throw String(failure).includes('SQLITE_NOTADB') ? new StorageUnreadable() : failure;
+  }
 }

@@ -1,0 +1,59 @@
+import { type Platform, StorageInUse } from '../../core/platform/platform';
+import { LocalReminders } from '../../core/reminders/local_reminders';
+import { parseJson } from '../../core/server/readers';
+import { LocalStore, StorageNotEncrypted, StorageUnreadable } from '../../core/store/local_store';
+
+const DATABASE = 'brindelo-terrain.db';
+/** Among the secrets from the first step of an erasure to the last. */
+const ERASURE = 'erasure';
+
+/** What an erasure leaves on the device. */
+export interface Kept {
+  settings: (readonly [key: string, value: string | null])[];
+  trustedCa: string | null;
+}
+
+/** From here on the device's data is given up: `openStore` erases it, at the next start if the page closes before. */
+export function beginErasure({ secrets }: Platform, kept: Kept): Promise<void> {
+  return secrets.write(ERASURE, JSON.stringify(kept));
+}
+
+/** Opens the encrypted store: a new one where an erasure was begun. */
+export async function openStore(platform: Platform): Promise<LocalStore> {
+  const { secrets } = platform;
+  const kept = parseJson(await secrets.read(ERASURE)) as Kept | null;
+  if (kept) await erase(platform);
+  const store = await LocalStore.open(platform.database, DATABASE, () => databaseKey(platform));
+  if (kept) {
+    for (const [key, value] of kept.settings) store.setMeta(key, value);
+    if (kept.trustedCa !== null) await secrets.write('server_ca', kept.trustedCa);
+    // On a full disk only the address would have to be given again.
+    await store.flush().catch(() => undefined);
+    await secrets.delete(ERASURE);
+  }
+  return store;
+}
+
+async function erase({ openedFiles, notifications, database, coursFiles, secrets }: Platform): Promise<void> {
+  await openedFiles.purge();
+  await new LocalReminders(notifications).cancelAll();
+  await database.delete(DATABASE);
+  await coursFiles.deleteAll().catch(() => undefined);
+  await secrets.deleteAll({ but: ERASURE });
+}
+
+async function databaseKey({ secrets }: Platform): Promise<string> {
+  const known = await secrets.read('db_key');
+  if (known !== null) return known;
+  const key = LocalStore.newKey();
+  await secrets.write('db_key', key);
+  return key;
+}
+
+export function storageErrorText(error: unknown): string {
+  const told = [StorageNotEncrypted, StorageInUse, StorageUnreadable].some((kind) => error instanceof kind);
+  const message = error instanceof Error ? error.message : String(error);
+  if (told) return message;
+  const detail = message.split(/Causing statement|pragma/)[0]!.trim();
+  return `Stockage local chiffré indisponible sur cet appareil (${detail}). Aucune donnée n’est enregistrée en clair ; le mode hors ligne est désactivé.`;
+}
