@@ -2,8 +2,11 @@ import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { writeFile } from 'node:fs/promises';
 import type { RequestListener } from 'node:http';
+import type { Socket } from 'node:net';
 import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
+import { setTimeout as pause } from 'node:timers/promises';
+import tls from 'node:tls';
 import { gzipSync } from 'node:zlib';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { createHttpClient } from '../src/core/platform/tls_client_io';
@@ -71,7 +74,13 @@ it('trusts one authority alone when it is given one', async () => {
   }
 });
 
-it('trusts the authorities of the system otherwise, and those alone', async () => {
+/** Newer versions of Node also tell which authorities are installed on the machine. */
+const authorityLists = [
+  'NODE_EXTRA_CA_CERTS',
+  ...('setDefaultCACertificates' in tls ? ['SSL_CERT_FILE'] : []),
+];
+
+it.each(authorityLists)('trusts the authorities of %s otherwise, and those alone', async (variable) => {
   const folder = await pageFolder();
   const authorities = join(folder, 'authorities.pem');
   await writeFile(authorities, ours.cert);
@@ -79,7 +88,7 @@ it('trusts the authorities of the system otherwise, and those alone', async () =
     process.execPath,
     ['--import', 'tsx', 'shell/main.ts', '--port', '0', '--page', folder],
     {
-      env: { ...process.env, NODE_EXTRA_CA_CERTS: authorities },
+      env: { ...process.env, [variable]: authorities },
       stdio: ['ignore', 'pipe', 'inherit'],
     },
   );
@@ -130,6 +139,44 @@ it('gives up on an answer that never ends, and hangs up when the page does', asy
   client.close();
   await expect(abandoned).rejects.toMatchObject({ kind: 'other' });
   await expect.poll(() => line.hungUp).toBe(3);
+});
+
+it.each([
+  ['GET', undefined],
+  ['POST', 'a'.repeat(12_000_000)],
+])(
+  'lets a %s on a slow line last longer than its limit, as long as something moves',
+  async (method, body) => {
+    const slow = await serve(async (request, response) => {
+      for await (const _ of request) await pause(15);
+      for (let sent = 0; sent < 6 && method === 'GET'; sent += 1) {
+        response.write('…');
+        await pause(500);
+      }
+      response.end();
+    });
+    const start = Date.now();
+    const timeout = 2000;
+    const answer = await createHttpClient(null).send({ method, url: slow, headers: {}, body, timeout });
+    expect(answer.status).toBe(200);
+    expect(Date.now() - start).toBeGreaterThan(timeout);
+  },
+);
+
+it('retries on a fresh connection when those that lay idle have died', async () => {
+  const dead = new Set<Socket>();
+  const open = new Set<Socket>();
+  const sleeper = await serve(({ socket }, response) => {
+    open.add(socket);
+    if (dead.has(socket)) socket.destroy();
+    else setTimeout(() => response.end('"bonjour"'), 100);
+  });
+  const client = new LocalNetworkClient(createHttpClient(null));
+  const api = new BrindeloApi({ client, baseUrl: sleeper, retryDelay: 0 });
+  await Promise.all(['/1', '/2', '/3'].map((path) => api.get(path)));
+  for (const socket of open) dead.add(socket);
+  expect(dead.size).toBe(3);
+  expect(await api.get('/4')).toBe('bonjour');
 });
 
 it('gives a cut answer as a failure, and a stopped server as one that refuses', async () => {

@@ -1,7 +1,9 @@
 import http, { type IncomingMessage, type ServerResponse } from 'node:http';
 import https from 'node:https';
+import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
 import type { HttpRequest } from '../src/core/platform/platform';
+import { SilenceLimit } from '../src/core/platform/silence_limit';
 import { isObject } from '../src/core/server/readers';
 import { failureKind } from './failure_kind';
 import { Refusal, sendJson } from './refusal';
@@ -15,9 +17,11 @@ type Wanted = Omit<HttpRequest, 'signal' | 'url'> & { url: URL; trustedCa?: stri
  */
 const METHODS = ['GET', 'POST', 'PUT', 'DELETE'];
 const HEADERS = ['accept', 'authorization', 'content-type', 'x-device-token'];
-/** The page counts the time and hangs up by itself; this much later, it must have vanished. */
+/** The page counts the silence too, and hangs up by itself; this much later, it must have vanished. */
 const GRACE = 5000;
-const LONGEST_WAIT = 3_600_000;
+const LONGEST_SILENCE = 600_000;
+/** How much of a body is handed on at a time, in bytes. */
+const PIECE = 65_536;
 /** Slow networks need longer than Node's quarter of a second to try each address of a server. */
 const agents = (keepAlive: boolean) => {
   const options = { keepAlive, autoSelectFamilyAttemptTimeout: 2000 };
@@ -40,13 +44,16 @@ export async function carryRequest(
   // The browser unpacks what the server packs.
   wanted.headers['accept-encoding'] = String(response.req.headers['accept-encoding'] ?? 'identity');
   refuseForeignServer(wanted.url, settings);
+  const silence = new SilenceLimit(wanted.timeout + GRACE);
   const pageLeft = new AbortController();
-  response.on('close', () => pageLeft.abort());
-  const signal = AbortSignal.any([pageLeft.signal, AbortSignal.timeout(wanted.timeout + GRACE)]);
+  response.on('close', () => {
+    silence.stop();
+    pageLeft.abort();
+  });
 
   let answer: IncomingMessage;
   try {
-    answer = await send(wanted, signal);
+    answer = await send(wanted, silence, AbortSignal.any([pageLeft.signal, silence.signal]));
   } catch (failure) {
     sendJson(response, 502, { kind: failure instanceof Error ? failureKind(failure) : failure });
     return;
@@ -63,12 +70,24 @@ export async function carryRequest(
     return;
   }
   // An answer cut short leaves the page's own cut short, which is how the page learns of it.
-  await pipeline(answer, response).catch(() => response.destroy());
+  await pipeline(answer, (pieces) => listened(pieces, silence), response).catch(() => {
+    dropIdleConnections();
+    response.destroy();
+  });
+}
+
+/** Hands the pieces on, and tells when one has gone. */
+async function* listened(pieces: Iterable<Buffer> | AsyncIterable<Buffer>, silence: SilenceLimit) {
+  for await (const piece of pieces) {
+    yield piece;
+    silence.heard();
+  }
 }
 
 /** Rejects with the kind of the failure. */
 function send(
   { url, method, headers, body, trustedCa }: Wanted,
+  silence: SilenceLimit,
   signal: AbortSignal,
 ): Promise<IncomingMessage> {
   const secure = url.protocol === 'https:';
@@ -78,9 +97,24 @@ function send(
     const outgoing = (secure ? https : http).request(url, options, resolve);
     // Node announces no length for the body of a deletion: the school would not read it.
     if (body !== undefined) outgoing.setHeader('content-length', Buffer.byteLength(body));
-    outgoing.on('error', (error) => reject(failureKind(error, outgoing.socket)));
-    outgoing.end(body);
+    outgoing.on('error', (error) => {
+      dropIdleConnections();
+      reject(failureKind(error, outgoing.socket));
+    });
+    Readable.from(listened(inPieces(body ?? ''), silence)).pipe(outgoing);
   });
+}
+
+function* inPieces(body: string) {
+  const bytes = Buffer.from(body);
+  for (let start = 0; start < bytes.length; start += PIECE) yield bytes.subarray(start, start + PIECE);
+}
+
+/** What breaks one connection, a change of network or a sleep, breaks those that lie idle: a retry must take none. */
+function dropIdleConnections(): void {
+  for (const { freeSockets } of Object.values(kept)) {
+    for (const socket of Object.values(freeSockets).flat()) socket?.destroy();
+  }
 }
 
 function readWanted(body: unknown): Wanted {
@@ -105,7 +139,7 @@ function readWanted(body: unknown): Wanted {
 }
 
 function isWait(timeout: unknown): timeout is number {
-  return typeof timeout === 'number' && timeout >= 0 && timeout <= LONGEST_WAIT;
+  return typeof timeout === 'number' && timeout >= 0 && timeout <= LONGEST_SILENCE;
 }
 
 /** A school that moved to https still gives its certificate over http: either will do on the same host and port. */

@@ -1,11 +1,11 @@
 import { randomBytes } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { json } from 'node:stream/consumers';
 import { carryRequest } from './carry_request';
 import { refuseForeignPage, refuseWithoutSecret } from './guards';
 import { givePushToken, passPushOn } from './push';
 import { Refusal, sendJson } from './refusal';
 import type { ShellSettings } from './settings';
+import { receive, tellWhetherUnderWay } from './under_way';
 
 /** Answers by itself, or throws a `Refusal`. */
 type DeviceCall = (body: unknown, settings: ShellSettings, response: ServerResponse) => Promise<void>;
@@ -13,12 +13,10 @@ type DeviceCall = (body: unknown, settings: ShellSettings, response: ServerRespo
 /** What the page may ask of the device: `POST /device/<name>` with a JSON body. */
 const CALLS = new Map<string, DeviceCall>([
   ['request', carryRequest],
+  ['under-way', tellWhetherUnderWay],
   ['push-token', givePushToken],
   ['push', passPushOn],
 ]);
-
-/** Room for a message with several attachments, and an end to anything longer. */
-const LONGEST_BODY = 40_000_000;
 
 export function deviceCalls(settings: ShellSettings) {
   const secret = randomBytes(32).toString('base64url');
@@ -34,15 +32,6 @@ export function deviceCalls(settings: ShellSettings) {
     refuseWithoutSecret(request, secret);
     const answer = CALLS.get(name);
     if (!answer) throw new Refusal(404, 'Cet appareil n’offre pas ce service.');
-    await answer(await readJson(request), settings, response);
+    await answer(await receive(request, response), settings, response);
   };
-}
-
-async function readJson(request: IncomingMessage): Promise<unknown> {
-  if (!(Number(request.headers['content-length']) <= LONGEST_BODY)) {
-    throw new Refusal(413, 'Envoi trop volumineux.');
-  }
-  return json(request).catch(() => {
-    throw new Refusal(400, 'Demande illisible.');
-  });
 }

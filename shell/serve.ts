@@ -9,6 +9,10 @@ import { pageFiles } from './page_files';
 import { receivePush } from './push';
 import { Refusal, sendJson } from './refusal';
 import type { ShellSettings } from './settings';
+import { trustSystemAuthorities } from './system_trust';
+
+/** An hour for one request, in milliseconds: what is sent on a slow line ends when it falls silent, not before. */
+const requestTimeout = 3_600_000;
 
 export interface RunningShell {
   /** Where to open the page. */
@@ -19,6 +23,7 @@ export interface RunningShell {
 /** Serves the page, and does for it what a browser won't. Fails with a French sentence when it must not start. */
 export async function startShell(settings: ShellSettings): Promise<RunningShell> {
   checkExposure(settings);
+  trustSystemAuthorities();
   const sendPageFile = await pageFiles(settings.pageFolder);
   const answerCall = deviceCalls(settings);
 
@@ -39,7 +44,9 @@ export async function startShell(settings: ShellSettings): Promise<RunningShell>
 
   const { certificate, key, address, port } = settings;
   const server =
-    certificate && key ? https.createServer({ cert: certificate, key }, answer) : http.createServer(answer);
+    certificate && key
+      ? https.createServer({ cert: certificate, key, requestTimeout }, answer)
+      : http.createServer({ requestTimeout }, answer);
   server.listen(port, address);
   await once(server, 'listening');
 

@@ -11,13 +11,31 @@ const WELCOME_WAIT = 12_000;
 
 let welcome: Promise<Welcome> | null = null;
 
-/** Calls the device shell that served this page. Fails with an `HttpFailure` when it can't be reached. */
-export async function askShell(name: string, body: object, signal?: AbortSignal): Promise<Response> {
-  const answer = await post(name, body, (await welcomed()).secret, signal);
+/**
+ * Calls the device shell that served this page. Fails with an `HttpFailure` when it can't be reached. `call` names the
+ * call for `isUnderWay`.
+ */
+export async function askShell(
+  name: string,
+  body: object,
+  signal?: AbortSignal,
+  call?: string,
+): Promise<Response> {
+  const answer = await post(name, body, (await welcomed()).secret, signal, call);
   if (answer.status !== 401) return answer;
   // The shell has started again since, with another secret.
   welcome = null;
-  return post(name, body, (await welcomed()).secret, signal);
+  return post(name, body, (await welcomed()).secret, signal, call);
+}
+
+/** Whether the shell still works on a call: it ends by itself those on which nothing moves. */
+export async function isUnderWay(call: string, wait: number): Promise<boolean> {
+  try {
+    const answer = await askShell('under-way', { call }, AbortSignal.timeout(wait));
+    return answer.ok && (await answer.json()).underWay === true;
+  } catch {
+    return false;
+  }
 }
 
 /** Those of the last visit serve at once, also without network, and are brought up to date behind. */
@@ -48,8 +66,14 @@ function welcomed(): Promise<Welcome> {
   return welcome;
 }
 
-async function post(name: string, body: object, secret: string, signal?: AbortSignal): Promise<Response> {
-  const headers = { 'content-type': 'application/json', 'x-device-secret': secret };
+async function post(
+  name: string,
+  body: object,
+  secret: string,
+  signal?: AbortSignal,
+  call = '',
+): Promise<Response> {
+  const headers = { 'content-type': 'application/json', 'x-device-secret': secret, 'x-device-call': call };
   try {
     return await fetch(`/device/${name}`, { method: 'POST', headers, body: JSON.stringify(body), signal });
   } catch (failure) {

@@ -146,7 +146,7 @@ export interface HttpRequest {
   url: string;
   headers: Record<string, string>;
   body?: string;
-  /** Limit for the whole answer, in milliseconds. */
+  /** How long, in milliseconds, nothing may move: a slow line takes the time that it needs. */
   timeout: number;
   /** Resolve as soon as status and headers are in, and drop the body. */
   headersOnly?: boolean;

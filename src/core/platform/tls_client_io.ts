@@ -1,5 +1,7 @@
-import { askShell } from './device_shell';
+import { uuid } from '../rules/uuid';
+import { askShell, isUnderWay } from './device_shell';
 import { type HttpClient, HttpFailure, type HttpFailureKind, type HttpRequest } from './platform';
+import { SilenceLimit } from './silence_limit';
 
 /**
  * Sends requests through the device shell: a page may neither trust one certificate authority alone nor see a
@@ -9,20 +11,43 @@ export function createHttpClient(trustedCa: string | null): HttpClient {
   const closing = new AbortController();
   return {
     async send({ signal, ...request }: HttpRequest) {
-      const late = AbortSignal.timeout(request.timeout);
-      const ends = AbortSignal.any([late, closing.signal, ...(signal ? [signal] : [])]);
+      const silence = new SilenceLimit(request.timeout);
+      const ends = AbortSignal.any([silence.signal, closing.signal, ...(signal ? [signal] : [])]);
+      const call = uuid();
+      const asking = request.body === undefined ? undefined : followSending(call, request.timeout, silence);
       try {
-        const answer = await askShell('request', { ...request, trustedCa }, ends);
+        const answer = await askShell('request', { ...request, trustedCa }, ends, call);
+        clearInterval(asking);
         if (!answer.ok) throw await failureOf(answer);
         const { status, headers } = JSON.parse(decodeURIComponent(answer.headers.get('x-answer')!));
-        return { status, headers, body: new Uint8Array(await answer.arrayBuffer()) };
+        return { status, headers, body: await wholeBody(answer, silence) };
       } catch (failure) {
-        if (late.aborted) throw new HttpFailure('timeout');
+        if (silence.signal.aborted) throw new HttpFailure('timeout');
         throw failure instanceof HttpFailure ? failure : new HttpFailure('other', String(failure));
+      } finally {
+        clearInterval(asking);
+        silence.stop();
       }
     },
     close: () => closing.abort(),
   };
+}
+
+/** A browser doesn't tell how far it has come with what it sends: the shell does, which sees both ends. */
+function followSending(call: string, timeout: number, silence: SilenceLimit) {
+  return setInterval(async () => {
+    if (await isUnderWay(call, timeout / 2)) silence.heard();
+  }, timeout / 4);
+}
+
+async function wholeBody({ body }: Response, silence: SilenceLimit): Promise<Uint8Array<ArrayBuffer>> {
+  const listening = new TransformStream({
+    transform(piece, out) {
+      silence.heard();
+      out.enqueue(piece);
+    },
+  });
+  return new Uint8Array(await new Response(body?.pipeThrough(listening)).arrayBuffer());
 }
 
 /** The shell names the kind of a failure on the way, and explains in words what it refuses to carry. */

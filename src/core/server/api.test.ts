@@ -3,6 +3,7 @@ import { ScriptedClient } from '../../testing/scripted_client';
 import { HttpFailure } from '../platform/platform';
 import { type ApiOptions, BrindeloApi } from './api';
 import type { ApiException } from './api_exception';
+import { reference } from './endpoints/sync';
 import { LocalNetworkClient } from './reseau_local';
 
 const SCHOOL = 'http://192.168.1.10:8600';
@@ -114,12 +115,13 @@ describe('retries', () => {
     expect(await apiOver(network).get('/x')).toEqual([1]);
   });
 
-  it('gives long bodies the time that a slow uplink needs', async () => {
-    const network = new ScriptedClient({ status: 204 });
+  it('lets what is long pause for longer on its way', async () => {
+    const network = new ScriptedClient({ status: 200, body: {} });
     const api = apiOver(network);
     await api.post('/x', { text: 'a'.repeat(90_000) });
     await api.post('/x', { file: 'a'.repeat(5_000_000) });
-    expect(network.requests.map((request) => request.timeout)).toEqual([12_000, 12_000 + 251_000]);
+    await reference(api, 'appareil', 0);
+    expect(network.requests.map((request) => request.timeout)).toEqual([12_000, 40_000, 40_000]);
   });
 });
 

@@ -20,8 +20,8 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 /** What a page needs to speak to its school server. Every failure is an `ApiException`. */
 export interface ServerVerbs {
   get(path: string, query?: Query): Promise<unknown>;
-  /** A read that only the server may answer, never a copy. */
-  direct(path: string, query?: Query): Promise<unknown>;
+  /** A read that only the server may answer, never a copy. A `long` answer may pause on its way as a file may. */
+  direct(path: string, query?: Query, long?: boolean): Promise<unknown>;
   post(path: string, body?: object): Promise<unknown>;
   put(path: string, body?: object): Promise<unknown>;
   delete(path: string, body?: object): Promise<unknown>;
@@ -38,7 +38,7 @@ export interface ApiOptions {
   /** Called when the server says that the session which asked is over. */
   onSessionEnded?: (exception: ApiException) => void;
   cache?: SavedReads | null;
-  /** Limit of one try of a JSON request, in milliseconds. */
+  /** How long, in milliseconds, nothing may move during one try of a JSON request. */
   timeout?: number;
   /** Pause before the one retry of a read. */
   retryDelay?: number;
@@ -58,11 +58,10 @@ interface Sending {
   refused: (answer: HttpAnswer) => ApiException;
 }
 
-const FILE_TIMEOUT = 40_000;
-const PRINT_TIMEOUT = 60_000;
-/** Above this length a body gets more time, so that a slow uplink can carry it. */
+/** What takes long on a slow line may also pause longer there. */
+const LONG_TIMEOUT = 40_000;
 const LONG_BODY = 100_000;
-const BODY_PER_SECOND = 20_000;
+const PRINT_TIMEOUT = 60_000;
 
 /** The client of one school server and one session: the only road to the server, and to its errors. */
 export class BrindeloApi implements ServerVerbs {
@@ -90,8 +89,8 @@ export class BrindeloApi implements ServerVerbs {
     return this.direct(path, query);
   }
 
-  direct(path: string, query?: Query): Promise<unknown> {
-    return this._send('GET', withQuery(path, query));
+  direct(path: string, query?: Query, long = false): Promise<unknown> {
+    return this._send('GET', withQuery(path, query), undefined, long);
   }
 
   post(path: string, body?: object): Promise<unknown> {
@@ -112,7 +111,7 @@ export class BrindeloApi implements ServerVerbs {
     if (!cache) return this;
     return {
       get: (path, query) => readWithCopies(cache, collector, path, query, () => this.direct(path, query)),
-      direct: (path, query) => this.direct(path, query),
+      direct: (path, query, long) => this.direct(path, query, long),
       post: (path, body) => this.post(path, body),
       put: (path, body) => this.put(path, body),
       delete: (path, body) => this.delete(path, body),
@@ -125,7 +124,7 @@ export class BrindeloApi implements ServerVerbs {
       method: 'GET',
       path,
       accept: '*/*',
-      timeout: FILE_TIMEOUT,
+      timeout: LONG_TIMEOUT,
       retries: (failure) => !failedBy(failure, 'timeout', 'certificate'),
       unanswered: unreachable,
       refused: (answer) => fileRefusal(answer, 'Document indisponible.'),
@@ -153,13 +152,13 @@ export class BrindeloApi implements ServerVerbs {
     this.client.close();
   }
 
-  private async _send(method: Method, path: string, body?: object): Promise<unknown> {
+  private async _send(method: Method, path: string, body?: object, long = false): Promise<unknown> {
     const answer = await this._answer({
       method,
       path,
       body,
       accept: 'application/json',
-      timeout: this._timeout,
+      timeout: long ? LONG_TIMEOUT : this._timeout,
       retries: (failure) => method === 'GET' && !failedBy(failure, 'certificate'),
       unanswered: (address, failure) =>
         failedBy(failure, 'certificate') ? certificateUntrusted() : unreachable(address, failure),
@@ -194,14 +193,13 @@ export class BrindeloApi implements ServerVerbs {
 
   private async _try({ method, path, body, accept, timeout }: Sending): Promise<HttpAnswer> {
     const text = body && JSON.stringify(body);
-    const length = text?.length ?? 0;
-    const extraSeconds = length > LONG_BODY ? Math.ceil(length / BODY_PER_SECOND) : 0;
+    const long = text !== undefined && text.length > LONG_BODY;
     const answer = await sendAndFollow(this.client, {
       method,
       url: this.baseUrl + path,
       headers: this._headers(accept),
       body: text,
-      timeout: timeout + extraSeconds * 1000,
+      timeout: long ? Math.max(timeout, LONG_TIMEOUT) : timeout,
     });
     if (accepted(answer) && isForeignPage(answer)) throw new HttpFailure('other', 'a web page, no answer');
     return answer;

@@ -8,19 +8,12 @@ const REDIRECTIONS = [301, 302, 303, 307, 308];
  * reaches another one. A redirect that is not followed is the answer.
  */
 export async function sendAndFollow(client: HttpClient, request: HttpRequest): Promise<HttpAnswer> {
-  const deadline = Date.now() + request.timeout;
   let answer = await client.send(request);
   let current = request;
   for (let followed = 0; followed < LIMIT; followed += 1) {
     const url = nextAddress(current, answer);
     if (!url) break;
-    current = {
-      ...current,
-      method: 'GET',
-      url,
-      body: undefined,
-      timeout: Math.max(1, deadline - Date.now()),
-    };
+    current = { ...current, method: 'GET', url, body: undefined };
     answer = await client.send(current);
   }
   return answer;

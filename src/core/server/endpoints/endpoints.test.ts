@@ -87,7 +87,7 @@ test.each<[string, (api: ServerVerbs) => Promise<unknown>, string]>([
   [
     'the reference version travels as text',
     (api) => reference(api, 'c', 12),
-    `GET ${V1}/sync/reference {"clientId":"c","since":"12"}`,
+    `DIRECT ${V1}/sync/reference {"clientId":"c","since":"12"}`,
   ],
   [
     'a device withdraws its token',

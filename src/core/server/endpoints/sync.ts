@@ -34,7 +34,9 @@ export const pushOperations = (api: ServerVerbs, batch: object) =>
 
 /** What changed since the reference version that this device holds. */
 export const reference = (api: ServerVerbs, clientId: string, since: number) =>
-  objectOf<ReferenceAnswer>(api.get('/api/v1/sync/reference', { clientId, since: since.toFixed(0) }));
+  objectOf<ReferenceAnswer>(
+    api.direct('/api/v1/sync/reference', { clientId, since: since.toFixed(0) }, true),
+  );
 
 export const pushConfig = (api: ServerVerbs) =>
   objectOf<{ fcm?: unknown }>(api.get('/api/v1/notifications/push/config'));
