@@ -1,9 +1,9 @@
 import type { Establishment, School } from './establishments';
 import { png } from './files';
-import { type Asked, file, refuse, space } from './frame';
+import { type Asked, file, paths, refuse } from './frame';
 
 /** The sign-in page that each school publishes for its direction and its staff. */
-export const administration = space();
+export const administration = paths();
 
 administration.get('/auth/administration/page', (c) => {
   const { place, school } = pageAsked(c);

@@ -1,6 +1,6 @@
 import { moment } from './days';
 import { pdf, png } from './files';
-import { type Asked, file, memory, nothing, personal, refuse, signedIn, space } from './frame';
+import { type Asked, file, memory, nothing, paths, personal, refuse, signedIn } from './frame';
 import type { SchoolState } from './state';
 
 interface Announcement {
@@ -137,7 +137,7 @@ function remember(c: Asked, done: (now: string) => Reading): Response {
   return nothing(c);
 }
 
-export const news = space();
+export const news = paths();
 
 news.get('/me/announcements', (c) => {
   const { school } = c.var;

@@ -1,5 +1,5 @@
 import { moment } from './days';
-import { type Asked, bodyOf, type JsonObject, once, personal, refuse, signedIn, space } from './frame';
+import { type Asked, bodyOf, type JsonObject, once, paths, personal, refuse, signedIn } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -83,7 +83,7 @@ function demand(c: Asked): Conversation {
 
 const unread = ({ messages, readUpTo }: Conversation) => messages.length - readUpTo;
 
-export const mail = space();
+export const mail = paths();
 
 mail.get('/me/conversations', (c) =>
   c.json(

@@ -1,7 +1,7 @@
 import { moment } from './days';
 import { childrenOf, fullName } from './family/children';
 import { pdf } from './files';
-import { file, personal, refuse, space } from './frame';
+import { file, paths, personal, refuse } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -37,7 +37,7 @@ function published(school: SchoolState, person: Person): OwnDocument[] {
   }));
 }
 
-export const library = space();
+export const library = paths();
 
 library.get('/me/documents', (c) => c.json(mine(c)));
 

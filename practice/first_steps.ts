@@ -1,4 +1,4 @@
-import { type Asked, bodyOf, personal, signedIn, space } from './frame';
+import { type Asked, bodyOf, paths, personal, signedIn } from './frame';
 import type { Person } from './people';
 
 interface Step {
@@ -50,7 +50,7 @@ function checklist(c: Asked) {
   };
 }
 
-export const firstSteps = space();
+export const firstSteps = paths();
 
 firstSteps.get('/premiers-pas', (c) => c.json(checklist(c)));
 

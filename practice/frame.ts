@@ -2,7 +2,7 @@ import { type Context, Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { JsonValue } from './json';
-import type { Person } from './people';
+import type { Casts, Person } from './people';
 import type { SchoolState, Session } from './state';
 
 /** The pieces that every path of a practice school is made of. */
@@ -13,8 +13,15 @@ export interface SchoolEnv {
 export type Asked = Context<SchoolEnv>;
 export type JsonObject = { [key: string]: JsonValue };
 
-/** A set of paths, one file each: export one and add it to the list in `school.ts`. */
-export function space(): Hono<SchoolEnv> {
+type Paths = Hono<SchoolEnv>;
+
+/** What a space of the application brings to the practice schools: who is there to show it, and what it asks. */
+export interface Space extends Casts {
+  paths: Paths[];
+}
+
+/** A set of paths, one file each: export one and add it to its space. */
+export function paths(): Paths {
   return new Hono<SchoolEnv>();
 }
 

@@ -1,4 +1,4 @@
-import { type Asked, memory, refuse, space, textsOf } from './frame';
+import { type Asked, memory, paths, refuse, textsOf } from './frame';
 import type { SchoolState } from './state';
 
 /** A tablet that records arrivals. Its token says whose it is, so that it outlives a restart of the school. */
@@ -27,7 +27,7 @@ export function validInvitations(school: SchoolState): string[] {
   return [...invitations(school)].filter(([, { state }]) => state === 'valid').map(([code]) => code);
 }
 
-export const enrolment = space();
+export const enrolment = paths();
 
 enrolment.post('/attendance/devices/enroll', async (c) => {
   const { tenant, code } = await textsOf(c, 'tenant', 'code');

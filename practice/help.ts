@@ -1,8 +1,8 @@
 import { damagedPdf, pdf, png, spreadsheet, textFile } from './files';
-import { file, refuse, signedIn, space } from './frame';
+import { file, paths, refuse, signedIn } from './frame';
 import type { Person } from './people';
 
-export const help = space();
+export const help = paths();
 
 interface Sheet {
   code: string;

@@ -1,5 +1,5 @@
 import { type Child, demandChild, type Story } from './family/children';
-import { space } from './frame';
+import { paths } from './frame';
 import type { SchoolState } from './state';
 
 /** Days are counted from today. */
@@ -132,7 +132,7 @@ function testsOf(school: SchoolState, { story, studentId, classCode }: Child) {
   }));
 }
 
-export const homework = space();
+export const homework = paths();
 
 /** The lessons given since that day, and the older ones whose homework is still due then. */
 homework.get('/me/homework', (c) => {

@@ -1,5 +1,5 @@
 import { moment, schoolDays } from './days';
-import { nothing, personal, refuse, space } from './frame';
+import { nothing, paths, personal, refuse } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -85,7 +85,7 @@ function earlier(school: SchoolState, { username, children: [first] }: Person): 
   return [];
 }
 
-export const inbox = space();
+export const inbox = paths();
 
 inbox.get('/me/notifications', (c) => c.json(mine(c)));
 

@@ -1,4 +1,4 @@
-import { bodyOf, memory, nothing, refuse, signedIn, space } from './frame';
+import { bodyOf, memory, nothing, paths, refuse, signedIn } from './frame';
 import type { SchoolState } from './state';
 
 /** What a device shows by itself. */
@@ -31,7 +31,7 @@ export function messageFor(school: SchoolState, personId: string, title: string,
   };
 }
 
-export const push = space();
+export const push = paths();
 
 push.get('/notifications/push/config', (c) =>
   c.json({ fcm: c.var.school.establishmentOf(signedIn(c)).push }),

@@ -1,4 +1,4 @@
-import { type Asked, bodyOf, memory, nothing, refuse, signedIn, space, textsOf } from './frame';
+import { type Asked, bodyOf, memory, nothing, paths, refuse, signedIn, textsOf } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
@@ -46,7 +46,7 @@ export function forgetCodesOf(school: SchoolState, person: Person): void {
 }
 
 /** What needs no session: opening one with the code, and giving the code up. */
-export const quickUnlockDoor = space();
+export const quickUnlockDoor = paths();
 
 quickUnlockDoor.post('/auth/quick-unlock', async (c) => {
   const { tenant, token, pin } = await textsOf(c, 'tenant', 'token', 'pin');
@@ -85,7 +85,7 @@ function find(c: Asked, tenant: string, token: string): Enrolment | undefined {
   return enrolments(c.var.school).find((one) => one.token === token && one.person.establishment === tenant);
 }
 
-export const quickUnlock = space();
+export const quickUnlock = paths();
 
 quickUnlock.get('/auth/quick-unlock', (c) => {
   const reason = refusalFor(signedIn(c));

@@ -1,11 +1,11 @@
 import { editionOf } from './establishments';
-import { type Asked, bodyOf, nothing, refuse, space, textsOf } from './frame';
+import { type Asked, bodyOf, nothing, paths, refuse, textsOf } from './frame';
 import type { Person } from './people';
 import { forgetCodesOf } from './quick_unlock';
 import type { Session } from './state';
 
 /** What a school answers to somebody who has not signed in. */
-export const reception = space();
+export const reception = paths();
 
 const KIND_OF_PROFILE: Record<string, Person['kind']> = {
   equipe: 'STAFF',

@@ -1,33 +1,14 @@
 import { Hono } from 'hono';
 import { administration } from './administration';
-import { news } from './announcements';
-import { mail } from './conversations';
-import { library } from './documents';
-import { access } from './family/access';
-import { attendance } from './family/attendance';
-import { children } from './family/children';
-import { grades } from './family/grades';
-import { absences } from './family/justifications';
-import { appointments } from './family/meetings';
-import { overview } from './family/overview';
-import { payments } from './family/payments';
-import { requests } from './family/requests';
-import { summons } from './family/summons';
-import { firstSteps } from './first_steps';
 import { type Asked, refuse, type SchoolEnv } from './frame';
 import { enrolment } from './gate';
-import { help } from './help';
-import { homework } from './homework';
-import { inbox } from './notifications';
 import { panelOf } from './panel';
-import { devicesOf, messageFor, type PushMessage, push } from './push';
-import { quickUnlock, quickUnlockDoor } from './quick_unlock';
+import { devicesOf, messageFor, type PushMessage } from './push';
+import { quickUnlockDoor } from './quick_unlock';
 import { reception } from './reception';
-import { account, unfinished } from './session';
+import { unfinished } from './session';
+import { SPACES } from './spaces';
 import { SchoolState } from './state';
-import { support } from './support';
-import { sync } from './sync';
-import { timetable } from './timetable';
 
 interface SchoolOptions {
   /** The establishments that this server answers for; several share one address. */
@@ -44,23 +25,8 @@ interface SchoolOptions {
 
 const CERTIFICATE_PATH = '/certificat/brindelo-ac.crt';
 
-/** Paths that need no session, then those of somebody who has signed in. A new space adds itself here. */
+/** Paths that need no session. */
 const OPEN = [reception, administration, quickUnlockDoor, enrolment];
-const SPACES = [account, quickUnlock, sync, push, support, help, firstSteps, inbox, news, library, mail];
-const FAMILY = [
-  overview,
-  children,
-  attendance,
-  absences,
-  grades,
-  homework,
-  timetable,
-  payments,
-  requests,
-  appointments,
-  summons,
-  access,
-];
 
 /**
  * A school server without a network: a function from request to answer. It runs in Node and in a page, remembers
@@ -139,7 +105,7 @@ api.use(async (c, next) => {
   refuseUnfinishedSession(c);
   await next();
 });
-for (const paths of [...SPACES, ...FAMILY]) api.route('/', paths);
+for (const paths of SPACES.flatMap((space) => space.paths)) api.route('/', paths);
 api.all('*', () => refuse(404, 'NOT_FOUND', 'Cette adresse n’existe pas dans l’école d’entraînement.'));
 
 function recogniseSession(c: Asked): void {

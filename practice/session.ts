@@ -1,10 +1,10 @@
-import { nothing, refuse, signedIn, space, textsOf } from './frame';
+import { nothing, paths, refuse, signedIn, textsOf } from './frame';
 import { SECOND_FACTOR } from './people';
 import { forgetCodesOf } from './quick_unlock';
 import { refuseWeakPassword } from './reception';
 
 /** What is answered while the second factor or a personal password is still owed. */
-export const unfinished = space();
+export const unfinished = paths();
 
 unfinished.post('/auth/mfa/verify', async (c) => {
   const { code } = await textsOf(c, 'code');
@@ -34,7 +34,7 @@ unfinished.post('/auth/password/change', async (c) => {
 });
 
 /** Who is signed in, and where. */
-export const account = space();
+export const account = paths();
 
 account.get('/auth/me', (c) => {
   const person = signedIn(c);

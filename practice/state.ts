@@ -2,6 +2,7 @@ import { Control } from './control';
 import { type Establishment, establishment, type School } from './establishments';
 import { PASSWORD, type Person, peopleOf } from './people';
 import { classesOf, type SchoolClass } from './pupils';
+import { SPACES } from './spaces';
 
 export interface Session {
   token: string;
@@ -23,7 +24,7 @@ export class SchoolState {
 
   constructor(codes: string[], clock: () => Date, classSize?: number) {
     this.establishments = codes.map(establishment);
-    this.people = this.establishments.flatMap(peopleOf);
+    this.people = this.establishments.flatMap((place) => peopleOf(place, SPACES));
     this.classes = this.establishments.flatMap((place) => classesOf(place, classSize));
     const active = this.people.filter((one) => !one.signIn.activation);
     this._passwords = new Map(active.map((one) => [one.id, PASSWORD]));

@@ -1,8 +1,8 @@
-import { type Asked, bodyOf, type JsonObject, once, personal, refuse, space, textsOf } from './frame';
+import { type Asked, bodyOf, type JsonObject, once, paths, personal, refuse, textsOf } from './frame';
 import type { Person } from './people';
 import type { SchoolState } from './state';
 
-export const support = space();
+export const support = paths();
 
 /** The last one is there for devices that don't know it yet. */
 const CATEGORIES = [

@@ -1,12 +1,12 @@
 import type { Acknowledgement } from './control';
 import { decide } from './field_work';
-import { type Asked, bodyOf, type JsonObject, memory, refuse, signedIn, space, UUID } from './frame';
+import { type Asked, bodyOf, type JsonObject, memory, paths, refuse, signedIn, UUID } from './frame';
 import { gateDeviceOf } from './gate';
 import type { JsonValue } from './json';
 import { digestOfOperations, type SentOperation } from './proofs';
 import { changesSince, referenceSetOf } from './reference';
 
-export const sync = space();
+export const sync = paths();
 
 const CLIENT_ID = new RegExp(`^${UUID}$`);
 const BATCH_ID = new RegExp(`^lot-${UUID}$`);

@@ -1,6 +1,6 @@
 import { addDays, weekday } from './days';
 import { type Child, demandChild } from './family/children';
-import { refuse, space } from './frame';
+import { paths, refuse } from './frame';
 import type { SchoolState } from './state';
 
 type Session = [start: string, end: string, subjectName: string, room: string | null, teacher: string];
@@ -60,7 +60,7 @@ function weekOf(school: SchoolState, { classCode, story }: Child, monday: string
   );
 }
 
-export const timetable = space();
+export const timetable = paths();
 
 timetable.get('/me/children/:id/timetable', (c) => {
   const child = demandChild(c, c.req.param('id'), 'presences');

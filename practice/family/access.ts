@@ -1,4 +1,4 @@
-import { type Asked, memory, nothing, refuse, signedIn, space, textsOf } from '../frame';
+import { type Asked, memory, nothing, paths, refuse, signedIn, textsOf } from '../frame';
 import type { Person } from '../people';
 import { type Child, mayRead, myChildren, usualName } from './children';
 import { openedTo, type Right } from './rights';
@@ -39,7 +39,7 @@ function linksOf(c: Asked): Link[] {
   });
 }
 
-export const access = space();
+export const access = paths();
 
 access.get('/me/family-access', (c) => {
   const me = signedIn(c);

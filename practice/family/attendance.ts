@@ -1,5 +1,5 @@
 import { schoolDays, yearLabel } from '../days';
-import { space } from '../frame';
+import { paths } from '../frame';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
 import { pendingJustifications } from './justifications';
@@ -40,7 +40,7 @@ function attendanceOf(school: SchoolState, child: Child) {
   };
 }
 
-export const attendance = space();
+export const attendance = paths();
 
 attendance.get('/me/attendance', (c) => {
   const { school } = c.var;

@@ -1,4 +1,4 @@
-import { type Asked, file, type JsonObject, refuse, signedIn, space } from '../frame';
+import { type Asked, file, type JsonObject, paths, refuse, signedIn } from '../frame';
 import type { Person } from '../people';
 import { portrait } from '../portrait';
 import type { SchoolState } from '../state';
@@ -106,7 +106,7 @@ export function filled(members: Record<string, JsonObject[string] | undefined>):
   return Object.fromEntries(kept) as JsonObject;
 }
 
-export const children = space();
+export const children = paths();
 
 children.get('/me/school-life/children', (c) =>
   c.json(

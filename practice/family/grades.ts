@@ -1,5 +1,5 @@
 import { periodsOf } from '../days';
-import { space } from '../frame';
+import { paths } from '../frame';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren, type Story } from './children';
 
@@ -103,7 +103,7 @@ function gradesOf(school: SchoolState, { studentId, story }: Child) {
 const identity = ({ studentId, firstNames, lastName, classCode }: Child) =>
   filled({ studentId, firstNames, lastName, className: classCode });
 
-export const grades = space();
+export const grades = paths();
 
 grades.get('/me/grades', (c) => {
   const { school } = c.var;

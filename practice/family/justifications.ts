@@ -1,5 +1,5 @@
 import { addDays } from '../days';
-import { bodyOf, type JsonObject, memory, once, refuse, space } from '../frame';
+import { bodyOf, type JsonObject, memory, once, paths, refuse } from '../frame';
 import type { SchoolState } from '../state';
 import { demandChild, mayRead, myChildren } from './children';
 import { marksOf } from './roll_calls';
@@ -61,7 +61,7 @@ export function pendingJustifications(school: SchoolState, studentId: string): n
   return mine.filter(({ status }) => status === 'DEPOSE').length;
 }
 
-export const absences = space();
+export const absences = paths();
 
 absences.get('/me/justifications', (c) => {
   const ids = myChildren(c)

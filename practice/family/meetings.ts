@@ -1,5 +1,5 @@
 import { moment } from '../days';
-import { bodyOf, memory, nothing, once, personal, refuse, signedIn, space, textsOf } from '../frame';
+import { bodyOf, memory, nothing, once, paths, personal, refuse, signedIn, textsOf } from '../frame';
 import type { Person } from '../people';
 import type { SchoolState } from '../state';
 import { childrenOf, demandChild, usualName } from './children';
@@ -112,7 +112,7 @@ function arranged(school: SchoolState, person: Person): Meeting[] {
   ];
 }
 
-export const appointments = space();
+export const appointments = paths();
 
 appointments.get('/me/meeting-slots', (c) => {
   const child = demandChild(c, c.req.query('studentId'), 'messages');

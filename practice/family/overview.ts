@@ -1,5 +1,5 @@
 import { periodsOf, yearLabel } from '../days';
-import { space } from '../frame';
+import { paths } from '../frame';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
 import { latestResult } from './grades';
@@ -33,7 +33,7 @@ function presenceOf(school: SchoolState, child: Child) {
   return Object.fromEntries(windows);
 }
 
-export const overview = space();
+export const overview = paths();
 
 overview.get('/me/family/overview', (c) => {
   const { school } = c.var;

@@ -1,5 +1,5 @@
 import { moment, yearLabel } from '../days';
-import { space } from '../frame';
+import { paths } from '../frame';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren, type Story } from './children';
 
@@ -87,7 +87,7 @@ function paymentsOf(school: SchoolState, studentId: string, fees: Fee[]) {
   return all.filter(({ amount }) => amount > 0).reverse();
 }
 
-export const payments = space();
+export const payments = paths();
 
 payments.get('/me/payments', (c) => {
   const { school } = c.var;

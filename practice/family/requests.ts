@@ -1,5 +1,5 @@
 import { moment } from '../days';
-import { signedIn, space } from '../frame';
+import { paths, signedIn } from '../frame';
 import type { SchoolState } from '../state';
 import { type Child, fullName, myChildren } from './children';
 
@@ -55,7 +55,7 @@ function requestsOf(school: SchoolState, child: Child) {
   ];
 }
 
-export const requests = space();
+export const requests = paths();
 
 requests.get('/me/service-requests', (c) => {
   const children = signedIn(c).relative ? [] : myChildren(c);

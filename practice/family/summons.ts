@@ -1,5 +1,5 @@
 import { pdf } from '../files';
-import { type Asked, file, refuse, signedIn, space } from '../frame';
+import { type Asked, file, paths, refuse, signedIn } from '../frame';
 import { myChildren, usualName } from './children';
 
 /** For a busy child: one in force, with its letter, and one that was cancelled. */
@@ -34,7 +34,7 @@ function mine(c: Asked) {
   ];
 }
 
-export const summons = space();
+export const summons = paths();
 
 summons.get('/me/summons', (c) => c.json(mine(c)));
 

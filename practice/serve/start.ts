@@ -1,10 +1,15 @@
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
+import { modeLabel } from '../../src/core/rules/app_mode';
 import { IMPATIENT_CODE } from '../directory';
+import { isUniversity } from '../establishments';
 import { PASSWORD } from '../people';
+import type { PracticeSchool } from '../school';
 import { buildPage } from './page';
 import { type RunningSchools, startSchools } from './schools';
 import { refuseTakenPort, startShell } from './shell';
+
+const MODES = { GUARDIAN: 'parent', STUDENT: 'eleve', STAFF: 'enseignant' } as const;
 
 const OLDEST_NODE = '20.19';
 
@@ -66,21 +71,27 @@ function welcome(url: string, { schools }: RunningSchools): void {
 Ouvrez ${url} dans Chrome ou Edge.
 
 Pour commencer, donnez le code de l’établissement, choisissez un profil, puis entrez un identifiant.
-  palmiers (école)
-    Parent      parent, parent.seul (un enfant), parent.aucun
-    Enseignant  enseignant, direction, portail
-    Élève       eleve
-  univ-demo (université)
-    Étudiant    etudiant
-    Enseignant  vacataire, permanent, responsable, doyen
-    Garant      garant (profil proposé après un premier refus)
-Le mot de passe est toujours : ${PASSWORD}
+${schools.map(({ school }) => accountsOf(school)).join('')}Le mot de passe est toujours : ${PASSWORD}
 Autres codes : flamboyants, savanes (un groupe d’écoles), ${IMPATIENT_CODE} (l’annuaire n’en peut plus).
 
 Tous les comptes, les pannes à essayer et les QR codes à scanner :
 ${panels.join('\n')}
 
 Ctrl+C arrête tout.`);
+}
+
+/** Who can sign in without surprise to the first school and the first university, by profile. */
+function accountsOf({ state }: PracticeSchool): string {
+  const place = state.establishments.find(({ code }) => code === 'palmiers' || code === 'univ-demo');
+  if (!place) return '';
+  const ordinary = state.people.filter(
+    ({ establishment, signIn }) => establishment === place.code && Object.keys(signIn).length === 0,
+  );
+  const profiles = Object.entries(MODES).map(([kind, mode]) => {
+    const names = ordinary.filter((person) => person.kind === kind).map(({ username }) => username);
+    return `    ${modeLabel(mode, isUniversity(place)).padEnd(18)}${names.join(', ')}`;
+  });
+  return `  ${place.code} (${place.name})\n${profiles.join('\n')}\n`;
 }
 
 function explain(failure: NodeJS.ErrnoException & { port?: number }): string {

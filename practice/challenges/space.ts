@@ -1,0 +1,3 @@
+import type { Space } from '../frame';
+
+export const challenges: Space = { paths: [] };

@@ -1,0 +1,3 @@
+import type { Space } from '../frame';
+
+export const game: Space = { paths: [] };

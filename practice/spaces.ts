@@ -1,0 +1,29 @@
+import { careers } from './careers/space';
+import { challenges } from './challenges/space';
+import { common } from './common';
+import { direction } from './direction/space';
+import { family } from './family/space';
+import type { Space } from './frame';
+import { game } from './game/space';
+import { pupil } from './pupil/space';
+import { services } from './services/space';
+import { signInCases } from './sign_in_cases';
+import { teacher } from './teacher/space';
+import { universityStaff } from './university_staff/space';
+import { universityStudent } from './university_student/space';
+
+/** In the order in which their accounts are listed. */
+export const SPACES: Space[] = [
+  family,
+  pupil,
+  teacher,
+  direction,
+  universityStudent,
+  universityStaff,
+  game,
+  challenges,
+  careers,
+  services,
+  common,
+  signInCases,
+];

@@ -1,0 +1,20 @@
+import type { Space } from '../frame';
+
+export const universityStudent: Space = {
+  inUniversities: {
+    etudiant: {
+      name: 'Fatou Diarra',
+      kind: 'STUDENT',
+      shows: 'étudiante',
+      studentId: 'el-1',
+      permissions: ['academy.game.play', 'academy.careers.self'],
+    },
+    garant: {
+      name: 'Moussa Diarra',
+      kind: 'GUARDIAN',
+      shows: 'garant d’une étudiante (profil proposé après un premier refus)',
+      children: ['el-1'],
+    },
+  },
+  paths: [],
+};
