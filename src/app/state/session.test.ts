@@ -85,6 +85,19 @@ describe('an unfinished sign-in is not a session', () => {
     },
   );
 
+  test('a change of password whose answer was lost ends with the next try; a wrong present one never does', async () => {
+    const { app, school } = await connectedApp('parent');
+    await app.session.login('parent', PASSWORD);
+    const change = () => app.device.changePassword(PASSWORD, NEW_PASSWORD);
+    school.control.loseAnswer('/api/v1/auth/password/change');
+    await expect(change()).rejects.toMatchObject({ status: 0 });
+    school.control.loseAnswer('/api/v1/auth/login');
+    await expect(change()).rejects.toMatchObject({ status: 0 });
+    await change();
+    await expect(change()).rejects.toMatchObject({ code: 'INVALID_PASSWORD' });
+    expect(await app.api!.get('/api/v1/auth/me')).toMatchObject({ userId: app.userId });
+  });
+
   test('leaving the step signs out on the server', async () => {
     const { app, device } = await connectedApp('enseignant');
     await app.session.login('enseignant.code', PASSWORD);

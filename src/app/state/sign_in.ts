@@ -40,11 +40,15 @@ export abstract class SignIn {
   async login(username: string, password: string): Promise<boolean> {
     // The end of the last session may still be replacing the client.
     const api = await this.app.exclusive(async () => this.client());
+    return this.open(api, await this.ask(api, username, password), username);
+  }
+
+  /** What the server answers to a name and a password, in the way that this device is set up for. */
+  ask(api: BrindeloApi, username: string, password: string): Promise<LoginAnswer> {
     const { adminPage, tenant, mode } = this.app;
-    const answer = adminPage
-      ? await endpoints.adminLogin(api, password, adminPage.school, adminPage.tenant, username)
-      : await endpoints.login(api, text(tenant), username, password, PROFIL[mode ?? 'portail']);
-    return this.open(api, answer, username);
+    return adminPage
+      ? endpoints.adminLogin(api, password, adminPage.school, adminPage.tenant, username)
+      : endpoints.login(api, text(tenant), username, password, PROFIL[mode ?? 'portail']);
   }
 
   /** Goes on from the server's answer to a name and a password; true as for `login`. */
