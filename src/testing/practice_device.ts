@@ -36,6 +36,12 @@ class PracticeNetwork {
     };
   }
 
+  /** The server answers at another name from now on. */
+  move(host: string, to: string): void {
+    this._hosts.set(to, this._hosts.get(host)!);
+    this._hosts.delete(host);
+  }
+
   at(host: string): Answering | undefined {
     return this._hosts.get(host);
   }

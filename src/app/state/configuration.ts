@@ -13,6 +13,7 @@ import {
 } from '../../core/server/server_trust';
 import { forgetActive, parkActive } from './active_profile';
 import type { AppState } from './app_state';
+import { forgetSecretsHere, moveWork } from './establishment_move';
 
 const PEEK_TIMEOUT = 8_000;
 const ANNOUNCED_EDITIONS = ['SCOLAIRE', 'ACADEMY', 'MIXTE'] as const;
@@ -53,10 +54,8 @@ export class Configuration {
     const hostChanged = hostOf(serverUrl) !== hostOf(url);
     const accountChanged = url !== serverUrl || tenant !== app.tenant;
     const establishmentChanged = hostChanged || tenant !== app.tenant;
-    // A server that has moved to https takes nothing more until the device follows it: what waits goes along.
-    const movedToHttps = !establishmentChanged && serverUrl?.startsWith('http:') && url.startsWith('https:');
-    const waiting = outbox?.pendingCount ?? 0;
-    if (accountChanged && !movedToHttps && !app.profiles.adding && waiting > 0) {
+    const waits = !app.profiles.adding && (outbox?.pendingCount ?? 0) > 0;
+    if (waits && tenant !== app.tenant) {
       throw new ApiException(
         0,
         'PENDING',
@@ -65,7 +64,11 @@ export class Configuration {
     }
     await app.session.abandonSignIn();
     if (establishmentChanged) await this._leaveEstablishment();
+    // The same establishment may move: what waits for it goes along.
+    const moves = waits && hostChanged;
+    if (moves) await forgetSecretsHere(app);
     store.transaction(() => {
+      if (moves) moveWork(app, url);
       store.setMeta('server_url', url);
       store.setMeta('tenant', tenant);
       store.setMeta('mode', mode);

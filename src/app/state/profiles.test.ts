@@ -160,23 +160,6 @@ test('a roll call waits for its own establishment, though another knows its auth
   await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
 });
 
-test('what waits for a server that has moved to https follows it there', async () => {
-  const device = practiceDevice();
-  const app = await startApp(device);
-  await app.configuration.configure('enseignant', 'http://palmiers.test', 'palmiers');
-  await app.session.login('enseignant', PASSWORD);
-  await app.sync.settled();
-  const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
-  device.network.add(createPracticeSchool({ codes: ['palmiers'], authority }));
-  await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
-  await app.sync.syncNow();
-  expect(app.notice).toContain('HTTPS');
-  await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers', authority);
-  await app.session.logout();
-  await app.session.login('enseignant', PASSWORD);
-  await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
-});
-
 test('an addition that is given up reopens the account in use', async () => {
   const { app, second } = await twoTeachers();
   await Promise.all([app.profiles.beginAdd(), app.profiles.beginAdd()]);

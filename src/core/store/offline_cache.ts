@@ -171,6 +171,13 @@ export function clearScope(store: LocalStore, scope: string, { drafts = true } =
   quietly(() => store.run(drafts ? sql : `${sql} and kind = 'GET'`, scope));
 }
 
+/** What a person was writing follows their account. */
+export function moveDrafts(store: LocalStore, from: string, to: string): void {
+  quietly(() =>
+    store.run("update or replace offline_cache set scope = ? where scope = ? and kind = 'DRAFT'", to, from),
+  );
+}
+
 export function clearAll(store: LocalStore): void {
   quietly(() => store.run('delete from offline_cache'));
 }

@@ -127,6 +127,11 @@ export class Outbox {
     await this._store.flush();
   }
 
+  /** The server of an establishment answers elsewhere. */
+  follow(from: string, to: string): void {
+    this._store.run('update outbox set establishment = ? where establishment = ?', to, from);
+  }
+
   /** For an account that leaves the device: what still waits for the server stays. */
   forgetAuthor(author: string, establishment = this._here): void {
     this._store.run(

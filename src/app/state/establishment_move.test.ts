@@ -1,0 +1,70 @@
+import { expect, test } from 'vitest';
+import { validInvitations } from '../../../practice/gate';
+import { PASSWORD } from '../../../practice/people';
+import { createPracticeSchool } from '../../../practice/school';
+import { connectedApp, signedInApp, startApp } from '../../testing/practice_app';
+import { practiceDevice } from '../../testing/practice_device';
+import { firstScreen } from '../root/first_screen';
+import type { AppState } from './app_state';
+import { messageDraft, saveMessageDraft } from './message_drafts';
+
+const recordRoll = ({ sync }: AppState) =>
+  sync.saveSessionRoll('Algorithmique', 'seance-1', { 'el-1': 'ABSENT' });
+
+test('what waits for a server that has moved to https follows it there', async () => {
+  const device = practiceDevice();
+  const app = await startApp(device);
+  await app.configuration.configure('enseignant', 'http://palmiers.test', 'palmiers');
+  await app.session.login('enseignant', PASSWORD);
+  await app.sync.settled();
+  const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
+  device.network.add(createPracticeSchool({ codes: ['palmiers'], authority }));
+  await recordRoll(app);
+  await app.sync.syncNow();
+  expect(app.notice).toContain('HTTPS');
+  await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers', authority);
+  await app.session.logout();
+  await app.session.login('enseignant', PASSWORD);
+  await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
+});
+
+test('what waits for a school whose server has another address goes there with its author, and with no token', async () => {
+  const { app, device } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  const { token } = app.api!;
+  device.network.move('palmiers.test', 'palmiers.example.test');
+  await recordRoll(app);
+  saveMessageDraft(app, 'nouveau', 'Bonjour');
+  await expect(
+    app.configuration.configure('enseignant', 'https://flamboyants.test', 'flamboyants'),
+  ).rejects.toMatchObject({ code: 'PENDING' });
+
+  const configure = (url: string) => app.configuration.configure('enseignant', url, 'palmiers');
+  await configure('https://faute-de-frappe.test');
+  await configure('https://palmiers.example.test');
+  await app.session.login('direction', PASSWORD);
+  await app.sync.settled();
+  expect(app.outbox?.pendingCount).toBe(1);
+  await app.session.logout();
+  await app.session.login('enseignant', PASSWORD);
+  await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
+
+  expect(messageDraft(app, 'nouveau')).toBe('Bonjour');
+  expect(app.profiles.list.map(({ meta }) => meta.username)).toEqual(['direction', 'enseignant']);
+  const sentElsewhere = device.requests.filter(({ url }) => !url.startsWith('https://palmiers.test'));
+  expect(JSON.stringify(sentElsewhere)).not.toContain(token);
+});
+
+test('what a gate recorded goes to the new address once the device is enrolled again, whoever signs in', async () => {
+  const { app, device, school } = await connectedApp('portail');
+  await app.device.enroll(validInvitations(school.state)[0]!);
+  await app.session.login('portail', PASSWORD);
+  await app.sync.settled();
+  device.network.move('palmiers.test', 'palmiers.example.test');
+  await app.sync.gateRead('B26-0000001-8', true);
+  await app.configuration.configure('portail', 'https://palmiers.example.test', 'palmiers');
+  expect(firstScreen(app)).toBe('EnrollScreen');
+  await app.device.enroll(validInvitations(school.state)[0]!);
+  await app.session.login('direction', PASSWORD);
+  await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
+});

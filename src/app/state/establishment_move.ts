@@ -1,0 +1,42 @@
+import { type AppProfile, caSecretKey, encodeProfiles } from '../../core/rules/profiles';
+import { text } from '../../core/server/readers';
+import { establishmentKey } from '../../core/server/server_address';
+import { moveDrafts, scopeOf } from '../../core/store/offline_cache';
+import { forgetWhenSignedOut } from './account_traces';
+import type { AppState } from './app_state';
+
+/*
+ * The server of the establishment in use has another address: what waits on the device goes there, once its author has
+ * signed in again, or an enrolled device. Until then nobody has shown that the new address is the school's.
+ */
+
+/** No secret of the old address may reach the new one. */
+export async function forgetSecretsHere(app: AppState): Promise<void> {
+  for (const profile of profilesHere(app)) {
+    await forgetWhenSignedOut(app, profile);
+    await app.quickUnlock.drop(profile.id);
+    await app.platform.secrets.delete(caSecretKey(profile.id));
+  }
+}
+
+/** To call in the transaction that writes the new address. */
+export function moveWork(app: AppState, url: string): void {
+  const { store, outbox, profiles, serverUrl, tenant } = app;
+  const moving = profilesHere(app);
+  outbox?.follow(establishmentKey(serverUrl, tenant), establishmentKey(url, tenant));
+  for (const { meta } of moving) {
+    const userId = text(meta.user_id);
+    if (store) moveDrafts(store, scopeOf(meta.server_url, tenant, userId), scopeOf(url, tenant, userId));
+  }
+  const moved = profiles.list.map((profile) =>
+    moving.some(({ id }) => id === profile.id)
+      ? { ...profile, meta: { ...profile.meta, server_url: url } }
+      : profile,
+  );
+  store?.setMeta('profiles', encodeProfiles(moved));
+}
+
+function profilesHere({ profiles, serverUrl, tenant }: AppState): AppProfile[] {
+  const here = establishmentKey(serverUrl, tenant);
+  return profiles.list.filter(({ meta }) => establishmentKey(meta.server_url, meta.tenant) === here);
+}
