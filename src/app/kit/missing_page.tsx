@@ -1,13 +1,13 @@
 import Construction from '@mui/icons-material/ConstructionOutlined';
 import { EmptyState } from './notices';
-import { ParentScaffold } from './page_frame';
+import { PageFrame } from './page_frame';
 
 /** Stands where a page is not built yet. */
 export function MissingPage({ name }: { name: string }) {
   return (
-    <ParentScaffold title={name}>
+    <PageFrame title={name}>
       <MissingPart name={name} />
-    </ParentScaffold>
+    </PageFrame>
   );
 }
 

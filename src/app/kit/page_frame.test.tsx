@@ -3,9 +3,9 @@ import { page as browser } from 'vitest/browser';
 import { showScreen } from '../../testing/show_screen';
 import { Navigator } from '../navigation/navigator';
 import { PageStack } from '../navigation/page_stack';
-import { ParentScaffold } from './page_frame';
-import { parentTabRequest, usePupilHomeMounted } from './parent_space/parent_tabs';
-import { TabletEmbed } from './tablet/tablet_embed';
+import { TabletEmbed } from './home/tablet_embed';
+import { PageFrame } from './page_frame';
+import { ParentTabs, parentTabRequest } from './parent_space/parent_tabs';
 
 afterEach(() => browser.viewport(390, 844));
 
@@ -15,18 +15,13 @@ const help = browser.getByRole('button', { name: 'Aide' });
 const title = (name: string) => browser.getByRole('heading', { name });
 
 const notes = (
-  <ParentScaffold title="Notes" tab={3}>
+  <PageFrame title="Notes" foot={<ParentTabs selected={3} />}>
     notes
-  </ParentScaffold>
+  </PageFrame>
 );
 
-function PupilHome() {
-  usePupilHomeMounted();
-  return null;
-}
-
-test('the tabs show on a phone, and not in a wide window nor over the home of a pupil', async () => {
-  const { stack, unmount } = await showScreen(<p>accueil</p>);
+test('the parent’s tabs show on a phone, and not in a wide window', async () => {
+  const { stack } = await showScreen(<p>accueil</p>);
   void stack.push(notes);
   await expect.element(tabs).toBeVisible();
   await browser.viewport(700, 844);
@@ -34,12 +29,6 @@ test('the tabs show on a phone, and not in a wide window nor over the home of a 
   await expect.element(tabs).not.toBeInTheDocument();
   await browser.viewport(699, 844);
   await expect.element(tabs).toBeVisible();
-  await unmount();
-
-  const pupil = await showScreen(<PupilHome />);
-  void pupil.stack.push(notes);
-  await expect.element(title('Notes')).toBeVisible();
-  await expect.element(tabs).not.toBeInTheDocument();
 });
 
 test('choosing a tab two pages deep leaves both and asks the home for that tab', async () => {
@@ -56,9 +45,9 @@ test('inside the content area of a home only a page that can go back has a heade
   await showScreen(
     <TabletEmbed>
       <Navigator stack={section}>
-        <ParentScaffold title="Section" tab={0} onHelp={() => {}}>
+        <PageFrame title="Section" foot={<ParentTabs selected={0} />} onHelp={() => {}}>
           contenu
-        </ParentScaffold>
+        </PageFrame>
       </Navigator>
     </TabletEmbed>,
   );
@@ -67,7 +56,7 @@ test('inside the content area of a home only a page that can go back has a heade
   await expect.element(back).not.toBeInTheDocument();
   await expect.element(tabs).not.toBeInTheDocument();
 
-  void section.push(<ParentScaffold title="Détail">contenu</ParentScaffold>);
+  void section.push(<PageFrame title="Détail">contenu</PageFrame>);
   await expect.element(title('Détail')).toBeVisible();
   await back.click();
   await expect.element(help).toBeVisible();

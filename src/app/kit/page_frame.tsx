@@ -8,39 +8,33 @@ import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import { usePage } from '../navigation/navigator';
 import { alpha, PK, PRIMARY } from '../theme/palette';
-import { useIsWide } from '../use_is_wide';
-import { useObservable } from '../use_observable';
-import { type ParentTab, ParentTabs, pupilHomeMounted } from './parent_space/parent_tabs';
-import { useTabletEmbed } from './tablet/tablet_embed';
+import { useTabletEmbed } from './home/tablet_embed';
 
-interface ParentScaffoldProps {
+interface PageFrameProps {
   title: string;
   children: ReactNode;
   /** Opens the help of this page. */
   onHelp?: () => void;
-  /** On a phone, shows the parent's tabs under the page, with this one selected. */
-  tab?: ParentTab;
+  /** Stays under the content, which scrolls: a bar of actions, or the tabs of a space. */
+  foot?: ReactNode;
 }
 
 /**
- * The frame of a page: a way back, the title, help, and the content, which scrolls. Inside the content area of a
- * home it keeps to a light header, because the home has its own bars.
+ * The frame of a page: a way back, the title, help, and the content, which scrolls. Beside the menu of a home it keeps
+ * to a light header, because the home has its own bars.
  */
-export function ParentScaffold({ title, children, onHelp, tab }: ParentScaffoldProps) {
+export function PageFrame({ title, children, onHelp, foot }: PageFrameProps) {
   const embedded = useTabletEmbed();
-  const phone = !useIsWide(700);
-  const pupil = useObservable(pupilHomeMounted).value;
-
   return (
     <PageColumn>
       {embedded ? <LightHeader title={title} onHelp={onHelp} /> : <TopBar title={title} onHelp={onHelp} />}
       <PageBody>{children}</PageBody>
-      {tab !== undefined && phone && !pupil && !embedded && <ParentTabs selected={tab} />}
+      {foot}
     </PageColumn>
   );
 }
 
-type HeaderProps = Pick<ParentScaffoldProps, 'title' | 'onHelp'>;
+type HeaderProps = Pick<PageFrameProps, 'title' | 'onHelp'>;
 
 function TopBar({ title, onHelp }: HeaderProps) {
   const page = usePage();

@@ -4,6 +4,7 @@ import { onAccountChange } from '../../account_caches';
 import { ds } from '../../format/texts';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
+import { useIsWide } from '../../use_is_wide';
 import { useShown } from '../../use_shown';
 import { isUnread } from './notification_actions';
 import { useShowNotification } from './show_notification';
@@ -20,16 +21,19 @@ onAccountChange(() => poppedUp.clear());
 export function useUnreadNotifications(app: AppState, options?: { parent: boolean }) {
   const page = usePage();
   const shown = useShown();
+  const tablet = useIsWide(600);
   const showNotification = useShowNotification(app, options);
   const [unread, setUnread] = useState(0);
 
+  // Beside a menu, pages leave the home in sight.
+  const covered = () => page.stack.top !== page || (!tablet && page.nested.some((stack) => stack.canGoBack));
   const recount = async () => {
     if (!app.api) return;
     const waiting = (await myNotifications(app.api)).filter(isUnread);
     if (!shown()) return;
     setUnread(waiting.length);
     const fresh = waiting.filter(({ id }) => !poppedUp.has(ds(id)));
-    if (fresh.length === 0 || page.stack.top !== page) return;
+    if (fresh.length === 0 || covered()) return;
     for (const { id } of fresh) poppedUp.add(ds(id));
     void showNotification(fresh[0]!);
   };

@@ -8,9 +8,10 @@ import GridView from '@mui/icons-material/GridView';
 import GridViewOutlined from '@mui/icons-material/GridViewOutlined';
 import Home from '@mui/icons-material/Home';
 import HomeOutlined from '@mui/icons-material/HomeOutlined';
-import { useEffect } from 'react';
 import { useNavigator } from '../../navigation/navigator';
 import { Notifier } from '../../notifier';
+import { useIsWide } from '../../use_is_wide';
+import { useTabletEmbed } from '../home/tablet_embed';
 import { TabBar } from '../tab_bar';
 
 /** The parent's home on a phone. */
@@ -28,22 +29,12 @@ export type ParentTab = 0 | 1 | 2 | 3 | 4;
 /** A tab that a page asks the parent's home to show; the home empties it. */
 export const parentTabRequest = new Notifier<ParentTab | null>(null);
 
-/** While the home of a pupil or of a student is shown, its pages never carry the parent's tabs. */
-export const pupilHomeMounted = new Notifier(false);
-
-/** For the homes of pupils and students. */
-export function usePupilHomeMounted(): void {
-  useEffect(() => {
-    pupilHomeMounted.value = true;
-    return () => {
-      pupilHomeMounted.value = false;
-    };
-  }, []);
-}
-
-/** The parent's tabs under a page opened from the home: choosing one leaves the page. */
+/** At the foot of a page opened from the parent's home, on a phone: choosing a tab leaves the page. */
 export function ParentTabs({ selected }: { selected: ParentTab }) {
   const navigator = useNavigator();
+  const embedded = useTabletEmbed();
+  const wide = useIsWide(700);
+  if (embedded || wide) return null;
   const choose = (tab: number) => {
     navigator.popUntilFirst();
     parentTabRequest.value = tab as ParentTab;

@@ -11,7 +11,7 @@ import { AdaptiveGrid, Scroll } from '../layout';
 import { Online } from '../load_frame';
 import { Tag } from '../marks';
 import { EmptyState } from '../notices';
-import { ParentScaffold } from '../page_frame';
+import { PageFrame } from '../page_frame';
 import { useAction } from '../use_action';
 import { useSendOnce } from '../use_send_once';
 
@@ -27,7 +27,7 @@ const myLoans = async (api: ServerVerbs) => objects<Loan>(await api.get('/api/v1
 /** A whole page made with the kit, as an example: it waits, fails, goes offline and reloads by itself. */
 export function ExamplePage({ app }: { app: AppState }) {
   return (
-    <ParentScaffold title="Prêts de livres" tab={4}>
+    <PageFrame title="Prêts de livres">
       <Online app={app} title="Prêts de livres" load={myLoans}>
         {(loans, reload) => (
           <Scroll>
@@ -41,7 +41,7 @@ export function ExamplePage({ app }: { app: AppState }) {
           </Scroll>
         )}
       </Online>
-    </ParentScaffold>
+    </PageFrame>
   );
 }
 

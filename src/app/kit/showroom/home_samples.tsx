@@ -5,9 +5,10 @@ import { useState } from 'react';
 import { PK, tonec } from '../../theme/palette';
 import { ChildSelector } from '../children/child_selector';
 import { Ring } from '../figures/ring';
+import { useHomeContent } from '../home/home_content';
+import { HomeFrame } from '../home/home_frame';
 import { EmptyState } from '../notices';
 import { Tabs2 } from '../pill_tabs';
-import { TabletShell } from '../tablet/tablet_shell';
 import { sampleApp } from './sample_app';
 
 const app = sampleApp();
@@ -21,28 +22,27 @@ const kids = [
   { studentId: '3', firstNames: 'Ange', lastName: 'KOUASSI' },
 ];
 
-/** The home of a tablet, and what a page about the children of a family is made of. */
+/** The frame of a home, and what a page about the children of a family is made of. */
 export function HomeSamples() {
-  const [section, setSection] = useState('accueil');
+  const content = useHomeContent<string>('accueil');
   const [kid, setKid] = useState(0);
   const [tab, setTab] = useState(0);
   const tabs = { items: [['Notes', 0] as const, ['Bulletins', 3] as const], selected: tab, onSelect: setTab };
   return (
     <>
       <Window>
-        <TabletShell
+        <HomeFrame
           app={app}
           space="Parent"
           entries={sections}
-          selected={section}
-          onSelect={setSection}
+          content={content}
+          onSelect={content.show}
           badges={{ presences: 2, notifications: 1 }}
           yearLabel="2025-2026"
           onNotifications={() => {}}
-          contentKey={0}
         >
-          <EmptyState icon={Home} title={section} />
-        </TabletShell>
+          <EmptyState icon={Home} title={content.section} />
+        </HomeFrame>
       </Window>
       <ChildSelector kids={kids} selected={kid} onSelect={setKid} />
       <Tabs2 filled {...tabs} />

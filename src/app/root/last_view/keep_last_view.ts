@@ -34,7 +34,10 @@ function copyOf(shown: HTMLElement): HTMLElement {
     twin.removeAttribute('data-testid');
   });
   // Something may have opened over the home meanwhile.
-  copy.removeAttribute('data-hidden');
+  for (const layer of [copy, ...copy.querySelectorAll('[data-hidden]')]) {
+    layer.removeAttribute('data-hidden');
+    while (layer.nextSibling) layer.nextSibling.remove();
+  }
   return copy;
 }
 

@@ -8,7 +8,8 @@ import { KidPicker } from '../../kit/children/kid_picker';
 import { Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
 import { EmptyState } from '../../kit/notices';
-import { ParentScaffold } from '../../kit/page_frame';
+import { PageFrame } from '../../kit/page_frame';
+import { ParentTabs } from '../../kit/parent_space/parent_tabs';
 import { StudentTimetable } from '../../kit/timetable/student_timetable';
 import type { AppState } from '../../state/app_state';
 
@@ -23,7 +24,7 @@ async function readChildren({ api }: AppState) {
 export function ChildTimetablePage({ app }: { app: AppState }) {
   const [chosen, setChosen] = useState<string | null>(null);
   return (
-    <ParentScaffold title={TITLE} tab={4}>
+    <PageFrame title={TITLE} foot={<ParentTabs selected={4} />}>
       <Online app={app} title={TITLE} load={() => readChildren(app)}>
         {(kids) => {
           const child = kids.find(({ studentId }) => studentId === chosen) ?? kids[0];
@@ -52,6 +53,6 @@ export function ChildTimetablePage({ app }: { app: AppState }) {
           );
         }}
       </Online>
-    </ParentScaffold>
+    </PageFrame>
   );
 }

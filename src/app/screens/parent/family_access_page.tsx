@@ -8,7 +8,7 @@ import { ds } from '../../format/texts';
 import { PageIntro } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
 import { Waiting } from '../../kit/notices';
-import { ParentScaffold } from '../../kit/page_frame';
+import { PageFrame } from '../../kit/page_frame';
 import { PullToRefresh } from '../../kit/pull_to_refresh';
 import type { AppState } from '../../state/app_state';
 import { fillc, PK } from '../../theme/palette';
@@ -21,7 +21,7 @@ const TITLE = 'Accès de la famille';
 export function FamilyAccessPage({ app }: { app: AppState }) {
   const family = useFamilyAccess(app);
   return (
-    <ParentScaffold title={TITLE}>
+    <PageFrame title={TITLE}>
       {family.access ? (
         <PullToRefresh onRefresh={() => void family.read()}>
           <Access app={app} family={family} access={family.access} />
@@ -29,7 +29,7 @@ export function FamilyAccessPage({ app }: { app: AppState }) {
       ) : (
         <Unread error={family.error} />
       )}
-    </ParentScaffold>
+    </PageFrame>
   );
 }
 

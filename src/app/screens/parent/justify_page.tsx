@@ -6,7 +6,8 @@ import { type JsonObject, text } from '../../../core/server/readers';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
-import { ParentScaffold } from '../../kit/page_frame';
+import { PageFrame } from '../../kit/page_frame';
+import { ParentTabs } from '../../kit/parent_space/parent_tabs';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { confirmationOf } from './justify/justification';
@@ -31,7 +32,7 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
     setSent(readSent());
   };
   return (
-    <ParentScaffold title="Justifier une absence" tab={1}>
+    <PageFrame title="Justifier une absence" foot={<ParentTabs selected={1} />}>
       <CenteredList maxWidth={560}>
         {answer ? (
           <>
@@ -50,6 +51,6 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
         )}
         <SentJustifications kids={kids} sent={sent} />
       </CenteredList>
-    </ParentScaffold>
+    </PageFrame>
   );
 }

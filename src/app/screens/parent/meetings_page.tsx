@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
 import { Cols, Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
-import { ParentScaffold } from '../../kit/page_frame';
+import { PageFrame } from '../../kit/page_frame';
+import { ParentTabs } from '../../kit/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { MeetingList } from './meetings/meeting_list';
 import { MeetingRequest } from './meetings/meeting_request';
@@ -13,7 +14,7 @@ export function MeetingsPage({ app }: { app: AppState }) {
   const child = useRef<string | null>(null);
   const [subject, setSubject] = useState('');
   return (
-    <ParentScaffold title="Rendez-vous" tab={4}>
+    <PageFrame title="Rendez-vous" foot={<ParentTabs selected={4} />}>
       <Online app={app} title="Rendez-vous" load={(api) => readMeetings(api, child.current)}>
         {(answers, reload) => (
           <Scroll>
@@ -37,6 +38,6 @@ export function MeetingsPage({ app }: { app: AppState }) {
           </Scroll>
         )}
       </Online>
-    </ParentScaffold>
+    </PageFrame>
   );
 }

@@ -7,6 +7,7 @@ import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';
 import type { Destinations } from '../../destinations';
 import { notificationsChanged } from '../../kit/notifications/notifications_changed';
+import { PageFrame } from '../../kit/page_frame';
 import { type ParentSection, useGoParent } from '../../kit/parent_space/parent_sections';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
@@ -34,7 +35,8 @@ async function openHome(
   const parent = await signedInApp('parent', 'parent');
   prepare(parent);
   const reads = (path: string) => parent.device.requests.filter(({ url }) => url.endsWith(path)).length;
-  return { ...parent, ...(await showScreen(<ParentHome app={parent.app} />, { GradesPage })), reads };
+  const screen = await showScreen(<ParentHome app={parent.app} />, { GradesPage, MeetingsPage });
+  return { ...parent, ...screen, reads };
 }
 
 /** The grades page of these tests leads to other places of the space. */
@@ -53,6 +55,13 @@ const GradesPage: Destinations['GradesPage'] = ({ app }) => {
   );
 };
 
+/** Stands for a page with a form. */
+const MeetingsPage = () => (
+  <PageFrame title="Rendez-vous">
+    <input aria-label="Motif" />
+  </PageFrame>
+);
+
 test('the first new notification comes up, once; the bars tell what is left to read', async () => {
   const { stack, reads } = await openHome(() => {});
   await expect.element(popup).toHaveTextContent('Yao Emmanuel est à l’école');
@@ -65,19 +74,23 @@ test('the first new notification comes up, once; the bars tell what is left to r
   expect(stack.entries).toHaveLength(1);
 });
 
-test('a notification waits until nothing lies over the home', async () => {
-  let answer = () => {};
-  const { stack, reads } = await openHome(({ school }) => {
-    answer = school.control.silence(NOTIFICATIONS);
-  });
-  void stack.push(<p>une page</p>);
-  answer();
-  await expect.poll(() => reads(MESSAGES)).toBe(1);
-  expect(stack.entries).toHaveLength(2);
-  stack.popUntilFirst();
-  notificationsChanged.value += 1;
-  await expect.element(popup).toBeVisible();
-});
+test.each(['home', 'application'])(
+  'a notification waits until no page of the %s lies over it',
+  async (of) => {
+    let answer = () => {};
+    const { stack, reads } = await openHome(({ school }) => {
+      answer = school.control.silence(NOTIFICATIONS);
+    });
+    const over = of === 'home' ? stack.top.nested[0]! : stack;
+    void over.push(<p>une page</p>);
+    answer();
+    await expect.poll(() => reads(MESSAGES)).toBe(1);
+    expect(stack.depth).toBe(1);
+    over.popUntilFirst();
+    notificationsChanged.value += 1;
+    await expect.element(popup).toBeVisible();
+  },
+);
 
 test('after a sign-out, a notification left unread comes up again', async () => {
   const { app, school } = await signedInApp('parent', 'parent');
@@ -100,7 +113,7 @@ test('a tab that was left loads again; one that lies under a page stays as it wa
 
   await id('menu-Annonces').click();
   await expect.element(heading('Annonces').first()).toBeVisible();
-  stack.popUntilFirst();
+  await stack.back();
   await expect.element(id('menu-Annonces')).toBeVisible();
   await expect.element(id('menu-Devoirs')).not.toBeInTheDocument();
 
@@ -116,11 +129,11 @@ test('on a phone a page leads to a tab by closing, and to another page by openin
   await tab('Plus').click();
   await id('menu-Notes et bulletins').click();
   await id('go-annonces').click();
-  await expect.poll(() => stack.entries.length).toBe(3);
+  await expect.poll(() => stack.depth).toBe(2);
   await stack.back();
   await id('go-documents').click();
   await expect.element(heading('Documents de mes enfants')).toBeVisible();
-  expect(stack.canGoBack).toBe(false);
+  expect(stack.depth).toBe(0);
 });
 
 test('beside the menu of a tablet a page leads to a section, or opens another within the area', async () => {
@@ -166,6 +179,28 @@ test('a narrower tablet keeps its menu in a drawer, and turning the device keeps
   await expect.element(tab('Accueil')).toHaveAttribute('aria-current', 'page');
   await browser.viewport(700, 800);
   await expect.element(heading('Documents de mes enfants')).toBeVisible();
+});
+
+test.each([
+  ['a phone', 390, 844],
+  ['a tablet', 1100, 800],
+])('what is typed on a page opened on %s outlives the turns of the device', async (_, width, height) => {
+  const motive = browser.getByRole('textbox', { name: 'Motif' });
+  await browser.viewport(width, height);
+  const { stack } = await openHome();
+  if (width < 600) await tab('Plus').click();
+  await id(width < 600 ? 'menu-Rendez-vous' : 'side-rdv').click();
+  await motive.fill('Les notes');
+
+  await browser.viewport(width < 600 ? 844 : 390, 700);
+  await expect.element(motive).toHaveValue('Les notes');
+  await browser.viewport(width, height);
+  await expect.element(motive).toHaveValue('Les notes');
+
+  await browser.viewport(390, 844);
+  await browser.getByRole('button', { name: 'Retour' }).click();
+  await expect.element(tab('Accueil')).toBeVisible();
+  expect(stack.depth).toBe(0);
 });
 
 test('the first tab needs the attendance alone', async () => {

@@ -1,11 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ParentPage, type ParentSection, sectionOfTab } from '../../kit/parent_space/parent_sections';
+import { useHomeContent } from '../../kit/home/home_content';
+import { HomeFrame } from '../../kit/home/home_frame';
+import {
+  isHomeSection,
+  ParentPage,
+  type ParentSection,
+  ShellScopeProvider,
+  sectionOfTab,
+} from '../../kit/parent_space/parent_sections';
 import { type ParentTab, parentTabRequest } from '../../kit/parent_space/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
-import { ParentTabletShell } from './home/parent_tablet_shell';
+import { ParentSectionPage } from './home/parent_section_page';
 import { PhoneShell } from './home/phone_shell';
+import { sideEntries } from './home/side_entries';
 import { useCounts } from './home/use_counts';
 
 /**
@@ -16,43 +25,48 @@ export function ParentHome({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const tablet = useIsWide(600);
   const counts = useCounts(app, tablet);
+  const content = useHomeContent<ParentSection>('accueil');
   const [tab, setTab] = useState<ParentTab>(0);
   const [child, setChild] = useState(0);
-  const [content, setContent] = useState<{ section: ParentSection; key: number }>({
-    section: 'accueil',
-    key: 0,
-  });
 
-  const showSection = (section: ParentSection) => {
-    setContent(({ key }) => ({ section, key: key + 1 }));
+  const select = (section: ParentSection) => {
+    content.show(section);
     counts.recount();
   };
-  const open = (section: 'notifications' | 'parametres') =>
-    navigator.push(<ParentPage app={app} section={section} />);
+  const choose = (section: ParentSection) => {
+    // The settings cover the whole home, which stays as it is.
+    if (section === 'parametres') void navigator.push(<ParentPage app={app} section={section} />);
+    else select(section);
+  };
   useTabRequest((asked) => {
     setTab(asked);
-    showSection(sectionOfTab(asked));
+    select(sectionOfTab(asked));
   });
+  const openNotifications = async () => {
+    await content.stack.push(<ParentPage app={app} section="notifications" />);
+    counts.recount();
+  };
 
   const given = { app, counts, child, onChild: setChild };
-  if (!tablet) {
-    return (
-      <PhoneShell
-        {...given}
-        tab={tab}
-        onTab={setTab}
-        onNotifications={() => void open('notifications').then(counts.recount)}
-      />
-    );
-  }
+  const phone = (
+    <PhoneShell {...given} tab={tab} onTab={setTab} onNotifications={() => void openNotifications()} />
+  );
   return (
-    <ParentTabletShell
-      {...given}
-      section={content.section}
-      contentKey={content.key}
-      // The settings cover the whole home, which stays as it is.
-      onSelect={(section) => (section === 'parametres' ? void open(section) : showSection(section))}
-    />
+    <ShellScopeProvider value={tablet ? choose : null}>
+      <HomeFrame
+        app={app}
+        space="Parent"
+        entries={sideEntries}
+        content={content}
+        onSelect={choose}
+        badges={{ messages: counts.unreadMessages, notifications: counts.unreadNotifications }}
+        yearLabel={counts.yearLabel}
+        onNotifications={() => choose('notifications')}
+        phone={isHomeSection(content.section) && phone}
+      >
+        <ParentSectionPage {...given} section={content.section} />
+      </HomeFrame>
+    </ShellScopeProvider>
   );
 }
 

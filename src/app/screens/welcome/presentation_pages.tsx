@@ -10,8 +10,8 @@ import { Guarantees } from './guarantees';
 import { Hero } from './hero';
 import { GREY, GradText, SMALL_PHONE, Title, WIDE } from './look';
 import { NotifCard } from './notif_card';
-import { PageFrame } from './page_frame';
 import { PhoneAndBell } from './phone_and_bell';
+import { PresentationFrame } from './presentation_frame';
 import { RolePicker } from './role_picker';
 import { ShieldBanner } from './shield_banner';
 
@@ -28,12 +28,12 @@ interface WelcomePageProps extends PageProps {
 /** What the application gives, and who the person is. */
 export function WelcomePage({ texts, current, role, onRole }: WelcomePageProps) {
   return (
-    <PageFrame current={current} panel={<Hero texts={texts} role={role} />}>
+    <PresentationFrame current={current} panel={<Hero texts={texts} role={role} />}>
       <Choices>
         <FeatureTiles academy={texts.academy} role={role} />
         <RolePicker texts={texts} role={role} onRole={onRole} />
       </Choices>
-    </PageFrame>
+    </PresentationFrame>
   );
 }
 
@@ -45,7 +45,7 @@ export function NotificationsPage({ texts, current, school }: PageProps & { scho
     </CardPanel>
   );
   return (
-    <PageFrame current={current} panel={card} sides={19}>
+    <PresentationFrame current={current} panel={card} sides={19}>
       <Heading>
         <FitLine>Suivez ce qui compte,</FitLine>{' '}
         <FitLine>
@@ -57,20 +57,20 @@ export function NotificationsPage({ texts, current, school }: PageProps & { scho
       <Picture>
         <PhoneAndBell />
       </Picture>
-    </PageFrame>
+    </PresentationFrame>
   );
 }
 
 /** Why one's data is safe. */
 export function ProtectionPage({ texts, current, hosting }: PageProps & { hosting: DataHosting }) {
   return (
-    <PageFrame current={current} panel={<ShieldBanner />} sides={16}>
+    <PresentationFrame current={current} panel={<ShieldBanner />} sides={16}>
       <ProtectionHeading>
         <FitLine>Vos données restent</FitLine> <FitLine>protégées</FitLine>
         <Swoosh />
       </ProtectionHeading>
       <Guarantees texts={texts} hosting={hosting} />
-    </PageFrame>
+    </PresentationFrame>
   );
 }
 

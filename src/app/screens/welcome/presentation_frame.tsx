@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { FADING_OUT, WIDE } from './look';
 
-interface PageFrameProps {
+interface PresentationFrameProps {
   /** On a phone, first in the column; on a tablet, a panel on the left. */
   panel: ReactNode;
   children: ReactNode;
@@ -13,7 +13,7 @@ interface PageFrameProps {
 }
 
 /** One page of the presentation. */
-export function PageFrame({ panel, children, current, sides }: PageFrameProps) {
+export function PresentationFrame({ panel, children, current, sides }: PresentationFrameProps) {
   return (
     <Page inert={!current} data-below={sides !== undefined || undefined}>
       <Column sx={{ padding: { xs: `0 ${sides ?? 0}px`, md: 0 } }}>

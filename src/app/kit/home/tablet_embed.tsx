@@ -2,9 +2,15 @@ import { createContext, type ReactNode, useContext } from 'react';
 
 const Embedded = createContext(false);
 
+interface TabletEmbedProps {
+  /** False where the bars are missing, such as on a phone. */
+  on?: boolean;
+  children: ReactNode;
+}
+
 /** Put by a home around its content area: the pages inside leave the title bar and the tabs to the home. */
-export function TabletEmbed({ children }: { children: ReactNode }) {
-  return <Embedded value={true}>{children}</Embedded>;
+export function TabletEmbed({ on = true, children }: TabletEmbedProps) {
+  return <Embedded value={on}>{children}</Embedded>;
 }
 
 export function useTabletEmbed(): boolean {
