@@ -40,7 +40,7 @@ test('the first look tells whether each child is at school and what is due; all 
   await sheet.getByTestId('todo-demande').click();
   await expect.element(sheet).not.toBeInTheDocument();
   await expect.element(browser.getByRole('heading', { name: 'Ma demande' }).first()).toBeVisible();
-  expect(stack.entries).toHaveLength(2);
+  expect(stack.depth).toBe(1);
 });
 
 test('another child brings what is to be done for it', async () => {
