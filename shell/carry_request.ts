@@ -22,6 +22,8 @@ const GRACE = 5000;
 const LONGEST_SILENCE = 600_000;
 /** How much of a body is handed on at a time, in bytes. */
 const PIECE = 65_536;
+/** The system takes in megabytes before they leave: a body's last ones go unseen, at this rate on a slow line. */
+const BYTES_PER_MILLISECOND = 20;
 /** Slow networks need longer than Node's quarter of a second to try each address of a server. */
 const agents = (keepAlive: boolean) => {
   const options = { keepAlive, autoSelectFamilyAttemptTimeout: 2000 };
@@ -44,7 +46,8 @@ export async function carryRequest(
   // The browser unpacks what the server packs.
   wanted.headers['accept-encoding'] = String(response.req.headers['accept-encoding'] ?? 'identity');
   refuseForeignServer(wanted.url, settings);
-  const silence = new SilenceLimit(wanted.timeout + GRACE);
+  const unseen = (wanted.body?.length ?? 0) / BYTES_PER_MILLISECOND;
+  const silence = new SilenceLimit(wanted.timeout + unseen + GRACE);
   const pageLeft = new AbortController();
   response.on('close', () => {
     silence.stop();
