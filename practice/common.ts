@@ -1,9 +1,9 @@
 import { news } from './announcements';
-import { mail } from './conversations';
 import { library } from './documents';
 import { firstSteps } from './first_steps';
 import type { Space } from './frame';
 import { help } from './help';
+import { mail } from './messages';
 import { inbox } from './notifications';
 import { push } from './push';
 import { quickUnlock } from './quick_unlock';

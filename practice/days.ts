@@ -7,6 +7,12 @@ export function addDays(day: string, count: number): string {
   return date.toISOString().slice(0, 10);
 }
 
+/** The local day of an instant. */
+export function dayOf(instant: Date): string {
+  const two = (value: number) => String(value).padStart(2, '0');
+  return `${instant.getFullYear()}-${two(instant.getMonth() + 1)}-${two(instant.getDate())}`;
+}
+
 /** From 1 for Monday to 7 for Sunday. */
 export function weekday(day: string): number {
   return new Date(`${day}T12:00:00Z`).getUTCDay() || 7;
@@ -15,6 +21,12 @@ export function weekday(day: string): number {
 /** The instant of a local time such as "07:30". */
 export function moment(day: string, time: string): string {
   return new Date(`${day}T${time}:00`).toISOString();
+}
+
+/** The local time of an instant, such as "07:30". */
+export function clock(instant: string): string {
+  const date = new Date(instant);
+  return [date.getHours(), date.getMinutes()].map((value) => String(value).padStart(2, '0')).join(':');
 }
 
 export interface Period {
@@ -31,6 +43,11 @@ export function periodsOf(school: SchoolState): Period[] {
     { id: 'periode-2', name: 'Trimestre 2', startsOn: school.day(-49), endsOn: school.day(40) },
     { id: 'periode-3', name: 'Trimestre 3', startsOn: school.day(41), endsOn: school.day(120) },
   ];
+}
+
+export function periodOn(school: SchoolState, day: string): Period {
+  const all = periodsOf(school);
+  return all.find(({ startsOn, endsOn }) => startsOn <= day && day <= endsOn) ?? all[0]!;
 }
 
 export function yearLabel(school: SchoolState): string {

@@ -1,5 +1,5 @@
 import { moment } from './days';
-import { childrenOf, fullName } from './family/children';
+import { childrenOf, fullName, isBusy } from './family/children';
 import { pdf } from './files';
 import { file, paths, personal, refuse } from './frame';
 import type { Person } from './people';
@@ -20,7 +20,7 @@ const mine = personal(published);
 /** Of the first child: a report card to discover, and what a year brings. */
 function published(school: SchoolState, person: Person): OwnDocument[] {
   const [child, sibling] = childrenOf(school, person);
-  if (child?.story !== 'BUSY' || person.relative) return [];
+  if (!child || !isBusy(child) || person.relative) return [];
   const studentName = fullName(child);
   const all = [
     { title: 'Bulletin du trimestre 1', studentName, ago: 1, opened: false },

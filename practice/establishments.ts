@@ -8,6 +8,8 @@ export interface Establishment {
   push: boolean;
   /** Begins the identifiers of its people, classes and schools, so that no two establishments share one. */
   prefix: string;
+  /** Whether long lists can be tried here: a year of everything. */
+  fullYear?: boolean;
   /** The number of its first badge card, less one. */
   firstBadge: number;
 }
@@ -65,6 +67,7 @@ const FLAMBOYANTS: Establishment = {
   ],
   push: false,
   prefix: 'fla',
+  fullYear: true,
   firstBadge: 1000,
 };
 

@@ -4,14 +4,13 @@ import { memory } from './frame';
 import type { GateDevice } from './gate';
 import type { JsonValue } from './json';
 import type { Person } from './people';
-import { canonicalText, isCardNumber, type SentOperation } from './proofs';
+import { isCardNumber, type SentOperation } from './proofs';
+import { recordArrival } from './records/arrivals';
+import { recordRollCall, rollCall, type Status } from './records/roll_calls';
+import { halfDaysOf } from './records/timetable';
 import type { SchoolState } from './state';
 
-/** Pupils already recorded at the gate, as "day pupil". */
-const arrivals = memory(() => new Set<string>());
-
-/** The roll calls received, by class, day and half-day. */
-export const rolls = memory(() => new Map<string, { author: string; marks: string }>());
+const conflicts = memory(() => ({ count: 0 }));
 
 /** What the school makes of an operation recorded without network. */
 export async function decide(
@@ -57,14 +56,16 @@ async function decideArrival(
   );
   if (!badge) return refused('BADGE_INCONNU', 'Carte inconnue de l’établissement.');
   if (badge.lost) return refused('BADGE_PERDU', 'Carte déclarée perdue ou remplacée.');
-  const arrival = `${deviceTime.slice(0, 10)} ${badge.pupil.id}`;
-  const again = arrivals(school).has(arrival);
-  arrivals(school).add(arrival);
+  const again = recordArrival(school, badge.pupil, deviceTime);
   return accepted(again ? 'DEJA_ENREGISTRE' : '');
 }
 
-function decideRoll(school: SchoolState, { payload }: SentOperation, author: Person): Acknowledgement {
-  const { classId, date, slot, allPresent, marks } = payload;
+function decideRoll(
+  school: SchoolState,
+  { payload, deviceTime }: SentOperation,
+  author: Person,
+): Acknowledgement {
+  const { classId, date: day, slot, allPresent, marks } = payload;
   const taught = school.classes.find(
     (one) =>
       one.id === classId && one.establishment === author.establishment && author.classes.includes(one.code),
@@ -72,27 +73,32 @@ function decideRoll(school: SchoolState, { payload }: SentOperation, author: Per
   if (!taught || !author.permissions.includes('attendance.roll')) {
     return refused('DROIT_ABSENT', 'Vous ne faites pas l’appel de cette classe.');
   }
-  if (typeof date !== 'string' || date > school.day() || !['AM', 'PM'].includes(String(slot))) {
+  const half = typeof day === 'string' && halfDaysOf(school, taught.code, day).find((one) => one === slot);
+  if (typeof day !== 'string' || day > school.day() || !half) {
     return refused('CRENEAU_INVALIDE', 'Aucun cours de cette classe à ce moment.');
   }
   const pupils = taught.pupils.map(({ id }) => id);
   if (allPresent !== true || !Array.isArray(marks) || !marks.every((mark) => isMark(mark, pupils))) {
     return refused('APPEL_INVALIDE', 'Cet appel ne correspond pas aux élèves de la classe.');
   }
-  const key = [classId, date, slot].join(' ');
-  const roll = { author: author.id, marks: canonicalText(marks) };
-  const earlier = rolls(school).get(key);
-  if (earlier && earlier.author !== roll.author && earlier.marks !== roll.marks) {
-    return { outcome: 'CONFLIT', code: 'APPEL_DIFFERENT', conflictRef: `ARB-${rolls(school).size}` };
+  const called = new Map(marks.map((mark) => [mark.studentId, mark.status]));
+  const earlier = rollCall(school, taught.id, day, half);
+  if (earlier && earlier.author !== author.id && !sameMarks(earlier.marks, called)) {
+    conflicts(school).count += 1;
+    return { outcome: 'CONFLIT', code: 'APPEL_DIFFERENT', conflictRef: `ARB-${conflicts(school).count}` };
   }
-  rolls(school).set(key, roll);
+  recordRollCall(school, { classId: taught.id, day, half, author: author.id, at: deviceTime, marks: called });
   return accepted();
 }
 
 /** Only absent and late pupils are named. */
-function isMark(mark: JsonValue, pupils: string[]): boolean {
+function isMark(mark: JsonValue, pupils: string[]): mark is { studentId: string; status: Status } {
   const { studentId, status } = mark as { studentId?: JsonValue; status?: JsonValue };
   return pupils.includes(String(studentId)) && (status === 'ABSENT' || status === 'EN_RETARD');
+}
+
+function sameMarks(one: Map<string, Status>, other: Map<string, Status>): boolean {
+  return one.size === other.size && [...one].every(([id, status]) => other.get(id) === status);
 }
 
 function accepted(code = ''): Acknowledgement {

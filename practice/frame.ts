@@ -74,7 +74,8 @@ export function personal<T>(make: (school: SchoolState, person: Person) => T): (
 
 /** How a version-4 UUID is written. */
 export const UUID = '[0-9a-f]{8}-[0-9a-f]{4}-4[0-9a-f]{3}-[89ab][0-9a-f]{3}-[0-9a-f]{12}';
-const OPERATION_ID = new RegExp(`^${UUID}$`);
+/** Some identifiers say what they are for. */
+const OPERATION_ID = new RegExp(`^(op-|EN-LIGNE-|COPIE-|vie-fin-)?${UUID}$`);
 const applied = memory(() => new Map<string, Promise<JsonValue>>());
 
 /** Does the work once for each `operationId` of this person on this path; a repetition gets the first answer. */

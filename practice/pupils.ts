@@ -2,10 +2,17 @@ import { type Establishment, isUniversity } from './establishments';
 
 export interface Pupil {
   id: string;
+  establishment: string;
   lastName: string;
   firstNames: string;
-  sex: 'F' | 'M';
-  classCode: string;
+  sex: 'F' | 'M' | null;
+  /** A newcomer waits for a class. */
+  classCode: string | null;
+}
+
+/** The end of an identifier, the same in every establishment. */
+export function localId(id: string): string {
+  return id.slice(id.indexOf('-') + 1);
 }
 
 export interface SchoolClass {
@@ -31,17 +38,45 @@ const FIRST_NAMES = (
 ).split(', ');
 
 const GIRLS = new Set(
-  'Aïcha, Mariame, Grâce, Chloé, Aminata, Fatoumata, Rokia, Affoué Prisca, Inès, Hélène, Awa, Salimata'.split(
+  'Aïcha, Fatou, Mariame, Grâce, Chloé, Aminata, Fatoumata, Rokia, Affoué Prisca, Inès, Hélène, Awa, Salimata'.split(
     ', ',
   ),
 );
 
-/** The pupil of this rank. The two ranks that belong to the parent of every school bear that parent's name. */
+/** Those who belong to an account, by rank: the account and the class list name them alike. */
+const KNOWN: Record<number, Pick<Pupil, 'lastName' | 'firstNames'>> = {
+  1: { lastName: 'KOUASSI', firstNames: 'Yao Emmanuel' },
+  30: { lastName: 'KOUASSI', firstNames: 'Mariame' },
+  52: { lastName: 'SANOGO', firstNames: 'Chloé' },
+};
+const KNOWN_STUDENTS: typeof KNOWN = { 1: { lastName: 'DIARRA', firstNames: 'Fatou' } };
+
 function pupil(place: Establishment, rank: number, classCode: string): Pupil {
-  const lastName = rank === 30 ? 'KOUASSI' : LAST_NAMES[(rank - 1) % LAST_NAMES.length]!;
-  const firstNames = FIRST_NAMES[((rank - 1) * 7) % FIRST_NAMES.length]!;
+  const { lastName, firstNames } = (isUniversity(place) ? KNOWN_STUDENTS : KNOWN)[rank] ?? {
+    lastName: LAST_NAMES[(rank - 1) % LAST_NAMES.length]!,
+    firstNames: FIRST_NAMES[((rank - 1) * 7) % FIRST_NAMES.length]!,
+  };
   const sex = GIRLS.has(firstNames) ? 'F' : 'M';
-  return { id: `${place.prefix}-el-${rank}`, lastName, firstNames, sex, classCode };
+  return {
+    id: `${place.prefix}-el-${rank}`,
+    establishment: place.code,
+    lastName,
+    firstNames,
+    sex,
+    classCode,
+  };
+}
+
+/** Enrolled a few days ago: no class yet. */
+export function newcomerOf({ code, prefix }: Establishment): Pupil {
+  return {
+    id: `${prefix}-el-nouveau`,
+    establishment: code,
+    lastName: 'KOUASSI',
+    firstNames: 'Ange',
+    sex: null,
+    classCode: null,
+  };
 }
 
 export function classesOf(place: Establishment, size = 25): SchoolClass[] {

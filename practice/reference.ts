@@ -3,6 +3,7 @@ import { type Asked, memory, signedIn } from './frame';
 import { type GateDevice, gateDeviceOf } from './gate';
 import type { JsonValue } from './json';
 import { canonicalText, digestOfItems, sha256, tokenHash } from './proofs';
+import { HOURS, halfDaysOf } from './records/timetable';
 import type { SchoolState } from './state';
 
 /** What a device may keep for its work without network, and for whom. */
@@ -47,20 +48,18 @@ async function gateItems(school: SchoolState, device: GateDevice): Promise<Map<s
 }
 
 function classItems(school: SchoolState, establishment: string, codes: string[]): Map<string, JsonValue> {
-  const days = Array.from({ length: DAYS_AHEAD + 1 }, (_, offset) => ({
-    day: school.day(offset),
-    slots: [
-      { slot: 'AM', start: '07:30', end: '12:00' },
-      { slot: 'PM', start: '14:00', end: '17:30' },
-    ],
-  }));
+  const days = Array.from({ length: DAYS_AHEAD + 1 }, (_, offset) => school.day(offset));
   const taught = school.classes.filter(
     (one) => one.establishment === establishment && codes.includes(one.code),
   );
   return new Map(
     taught.map(({ id, code, schoolId, pupils }) => {
       const students = pupils.map(({ id, lastName, firstNames }) => ({ id, lastName, firstNames }));
-      return [`classe:${id}`, { id, code, schoolId, students, days }];
+      const open = days.map((day) => ({
+        day,
+        slots: halfDaysOf(school, code, day).map((slot) => ({ slot, ...HOURS[slot] })),
+      }));
+      return [`classe:${id}`, { id, code, schoolId, students, days: open }];
     }),
   );
 }

@@ -52,13 +52,27 @@ test('a quick-unlock code dies after five wrong tries', async () => {
   expect(answers).toEqual(['open', 4, 3, 2, 1, 'disabled', 'disabled']);
 });
 
-test('the same operationId is applied once', async () => {
-  const visitor = await new Visitor(createPracticeSchool()).signIn('eleve');
-  const tech = { appVersion: '1.0.0', screen: 'Plus', os: 'android', viewport: '390 × 844', language: 'fr' };
-  const report = { category: 'AUTRE', channel: 'MOBILE', tech, operationId: crypto.randomUUID() };
-  const send = (description: string) => visitor.ask('POST', '/support/reports', { ...report, description });
-  expect((await send('non')).status).toBe(400);
-  const [first, again] = await Promise.all([send('Rien ne s’affiche'), send('Rien ne s’affiche')]);
-  expect(again.body).toEqual(first.body);
-  expect((await visitor.ask('GET', '/support/reports/mine')).body).toHaveLength(1);
-});
+test.each(['', 'op-', 'EN-LIGNE-', 'COPIE-', 'vie-fin-'])(
+  'the same operationId “%s…” is applied once',
+  async (prefix) => {
+    const visitor = await new Visitor(createPracticeSchool()).signIn('eleve');
+    const tech = {
+      appVersion: '1.0.0',
+      screen: 'Plus',
+      os: 'android',
+      viewport: '390 × 844',
+      language: 'fr',
+    };
+    const report = {
+      category: 'AUTRE',
+      channel: 'MOBILE',
+      tech,
+      operationId: `${prefix}${crypto.randomUUID()}`,
+    };
+    const send = (description: string) => visitor.ask('POST', '/support/reports', { ...report, description });
+    expect((await send('non')).status).toBe(400);
+    const [first, again] = await Promise.all([send('Rien ne s’affiche'), send('Rien ne s’affiche')]);
+    expect(again.body).toEqual(first.body);
+    expect((await visitor.ask('GET', '/support/reports/mine')).body).toHaveLength(1);
+  },
+);

@@ -1,7 +1,8 @@
 import { Control } from './control';
-import { type Establishment, establishment, type School } from './establishments';
+import { dayOf } from './days';
+import { type Establishment, establishment, isUniversity, type School } from './establishments';
 import { PASSWORD, type Person, peopleOf } from './people';
-import { classesOf, type SchoolClass } from './pupils';
+import { classesOf, newcomerOf, type Pupil, type SchoolClass } from './pupils';
 import { SPACES } from './spaces';
 
 export interface Session {
@@ -17,6 +18,7 @@ export class SchoolState {
   readonly establishments: Establishment[];
   readonly people: Person[];
   readonly classes: SchoolClass[];
+  readonly pupils: Pupil[];
   readonly sessions = new Map<string, Session>();
   /** By person. An account that was never activated has none. */
   private readonly _passwords: Map<string, string>;
@@ -26,6 +28,8 @@ export class SchoolState {
     this.establishments = codes.map(establishment);
     this.people = this.establishments.flatMap((place) => peopleOf(place, SPACES));
     this.classes = this.establishments.flatMap((place) => classesOf(place, classSize));
+    const newcomers = this.establishments.filter((place) => !isUniversity(place)).map(newcomerOf);
+    this.pupils = [...this.classes.flatMap(({ pupils }) => pupils), ...newcomers];
     const active = this.people.filter((one) => !one.signIn.activation);
     this._passwords = new Map(active.map((one) => [one.id, PASSWORD]));
     this._clock = clock;
@@ -40,8 +44,7 @@ export class SchoolState {
     const date = this.now();
     date.setHours(12, 0, 0, 0);
     date.setDate(date.getDate() + offset);
-    const two = (value: number) => String(value).padStart(2, '0');
-    return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+    return dayOf(date);
   }
 
   get schools(): School[] {
@@ -56,6 +59,11 @@ export class SchoolState {
   schoolOf(person: Person): School {
     const { schools } = this.establishmentOf(person);
     return schools.find(({ id }) => id === person.schoolId) ?? schools[0]!;
+  }
+
+  /** A newcomer has none. */
+  classOf(studentId: string): SchoolClass | undefined {
+    return this.classes.find(({ pupils }) => pupils.some(({ id }) => id === studentId));
   }
 
   find(code: string, username: string): Person | undefined {

@@ -1,24 +1,30 @@
-import { schoolDays, yearLabel } from '../days';
+import { clock, schoolDays, yearLabel } from '../days';
 import { paths } from '../frame';
+import { arrivalOf } from '../records/arrivals';
+import { type Mark, marksOf } from '../records/roll_calls';
+import { closedToday, HOURS } from '../records/timetable';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
 import { pendingJustifications } from './justifications';
-import { count, isAway, type Mark, marksOf, NO_SCHOOL, statusLabel } from './roll_calls';
+import { count, isAway, statusLabel } from './presence';
 
-const HOURS = { AM: { start: '07:30', end: '12:00' }, PM: { start: '14:00', end: '17:30' } };
 const SLOTS = { AM: 'MATIN', PM: 'APRÈS-MIDI' };
 
 function todayOf(school: SchoolState, child: Child, marks: Mark[]) {
   const day = school.day();
-  const reason = NO_SCHOOL[child.story];
+  const reason = closedToday(child.classCode);
   if (reason) return { day, schoolDay: false, reason, portalIn: null, halfDays: [] };
   const halfDays = (['AM', 'PM'] as const).map((half) => {
-    const status = marks.find((mark) => mark.day === day && mark.half === half)?.status;
-    const call = status && { status, statusLabel: statusLabel(status, child.sex), at: '07:52' };
+    const mark = marks.find((one) => one.day === day && one.half === half);
+    const call = mark && {
+      status: mark.status,
+      statusLabel: statusLabel(mark.status, child.sex),
+      at: clock(mark.at),
+    };
     return { half, ...HOURS[half], status: null, at: null, ...call };
   });
-  const portalIn = halfDays.some(({ status }) => status && !isAway(status)) ? '07:14' : null;
-  return { day, schoolDay: true, portalIn, halfDays };
+  const seated = halfDays.some(({ status }) => status && !isAway(status));
+  return { day, schoolDay: true, portalIn: arrivalOf(school, child, day, seated), halfDays };
 }
 
 /** What an attendance page shows of one pupil. */

@@ -1,70 +1,45 @@
 import { type Asked, file, type JsonObject, paths, refuse, signedIn } from '../frame';
 import type { Person } from '../people';
 import { portrait } from '../portrait';
+import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { EVERY_RIGHT, openedTo, type Right, type Rights } from './rights';
 
-/**
- * What happens to a child in every domain. BUSY: something everywhere, late fees included. CALM: all is well and
- * there is no school today. ABSENT: missing since this morning. NEW: enrolled, not yet placed in a class.
- */
-export type Story = 'BUSY' | 'CALM' | 'ABSENT' | 'NEW';
-
-export interface Child {
+/** A pupil as a family sees him. */
+export interface Child extends Pupil {
   studentId: string;
   schoolId: string;
-  firstNames: string;
-  lastName: string;
-  sex: 'F' | 'M' | null;
-  classCode: string | null;
   hasPhoto: boolean;
+  /** Not decided yet for a newcomer. */
   rights: Rights | null;
-  story: Story;
 }
 
-/** The pupils with something particular, by the end of their identifier. */
-const PARTICULAR: Record<string, Partial<Child>> = {
-  'el-1': { story: 'BUSY', hasPhoto: true },
-  'el-30': { rights: { ...EVERY_RIGHT, messages: false } },
-  'el-52': { story: 'ABSENT' },
-};
-
-/** Enrolled a few days ago: no class, and neither rights nor fees decided. */
-const NEWCOMER = {
-  id: 'el-nouveau',
-  child: {
-    firstNames: 'Ange',
-    lastName: 'KOUASSI',
-    sex: null,
-    classCode: null,
-    hasPhoto: false,
-    rights: null,
-  },
+/** What the school keeps from the legal guardians themselves. */
+const RIGHTS: Record<string, Rights | null> = {
+  'el-30': { ...EVERY_RIGHT, messages: false },
+  'el-nouveau': null,
 };
 
 /** The children of a guardian, or the pupil himself. */
 export function childrenOf(school: SchoolState, person: Person): Child[] {
   const ids = person.studentId ? [person.studentId] : person.children;
-  return ids.flatMap((id) => childOf(school, person, id) ?? []);
+  const pupils = ids.flatMap((id) => school.pupils.find((pupil) => pupil.id === id) ?? []);
+  return pupils.map((pupil) => {
+    const own = localId(pupil.id);
+    const decided = own in RIGHTS ? RIGHTS[own]! : EVERY_RIGHT;
+    return {
+      ...pupil,
+      studentId: pupil.id,
+      schoolId: school.schoolOf(person).id,
+      hasPhoto: isBusy(pupil),
+      rights: person.relative ? openedTo(school, person, pupil.id) : decided,
+    };
+  });
 }
 
-function childOf(school: SchoolState, person: Person, studentId: string): Child | null {
-  const schoolId = school.schoolOf(person).id;
-  const local = studentId.slice(studentId.indexOf('-') + 1);
-  if (local === NEWCOMER.id) return { studentId, schoolId, story: 'NEW', ...NEWCOMER.child };
-  const pupil = school.classes.flatMap(({ pupils }) => pupils).find(({ id }) => id === studentId);
-  if (!pupil) return null;
-  const { id: _, ...names } = pupil;
-  return {
-    studentId,
-    schoolId,
-    ...names,
-    hasPhoto: false,
-    rights: EVERY_RIGHT,
-    story: 'CALM',
-    ...PARTICULAR[local],
-    ...(person.relative && { rights: openedTo(school, person, studentId) }),
-  };
+/** The pupil with something new everywhere. */
+export function isBusy({ id }: Pupil): boolean {
+  return localId(id) === 'el-1';
 }
 
 export function myChildren(c: Asked): Child[] {

@@ -1,8 +1,8 @@
 import { addDays } from '../days';
 import { bodyOf, type JsonObject, memory, once, paths, refuse } from '../frame';
+import { marksOf } from '../records/roll_calls';
 import type { SchoolState } from '../state';
 import { demandChild, mayRead, myChildren } from './children';
-import { marksOf } from './roll_calls';
 
 const CATEGORIES: Record<string, string> = {
   MALADIE: 'Raison de santé',

@@ -2,7 +2,7 @@ import { moment } from '../days';
 import { bodyOf, memory, nothing, once, paths, personal, refuse, signedIn, textsOf } from '../frame';
 import type { Person } from '../people';
 import type { SchoolState } from '../state';
-import { childrenOf, demandChild, usualName } from './children';
+import { childrenOf, demandChild, isBusy, usualName } from './children';
 
 interface Slot {
   id: string;
@@ -57,7 +57,7 @@ const mine = personal(arranged);
 /** For a busy child: one in every status, one move proposed by each side. */
 function arranged(school: SchoolState, person: Person): Meeting[] {
   const [child] = childrenOf(school, person);
-  if (child?.story !== 'BUSY' || person.kind !== 'GUARDIAN' || person.relative) return [];
+  if (!child || !isBusy(child) || person.kind !== 'GUARDIAN' || person.relative) return [];
   const student = usualName(child);
   const id = (number: number) => `${person.id}-rdv-${number}`;
   return [

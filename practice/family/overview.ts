@@ -1,9 +1,10 @@
 import { periodsOf, yearLabel } from '../days';
 import { paths } from '../frame';
+import { latestResult } from '../records/report_cards';
+import { type Mark, marksOf } from '../records/roll_calls';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
-import { latestResult } from './grades';
-import { count, isAway, type Mark, marksOf } from './roll_calls';
+import { count, isAway } from './presence';
 
 /** In days; a pupil who came for half of one was there. */
 function inDays(marks: Mark[]) {

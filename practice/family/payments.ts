@@ -1,43 +1,13 @@
-import { moment, yearLabel } from '../days';
+import { yearLabel } from '../days';
 import { paths } from '../frame';
+import { accounts, type Fee, paymentsFor } from '../records/fees';
 import type { SchoolState } from '../state';
-import { type Child, filled, mayRead, myChildren, type Story } from './children';
-
-interface Fee {
-  category: string;
-  installmentLabel?: string;
-  /** Days from today. */
-  dueIn: number;
-  due: number;
-  paid: number;
-}
-
-const SCHOOLING = { category: 'Scolarité', due: 100_000 };
-const ENROLMENT = { category: 'Inscription', dueIn: -135, due: 25_000, paid: 25_000 };
-const FIRST_PART = { ...SCHOOLING, installmentLabel: 'Tranche 1', dueIn: -100, paid: 100_000 };
-
-/** A child without fees has no account yet. */
-const FEES: Partial<Record<Story, Fee[]>> = {
-  BUSY: [
-    ENROLMENT,
-    FIRST_PART,
-    { ...SCHOOLING, installmentLabel: 'Tranche 2', dueIn: -12, paid: 40_000 },
-    { category: 'Cantine', installmentLabel: 'Trimestre 2', dueIn: 9, due: 30_000, paid: 0 },
-    { ...SCHOOLING, installmentLabel: 'Tranche 3', dueIn: 48, paid: 0 },
-  ],
-  CALM: [
-    ENROLMENT,
-    FIRST_PART,
-    { ...SCHOOLING, installmentLabel: 'Tranche 2', dueIn: 10, paid: 0 },
-    { ...SCHOOLING, installmentLabel: 'Tranche 3', dueIn: 60, paid: 0 },
-  ],
-  ABSENT: [ENROLMENT, FIRST_PART, { ...SCHOOLING, installmentLabel: 'Tranche 2', dueIn: -12, paid: 100_000 }],
-};
+import { type Child, filled, mayRead, myChildren } from './children';
 
 /** How the schools take payments at a distance. */
 const REMOTE = {
   available: true,
-  modes: { MOBILE_MONEY: true, VIREMENT: false },
+  modes: { MOBILE_MONEY: true, TRANSFER: false },
   mobileMoney: [{ operator: 'AUTRE', holder: 'Caisse de l’établissement', number: '01 02 03 04 05' }],
   instructions: 'Indiquez le nom et la classe de l’élève.',
   online: { available: false, reason: 'Le paiement en ligne ouvrira à la prochaine rentrée.' },
@@ -45,22 +15,24 @@ const REMOTE = {
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-function accountOf(school: SchoolState, { story, studentId }: Child) {
-  const fees = FEES[story];
-  if (!fees) return null;
-  const lines = fees.map(({ dueIn, ...fee }, index) => {
-    const remaining = fee.due - fee.paid;
-    const late = dueIn < 0 ? 'EN_RETARD' : fee.paid > 0 ? 'PARTIEL' : 'A_ECHOIR';
-    return {
-      ...fee,
-      id: `frais-${studentId}-${index}`,
-      label: fee.category,
-      dueDate: school.day(dueIn),
-      remaining,
-      status: remaining === 0 ? 'PAYE' : late,
-      receipts: fee.paid > 0 ? [{ paymentId: `paiement-${studentId}-${index}` }] : [],
-    };
-  });
+function lineOf(school: SchoolState, { studentId: _, ...fee }: Fee) {
+  const received = paymentsFor(school, fee.id);
+  const paid = sum(received.map(({ shares }) => shares.get(fee.id)!));
+  const remaining = fee.due - paid;
+  const open = fee.dueDate < school.day() ? 'EN_RETARD' : paid > 0 ? 'PARTIEL' : 'A_ECHOIR';
+  return {
+    ...fee,
+    paid,
+    remaining,
+    status: remaining === 0 ? 'PAYE' : open,
+    receipts: received.map(({ id }) => ({ paymentId: id })),
+  };
+}
+
+function accountOf(school: SchoolState, { studentId }: Child) {
+  const { fees, payments } = accounts(school);
+  const lines = fees.filter((fee) => fee.studentId === studentId).map((fee) => lineOf(school, fee));
+  if (lines.length === 0) return null;
   const billed = sum(lines.map(({ due }) => due));
   const remaining = sum(lines.map((line) => line.remaining));
   const overdue = sum(lines.filter(({ status }) => status === 'EN_RETARD').map((line) => line.remaining));
@@ -69,22 +41,10 @@ function accountOf(school: SchoolState, { story, studentId }: Child) {
     summary: { billed, paid: billed - remaining, pending: 0, remaining, overdue, credit: 0, netDue: billed },
     declaredPending: 0,
     lines,
-    payments: paymentsOf(school, studentId, fees),
+    payments: payments
+      .filter((payment) => payment.studentId === studentId)
+      .map(({ studentId: _, shares: __, ...payment }) => payment),
   };
-}
-
-/** One for each fee that was paid, even in part, a few days before it was due. */
-function paymentsOf(school: SchoolState, studentId: string, fees: Fee[]) {
-  const all = fees.map(({ paid, dueIn }, index) => ({
-    id: `paiement-${studentId}-${index}`,
-    amount: paid,
-    method: 'Espèces',
-    createdAt: moment(school.day(dueIn - 4), '10:20'),
-    number: `PAI-${300 + index}`,
-    status: 'CONFIRMED',
-    receiptNumber: `REC-${300 + index}`,
-  }));
-  return all.filter(({ amount }) => amount > 0).reverse();
 }
 
 export const payments = paths();

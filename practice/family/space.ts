@@ -1,16 +1,16 @@
 import type { Space } from '../frame';
-import { homework } from '../homework';
-import { timetable } from '../timetable';
 import { access } from './access';
 import { attendance } from './attendance';
 import { children } from './children';
 import { grades } from './grades';
+import { homework } from './homework';
 import { absences } from './justifications';
 import { appointments } from './meetings';
 import { overview } from './overview';
 import { payments } from './payments';
 import { requests } from './requests';
 import { summons } from './summons';
+import { timetable } from './timetable';
 
 export const family: Space = {
   inSchools: {

@@ -1,12 +1,12 @@
 import { pdf } from '../files';
 import { type Asked, file, paths, refuse, signedIn } from '../frame';
-import { myChildren, usualName } from './children';
+import { isBusy, myChildren, usualName } from './children';
 
 /** For a busy child: one in force, with its letter, and one that was cancelled. */
 function mine(c: Asked) {
   const [child] = myChildren(c);
   const { school } = c.var;
-  if (child?.story !== 'BUSY' || signedIn(c).kind !== 'GUARDIAN' || signedIn(c).relative) return [];
+  if (!child || !isBusy(child) || signedIn(c).kind !== 'GUARDIAN' || signedIn(c).relative) return [];
   const student = usualName(child);
   return [
     {

@@ -1,44 +1,48 @@
-import { beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { badgesOf } from '../../../practice/badges';
 import { validInvitations } from '../../../practice/gate';
 import { PASSWORD } from '../../../practice/people';
-import { createPracticeSchool, type PracticeSchool } from '../../../practice/school';
+import { createPracticeSchool } from '../../../practice/school';
 import { receivedOperations } from '../../../practice/sync';
 import { openMemoryStore } from '../../testing/memory_store';
 import { practiceDevice } from '../../testing/practice_device';
 import { BrindeloApi } from '../server/api';
+import { myAttendance } from '../server/endpoints/family';
 import { enroll, login, me } from '../server/endpoints/session';
 import { createServerClient } from '../server/server_trust';
 import { GateService } from './gate_service';
 import { Outbox } from './outbox';
 import { ReferenceStore } from './reference_store';
+import { type RollEntry, RollService } from './roll_service';
 import { SyncEngine } from './sync_engine';
 
-/** The school computes every digest on its own account, so these passes also prove that both sides agree. */
-let school: PracticeSchool;
-let outbox: Outbox;
-let references: ReferenceStore;
-let engine: SyncEngine;
-let author: string;
+const school = createPracticeSchool();
+const reach = {
+  client: createServerClient(practiceDevice(school), null),
+  baseUrl: 'https://palmiers.test',
+  retryDelay: 0,
+};
 
-beforeEach(async () => {
-  school = createPracticeSchool();
-  const client = createServerClient(practiceDevice(school), null);
-  const reach = { client, baseUrl: 'https://palmiers.test', retryDelay: 0 };
-  const invitation = validInvitations(school.state)[0]!;
-  const { deviceToken } = await enroll(new BrindeloApi(reach), 'palmiers', invitation);
+/**
+ * A device on which this person has signed in. The school computes every digest on its own account, so its passes
+ * also prove that both sides agree.
+ */
+async function deviceOf(username: string, deviceToken?: string) {
   const api = new BrindeloApi({ ...reach, deviceToken });
-  api.token = (await login(api, 'palmiers', 'portail', PASSWORD)).token!;
-  author = (await me(api)).userId!;
-
+  api.token = (await login(api, 'palmiers', username, PASSWORD)).token!;
+  const author = (await me(api)).userId!;
   const store = await openMemoryStore();
-  outbox = new Outbox(store);
-  references = new ReferenceStore(store);
+  const outbox = new Outbox(store);
+  const references = new ReferenceStore(store);
   const parts = { store, outbox, referenceStore: references, api, authorUserId: author };
-  engine = new SyncEngine({ ...parts, wipeLocal: async () => {} });
-});
+  const engine = new SyncEngine({ ...parts, wipeLocal: async () => {} });
+  return { api, author, outbox, references, engine };
+}
 
 test('a gate learns the badges, reads them without network, and each reading gets its decision', async () => {
+  const invitation = validInvitations(school.state)[0]!;
+  const { deviceToken } = await enroll(new BrindeloApi(reach), 'palmiers', invitation);
+  const { author, outbox, references, engine } = await deviceOf('portail', deviceToken);
   school.control.clockOffset = 300_000;
   school.control.wrongDigests = 1;
   expect(await engine.syncOnce()).toMatchObject({ state: 'enLigne', referenceChanged: true });
@@ -71,4 +75,28 @@ test('a gate learns the badges, reads them without network, and each reading get
     { status: 'REFUSEE', code: 'BADGE_PERDU' },
   ]);
   expect(receivedOperations(school.state).size).toBe(5);
+});
+
+test('a family reads the roll call that a teacher made without network, then what she corrects', async () => {
+  const { author, outbox, references, engine } = await deviceOf('enseignant');
+  const { api: family } = await deviceOf('parent');
+  await engine.syncOnce();
+  const sixth = references.classes.find(({ code }) => code === '6e A')!;
+  const yao = sixth.students[0]!.id;
+  const call = async (status: RollEntry['status']) => {
+    const marks = [{ studentId: yao, status }];
+    await new RollService(outbox).save(author, sixth, school.state.day(), marks, new Date(), 'AM');
+  };
+  const read = async () => {
+    const [child] = await myAttendance(family);
+    return child!.today;
+  };
+
+  await call('ABSENT');
+  expect(await read()).toMatchObject({ halfDays: [{ status: 'PRESENT' }, { status: null }] });
+  expect(await engine.syncOnce()).toMatchObject({ accepted: 1 });
+  expect(await read()).toMatchObject({ halfDays: [{ status: 'ABSENT' }, { status: null }] });
+  await call('EN_RETARD');
+  await engine.syncOnce();
+  expect(await read()).toMatchObject({ halfDays: [{ status: 'EN_RETARD' }, { status: null }] });
 });

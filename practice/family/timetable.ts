@@ -1,0 +1,21 @@
+import { paths, refuse } from '../frame';
+import { weekOf } from '../records/timetable';
+import { demandChild } from './children';
+
+export const timetable = paths();
+
+timetable.get('/me/children/:id/timetable', (c) => {
+  const { school } = c.var;
+  const { studentId } = demandChild(c, c.req.param('id'), 'presences');
+  const monday = c.req.query('week') ?? '';
+  if (!/^\d{4}-\d\d-\d\d$/.test(monday))
+    refuse(400, 'INVALID_QUERY', '« week » doit être le lundi de la semaine.');
+  const schoolClass = school.classOf(studentId);
+  const sessions = schoolClass ? weekOf(school, schoolClass, monday) : [];
+  return c.json({
+    sessions: sessions.map(({ subject, ...hour }) => {
+      const { subjectName, room, teacher } = subject;
+      return { ...hour, subjectName, room, teacher };
+    }),
+  });
+});

@@ -1,0 +1,137 @@
+import { hand, receive } from './attachments';
+import { demandChild } from './family/children';
+import { type Asked, bodyOf, once, paths, refuse, signedIn } from './frame';
+import type { Pupil } from './pupils';
+import { contactsAbout, nameOf } from './records/contacts';
+import {
+  addMessage,
+  type Conversation,
+  conversations,
+  conversationsOf,
+  unread,
+} from './records/conversations';
+
+function demand(c: Asked): Conversation {
+  const mine = conversationsOf(c.var.school, signedIn(c));
+  const found = mine.find(({ id }) => id === c.req.param('id'));
+  if (!found) refuse(404, 'NOT_FOUND', 'Cette conversation n’existe pas.');
+  return found;
+}
+
+function summary(c: Asked, conversation: Conversation) {
+  const { school } = c.var;
+  const me = signedIn(c);
+  const { id, topic, studentId, participants, messages } = conversation;
+  const last = messages.at(-1)!;
+  const pupil = school.pupils.find((one) => one.id === studentId);
+  return {
+    id,
+    topic,
+    student: pupil ? `${pupil.firstNames} ${pupil.lastName}` : null,
+    others: participants
+      .filter((one) => one !== me.id)
+      .map((one) => nameOf(school, one))
+      .join(', '),
+    lastMessage: last.body,
+    lastMessageAt: last.createdAt,
+    unread: unread(conversation, me),
+  };
+}
+
+/** The pupil one writes about: a child of the family, or a pupil whom the teacher has in class. */
+function demandPupil(c: Asked, studentId: unknown): Pupil {
+  const { kind, establishment, classes } = signedIn(c);
+  if (kind !== 'STAFF') return demandChild(c, studentId, 'messages');
+  const pupil = c.var.school.pupils.find(
+    (one) =>
+      one.id === studentId &&
+      one.establishment === establishment &&
+      one.classCode !== null &&
+      classes.includes(one.classCode),
+  );
+  if (!pupil) refuse(404, 'STUDENT_NOT_FOUND', 'Cet élève n’est pas dans vos classes.');
+  return pupil;
+}
+
+export const mail = paths();
+
+mail.get('/me/conversations', (c) =>
+  c.json(conversationsOf(c.var.school, signedIn(c)).map((one) => summary(c, one))),
+);
+
+mail.get('/me/conversations/unread', (c) => {
+  const mine = conversationsOf(c.var.school, signedIn(c));
+  return c.json({ unread: mine.reduce((sum, one) => sum + unread(one, signedIn(c)), 0) });
+});
+
+mail.get('/me/messaging/contacts', (c) => {
+  const pupil = demandPupil(c, c.req.query('studentId'));
+  const others = contactsAbout(c.var.school, pupil).filter(({ userId }) => userId !== signedIn(c).id);
+  return c.json(others);
+});
+
+mail.post('/me/conversations', async (c) => {
+  const { kind, studentId, topic, participantUserIds, body, operationId } = await bodyOf(c);
+  return once(c, operationId, () => {
+    const { school } = c.var;
+    const pupil = demandPupil(c, studentId);
+    const offered = contactsAbout(school, pupil).map(({ userId }) => userId);
+    const others = Array.isArray(participantUserIds) ? participantUserIds.map(String) : [];
+    if (kind !== 'FAMILLE' || others.length === 0 || !others.every((one) => offered.includes(one))) {
+      refuse(403, 'RECIPIENT_REFUSED', 'Vous ne pouvez pas écrire à cette personne.');
+    }
+    if (typeof topic !== 'string' || topic.trim().length < 3 || typeof body !== 'string' || !body.trim()) {
+      refuse(400, 'INVALID_BODY', 'Un objet et un message sont attendus.');
+    }
+    const me = signedIn(c).id;
+    const conversation: Conversation = {
+      id: crypto.randomUUID(),
+      topic,
+      studentId: pupil.id,
+      participants: [me, ...others],
+      messages: [],
+      seen: new Map(),
+    };
+    addMessage(conversation, { sender: me, body, createdAt: school.now().toISOString() });
+    conversations(school).push(conversation);
+    return { id: conversation.id };
+  });
+});
+
+/** Whoever opens a conversation has read it. */
+mail.get('/me/conversations/:id', (c) => {
+  const conversation = demand(c);
+  const { messages, seen } = conversation;
+  seen.set(signedIn(c).id, messages.length);
+  return c.json({
+    ...summary(c, conversation),
+    messages: messages.map(({ id, sender, body, createdAt, file }) => ({
+      id,
+      senderUserId: sender,
+      sender: nameOf(c.var.school, sender),
+      body,
+      createdAt,
+      ...(file && { fileId: file.id, fileName: file.filename }),
+    })),
+  });
+});
+
+mail.get('/me/conversations/:id/messages/:message/file', (c) => {
+  const message = demand(c).messages.find(({ id }) => id === c.req.param('message'));
+  return hand(message?.file);
+});
+
+mail.post('/me/conversations/:id/messages', async (c) => {
+  const conversation = demand(c);
+  const { body, operationId, file } = await bodyOf(c);
+  return once(c, operationId, () => {
+    if (typeof body !== 'string' || body.trim() === '') refuse(400, 'INVALID_BODY', 'Le message est vide.');
+    const { id } = addMessage(conversation, {
+      sender: signedIn(c).id,
+      body,
+      createdAt: c.var.school.now().toISOString(),
+      ...(file && { file: receive(file) }),
+    });
+    return { id };
+  });
+});

@@ -1,0 +1,140 @@
+import { moment } from '../days';
+import { memory } from '../frame';
+import { localId, type SchoolClass } from '../pupils';
+import type { SchoolState } from '../state';
+import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, type Subject } from '../subjects';
+
+export interface Grade {
+  kind: 'NOTE' | 'ABS_J' | 'ABS_NJ' | 'DISPENSE';
+  value?: number;
+  /** Of a second try. */
+  makeupValue?: number;
+}
+
+export interface Evaluation {
+  id: string;
+  classId: string;
+  subject: Subject;
+  title: string;
+  type: 'INTERROGATION' | 'DEVOIR' | 'COMPOSITION' | 'EXAMEN' | 'EVAL_CONTINUE' | 'TP' | 'AUTRE';
+  heldOn: string;
+  coefficient: number;
+  maxScore: number;
+  /** Families read the grades of validated ones only. */
+  status: 'PLANIFIEE' | 'SAISIE' | 'SOUMISE' | 'VALIDEE' | 'ANNULEE';
+  validatedAt?: string;
+  /** By pupil. */
+  grades: Map<string, Grade>;
+}
+
+/** One that was validated: its day, counted back from today, and the grades of the pupils that matter. */
+interface Held extends Pick<Evaluation, 'title' | 'type' | 'subject'> {
+  ago: number;
+  grades: Record<string, number | Grade>;
+}
+
+const YAO = 'el-1';
+const MARIAME = 'el-30';
+const CHLOE = 'el-52';
+
+const HELD: Record<string, Held[]> = {
+  '6e A': [
+    { subject: MATHS, title: 'Fractions', type: 'DEVOIR', ago: 5, grades: { [YAO]: 15 } },
+    { subject: ENGLISH, title: 'Se présenter', type: 'INTERROGATION', ago: 8, grades: { [YAO]: 16.5 } },
+    { subject: FRENCH, title: 'Le récit', type: 'COMPOSITION', ago: 13, grades: { [YAO]: 13.5 } },
+    { subject: BIOLOGY, title: 'La germination', type: 'TP', ago: 19, grades: { [YAO]: 7.5 } },
+    {
+      subject: HISTORY,
+      title: 'L’Égypte ancienne',
+      type: 'DEVOIR',
+      ago: 24,
+      grades: { [YAO]: { kind: 'ABS_J' } },
+    },
+    {
+      subject: MATHS,
+      title: 'Nombres décimaux',
+      type: 'DEVOIR',
+      ago: 30,
+      grades: { [YAO]: { kind: 'NOTE', value: 6, makeupValue: 12 } },
+    },
+    { subject: FRENCH, title: 'Dictée', type: 'INTERROGATION', ago: 38, grades: { [YAO]: 11 } },
+    { subject: HISTORY, title: 'Les premières villes', type: 'DEVOIR', ago: 45, grades: { [YAO]: 10.25 } },
+    {
+      subject: MATHS,
+      title: 'Composition du trimestre',
+      type: 'COMPOSITION',
+      ago: 60,
+      grades: { [YAO]: 10.5 },
+    },
+    {
+      subject: FRENCH,
+      title: 'Composition du trimestre',
+      type: 'COMPOSITION',
+      ago: 62,
+      grades: { [YAO]: 12 },
+    },
+    { subject: ENGLISH, title: 'Les couleurs', type: 'INTERROGATION', ago: 90, grades: { [YAO]: 14 } },
+  ],
+  '5e B': [
+    { subject: FRENCH, title: 'Le dialogue', type: 'DEVOIR', ago: 6, grades: { [MARIAME]: 15.5 } },
+    { subject: MATHS, title: 'Symétrie', type: 'DEVOIR', ago: 16, grades: { [MARIAME]: 14 } },
+    { subject: BIOLOGY, title: 'La respiration', type: 'TP', ago: 27, grades: { [MARIAME]: 8 } },
+    { subject: ENGLISH, title: 'My family', type: 'INTERROGATION', ago: 40, grades: { [MARIAME]: 17 } },
+    {
+      subject: MATHS,
+      title: 'Composition du trimestre',
+      type: 'COMPOSITION',
+      ago: 61,
+      grades: { [MARIAME]: 15 },
+    },
+  ],
+  '3e C': [
+    { subject: MATHS, title: 'Théorème de Thalès', type: 'DEVOIR', ago: 9, grades: { [CHLOE]: 9 } },
+    { subject: HISTORY, title: 'Les indépendances', type: 'DEVOIR', ago: 21, grades: { [CHLOE]: 12 } },
+    {
+      subject: FRENCH,
+      title: 'L’argumentation',
+      type: 'DEVOIR',
+      ago: 35,
+      grades: { [CHLOE]: { kind: 'ABS_NJ' } },
+    },
+    {
+      subject: MATHS,
+      title: 'Composition du trimestre',
+      type: 'COMPOSITION',
+      ago: 60,
+      grades: { [CHLOE]: 12.5 },
+    },
+  ],
+};
+
+/** Half points between 7 and 17 on 20, for whoever has no story of their own. */
+function ordinary(seat: number, index: number, maxScore: number): Grade {
+  const outOf20 = 7 + ((seat * 7 + index * 5) % 21) / 2;
+  return { kind: 'NOTE', value: (outOf20 * maxScore) / 20 };
+}
+
+function heldIn(school: SchoolState, { id: classId, code, pupils }: SchoolClass): Evaluation[] {
+  return (HELD[code] ?? []).map(({ ago, grades, ...evaluation }, index) => {
+    const maxScore = evaluation.subject === BIOLOGY ? 10 : 20;
+    const gradeOf = (pupilId: string, seat: number): Grade => {
+      const own = grades[localId(pupilId)];
+      if (typeof own === 'number') return { kind: 'NOTE', value: own };
+      return own ?? ordinary(seat, index, maxScore);
+    };
+    return {
+      ...evaluation,
+      id: `evaluation-${classId}-${index}`,
+      classId,
+      heldOn: school.day(-ago),
+      coefficient: evaluation.subject === MATHS || evaluation.subject === FRENCH ? 2 : 1,
+      maxScore,
+      status: 'VALIDEE',
+      validatedAt: moment(school.day(1 - ago), '17:30'),
+      grades: new Map(pupils.map(({ id }, seat) => [id, gradeOf(id, seat)])),
+    };
+  });
+}
+
+/** The newest first. A teacher who plans one, enters grades or submits them does it here. */
+export const evaluations = memory((school) => school.classes.flatMap((one) => heldIn(school, one)));

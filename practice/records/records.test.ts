@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { ESTABLISHMENTS } from '../establishments';
+import { createPracticeSchool } from '../school';
+import { Visitor } from '../visitor';
+
+test('whoever has an account bears the same name in the class lists', () => {
+  const { state } = createPracticeSchool({ codes: ESTABLISHMENTS.map(({ code }) => code) });
+  const pupils = state.people.filter(({ studentId }) => studentId);
+  expect(pupils.length).toBeGreaterThanOrEqual(ESTABLISHMENTS.length);
+  for (const { studentId, name } of pupils) {
+    const listed = state.pupils.find(({ id }) => id === studentId)!;
+    expect(`${listed.firstNames} ${listed.lastName}`.toUpperCase()).toBe(name.toUpperCase());
+  }
+});
+
+test('a family and a teacher read each other in one conversation, and nobody else does', async () => {
+  const school = createPracticeSchool();
+  const [parent, teacher, other] = await Promise.all(
+    ['parent', 'enseignant', 'parent.seul'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const contacts = `/me/messaging/contacts?studentId=pal-el-1`;
+  const { body: offered } = await parent!.ask<{ userId: string; name: string }[]>('GET', contacts);
+  const { userId } = offered.find(({ name }) => name === 'Mariam Traoré')!;
+  const started = {
+    kind: 'FAMILLE',
+    studentId: 'pal-el-1',
+    topic: 'Sortie',
+    participantUserIds: [userId],
+    body: 'Yao viendra.',
+    operationId: crypto.randomUUID(),
+  };
+  const { body } = await parent!.ask('POST', '/me/conversations', started);
+  const newest = async (visitor?: Visitor) =>
+    (await visitor!.ask<Record<string, unknown>[]>('GET', '/me/conversations')).body[0];
+
+  expect(await newest(teacher)).toMatchObject({
+    others: 'Awa Kouassi',
+    lastMessage: 'Yao viendra.',
+    unread: 1,
+  });
+  const reply = {
+    body: 'Merci, voici le programme.',
+    operationId: crypto.randomUUID(),
+    file: { filename: 'Programme.pdf', contentBase64: btoa('%PDF') },
+  };
+  await teacher!.ask('POST', `/me/conversations/${body.id}/messages`, reply);
+  expect(await newest(teacher)).toMatchObject({ unread: 0 });
+  expect(await newest(parent)).toMatchObject({ others: 'Mariam Traoré', lastMessage: reply.body, unread: 1 });
+
+  const thread = `/me/conversations/${body.id}`;
+  const { messages } = (await parent!.ask<{ messages: { id: string }[] }>('GET', thread)).body;
+  expect(messages).toMatchObject([{ body: 'Yao viendra.' }, { fileName: 'Programme.pdf' }]);
+  expect(await newest(parent)).toMatchObject({ unread: 0 });
+  expect((await other!.ask('GET', thread)).status).toBe(404);
+  const refused = { ...started, participantUserIds: ['pal-parent.seul'], operationId: crypto.randomUUID() };
+  expect((await parent!.ask('POST', '/me/conversations', refused)).body.code).toBe('RECIPIENT_REFUSED');
+});

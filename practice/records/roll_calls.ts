@@ -1,0 +1,97 @@
+import { moment, schoolDays } from '../days';
+import { memory } from '../frame';
+import { localId, type Pupil, type SchoolClass } from '../pupils';
+import type { SchoolState } from '../state';
+import { type Half, halfDaysOf } from './timetable';
+
+export type Status = 'PRESENT' | 'EN_RETARD' | 'ABSENT' | 'ABSENCE_JUSTIFIEE' | 'SORTIE_AUTORISEE';
+
+export interface RollCall {
+  classId: string;
+  day: string;
+  half: Half;
+  author: string;
+  /** When it was called. */
+  at: string;
+  /** By pupil. Whoever isn't named is present. */
+  marks: Map<string, Status>;
+}
+
+/** What was not an ordinary presence, by the days of class since then. */
+const INCIDENTS: Record<string, Record<string, Status>> = {
+  'el-1': {
+    '2 AM': 'EN_RETARD',
+    '4 AM': 'ABSENT',
+    '4 PM': 'ABSENT',
+    '7 PM': 'SORTIE_AUTORISEE',
+    '11 AM': 'ABSENCE_JUSTIFIEE',
+    '11 PM': 'ABSENCE_JUSTIFIEE',
+    '16 AM': 'EN_RETARD',
+    '34 PM': 'ABSENT',
+  },
+  'el-7': { '0 AM': 'ABSENT', '1 AM': 'ABSENT', '1 PM': 'ABSENT' },
+  'el-12': { '0 AM': 'EN_RETARD' },
+  'el-30': { '6 PM': 'EN_RETARD', '40 AM': 'ABSENCE_JUSTIFIEE' },
+  'el-52': { '0 AM': 'ABSENT', '9 AM': 'EN_RETARD', '9 PM': 'SORTIE_AUTORISEE' },
+};
+
+/** Those since the school year began, by `keyOf`. This afternoon's is still to come. */
+const rollCalls = memory((school) => {
+  const past = school.classes.flatMap((one) =>
+    schoolDays(school).flatMap((day, ago) => called(one, day, ago)),
+  );
+  return new Map(past.map((roll) => [keyOf(roll), roll]));
+
+  function called({ id, code, establishment, pupils }: SchoolClass, day: string, ago: number): RollCall[] {
+    const halves = halfDaysOf(school, code, day).filter((half) => ago > 0 || half === 'AM');
+    return halves.map((half) => ({
+      classId: id,
+      day,
+      half,
+      author: school.find(establishment, 'enseignant')?.id ?? '',
+      at: moment(day, half === 'AM' ? '07:52' : '14:06'),
+      marks: new Map(
+        pupils.flatMap(({ id }) => {
+          const status = INCIDENTS[localId(id)]?.[`${ago} ${half}`];
+          return status ? [[id, status]] : [];
+        }),
+      ),
+    }));
+  }
+});
+
+const keyOf = ({ classId, day, half }: Pick<RollCall, 'classId' | 'day' | 'half'>) =>
+  [classId, day, half].join(' ');
+
+export function rollCall(
+  school: SchoolState,
+  classId: string,
+  day: string,
+  half: Half,
+): RollCall | undefined {
+  return rollCalls(school).get(keyOf({ classId, day, half }));
+}
+
+/** In place of an earlier one of that half-day. */
+export function recordRollCall(school: SchoolState, roll: RollCall): void {
+  rollCalls(school).set(keyOf(roll), roll);
+}
+
+export interface Mark {
+  day: string;
+  half: Half;
+  status: Status;
+  at: string;
+}
+
+/** What the roll calls say of one pupil, the newest first. */
+export function marksOf(school: SchoolState, { id }: Pupil): Mark[] {
+  const schoolClass = school.classOf(id);
+  if (!schoolClass) return [];
+  return schoolDays(school).flatMap((day) =>
+    (['PM', 'AM'] as const).flatMap((half) => {
+      const roll = rollCall(school, schoolClass.id, day, half);
+      return roll ? { day, half, at: roll.at, status: roll.marks.get(id) ?? 'PRESENT' } : [];
+    }),
+  );
+}

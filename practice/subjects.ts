@@ -1,0 +1,46 @@
+/** What is taught, by whom and where: the same teacher in every class. */
+export interface Subject {
+  subjectName: string;
+  /** As families know them. */
+  teacher: string;
+  /** Only some have an account. */
+  username: string;
+  room: string | null;
+}
+
+export const MATHS: Subject = {
+  subjectName: 'Mathématiques',
+  teacher: 'M. Konan',
+  username: 'konan',
+  room: '12',
+};
+export const FRENCH: Subject = {
+  subjectName: 'Français',
+  teacher: 'Mme Traoré',
+  username: 'enseignant',
+  room: '12',
+};
+export const HISTORY: Subject = {
+  subjectName: 'Histoire-Géographie',
+  teacher: 'Mme Aka',
+  username: 'enseignant.code',
+  room: '7',
+};
+export const ENGLISH: Subject = {
+  subjectName: 'Anglais',
+  teacher: 'M. Zadi',
+  username: 'enseignant.provisoire',
+  room: '5',
+};
+export const BIOLOGY: Subject = {
+  subjectName: 'Sciences de la vie et de la Terre',
+  teacher: 'Mme Bédi',
+  username: 'enseignant.perime',
+  room: 'Labo 1',
+};
+export const SPORT: Subject = {
+  subjectName: 'Éducation physique et sportive',
+  teacher: 'M. Gnagne',
+  username: 'enseignant.double',
+  room: null,
+};
