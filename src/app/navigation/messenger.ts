@@ -9,7 +9,7 @@ export interface SnackAction {
 }
 
 export interface SnackOptions {
-  seconds?: 2 | 4 | 6 | 7;
+  seconds?: number;
   action?: SnackAction;
   testId?: string;
   /** For a message that must stand apart. Its text is white. */
@@ -28,8 +28,12 @@ export class Messenger extends Observable {
   private _count = 0;
   private _timer: ReturnType<typeof setTimeout> | undefined;
 
-  show(text: ReactNode, options: SnackOptions = {}): void {
-    this._put({ ...options, text, alert: false });
+  /** Returns what takes this message away, if it is still there. */
+  show(text: ReactNode, options: SnackOptions = {}): () => void {
+    const id = this._put({ ...options, text, alert: false });
+    return () => {
+      if (this.current?.id === id) this.clear();
+    };
   }
 
   /** Shows a failure, but nothing when the session ended: the application is already returning to sign-in. */
@@ -44,11 +48,12 @@ export class Messenger extends Observable {
     this.notifyListeners();
   }
 
-  private _put(snack: Omit<Snack, 'id'>): void {
+  private _put(snack: Omit<Snack, 'id'>): number {
     clearTimeout(this._timer);
     this._count += 1;
     this.current = { ...snack, id: this._count };
     this._timer = setTimeout(() => this.clear(), (snack.seconds ?? 4) * 1000);
     this.notifyListeners();
+    return this._count;
   }
 }

@@ -13,6 +13,7 @@ import { themeOf } from '../theme/theme';
 import { useObservable } from '../use_observable';
 import { FirstPage } from './first_page';
 import { useLastView } from './last_view/use_last_view';
+import { LongWorkNotice } from './long_work_notice';
 import { useDayAndNight } from './use_day_and_night';
 import { useForeground } from './use_foreground';
 
@@ -45,6 +46,7 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
                 {cleared && <FirstPage key={`profil-${app.profiles.activeId ?? '-'}`} app={app} />}
               </Navigator>
             </div>
+            <LongWorkNotice work={app.longWork} />
           </MessengerHost>
         </CameraProvider>
       </DestinationsProvider>

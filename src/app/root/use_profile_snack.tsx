@@ -3,28 +3,29 @@ import { styled } from '@mui/material/styles';
 import { useEffect } from 'react';
 import { useSnack } from '../navigation/messenger_host';
 import type { AppState } from '../state/app_state';
-import type { ProfileSnack } from '../state/profiles';
+import type { ProfileSnack } from '../state/profile_snack';
 import { fgc, fillc } from '../theme/palette';
 
-/** After a switch of profile, says whose space is open and offers the way back. */
+/**
+ * After a switch of profile, says whose space is open and offers the way back: for its whole time, even when the page
+ * below is drawn anew because the session that was opened is over.
+ */
 export function useProfileSnack(app: AppState, ready: boolean): void {
   const snack = useSnack();
-  const waiting = ready && app.profiles.hasSnack;
+  const notice = ready ? app.profiles.snack : null;
   useEffect(() => {
-    if (!waiting) return;
-    const notice = app.profiles.takeSnack();
     if (!notice) return;
-    const { previousId } = notice;
+    const { previousId, until } = notice;
     const goBack = (id: string) => void app.profiles.switchProfile(id).catch(snack.error);
-    snack.show(<Notice {...notice} />, {
-      seconds: 6,
+    return snack.show(<Notice {...notice} />, {
+      seconds: (until - Date.now()) / 1000,
       testId: 'profile-snack',
       colors: { background: fillc('#1E293B'), action: fgc('#93C5FD') },
       action: previousId
         ? { label: 'Revenir', testId: 'profile-snack-undo', onPressed: () => goBack(previousId) }
         : undefined,
     });
-  }, [app, waiting, snack]);
+  }, [app, notice, snack]);
 }
 
 function Notice({ text, chip, school }: ProfileSnack) {

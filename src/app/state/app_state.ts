@@ -17,6 +17,7 @@ import { Configuration } from './configuration';
 import { Device } from './device';
 import { DeviceFacts } from './device_facts';
 import { openStore, storageErrorText } from './device_storage';
+import { LongWork } from './long_work';
 import { Notifications } from './notifications';
 import { Profiles } from './profiles';
 import { QuickUnlock } from './quick_unlock';
@@ -62,6 +63,7 @@ export class AppState extends DeviceFacts {
   readonly device = new Device(this);
   readonly welcome = new Welcome(this);
   readonly timers = new Timers(this);
+  readonly longWork = new LongWork();
   readonly notifications: Notifications;
 
   private readonly _changes = new OneAtATime();

@@ -61,7 +61,11 @@ export class Device extends Passwords {
   }
 
   /** Asked by the person. `force` also erases what the server has not received yet. */
-  async wipeDevice(force: boolean): Promise<void> {
+  wipeDevice(force: boolean): Promise<void> {
+    return this.app.longWork.run('Effacement des données…', () => this._wipeDevice(force));
+  }
+
+  private async _wipeDevice(force: boolean): Promise<void> {
     const app = this.app;
     if (!app.store) {
       await app.platform.openedFiles.purge();

@@ -185,7 +185,7 @@ test('the same account added twice keeps one profile', async () => {
   await app.profiles.beginAdd();
   await add(app, 'palmiers', 'enseignant');
   expect(app.profiles.list.map((profile) => profile.meta.tenant)).toEqual(['flamboyants', 'palmiers']);
-  expect(app.profiles.takeSnack()?.text).toContain('aucun doublon');
+  expect(app.profiles.snack?.text).toContain('aucun doublon');
 });
 
 test('another establishment on the sign-in screen leaves the first account parked under its own address', async () => {

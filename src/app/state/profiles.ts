@@ -1,31 +1,20 @@
 import {
   type AppProfile,
   decodeProfiles,
-  profileChipLabel,
   profileMeta,
-  profileSchoolName,
   sessionSecretKey,
   sortedProfiles,
 } from '../../core/rules/profiles';
 import { ApiException } from '../../core/server/api_exception';
-import { me } from '../../core/server/endpoints/session';
 import { establishmentKey } from '../../core/server/server_address';
 import type { QueuedOp } from '../../core/sync/queued_op';
 import { forgetWhenRemoved } from './account_traces';
 import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
 import type { AppState } from './app_state';
 import { closeParkedSession } from './parked_session';
+import { knownSnack, openedSnack, type ProfileSnack } from './profile_snack';
 
 export const MOST_PROFILES = 5;
-
-/** A notice shown once, after a profile was opened. */
-export interface ProfileSnack {
-  chip: string | null;
-  school: string | null;
-  text: string;
-  /** The profile to go back to. */
-  previousId: string | null;
-}
 
 /**
  * The accounts kept on this device. The active one lives in the ordinary keys, as if it were alone; the others are
@@ -91,14 +80,11 @@ export class Profiles {
     return this.available && this.list.length >= 2 && (this.bannerPermanent || this._switched);
   }
 
-  get hasSnack(): boolean {
-    return this._snack !== null;
-  }
-
-  takeSnack(): ProfileSnack | null {
-    const snack = this._snack;
-    this._snack = null;
-    return snack;
+  /** What is said for a moment of the profile in use: it goes with the profiles that it speaks of. */
+  get snack(): ProfileSnack | null {
+    const { _snack: snack, list } = this;
+    if (!snack || Date.now() >= snack.until || snack.openedId !== this.activeId) return null;
+    return snack.previousId === null || list.some(({ id }) => id === snack.previousId) ? snack : null;
   }
 
   /** Whether the next start asks first who uses the device. */
@@ -128,9 +114,8 @@ export class Profiles {
 
   async switchProfile(id: string, { announce = true } = {}): Promise<void> {
     if (id === this.activeId) return;
-    await this._app.sync.settled();
-    await this._app.exclusive(() => this._switch(id, announce));
-    await this._checkSession();
+    await this._change('Ouverture du profil…', () => this._switch(id, announce));
+    await this._app.session.check();
     void this._app.sync.quietly();
   }
 
@@ -147,31 +132,14 @@ export class Profiles {
     this.askProfile = false;
     if (previousId && announce) {
       this._switched = true;
-      this._snack = {
-        chip: profileChipLabel(target),
-        school: profileSchoolName(target),
-        text: 'Profil ouvert : ',
-        previousId,
-      };
+      this._snack = openedSnack(target, previousId);
     }
     this._app.showAnew();
   }
 
-  /** A parked session may have ended meanwhile: the person then signs in again, and keeps their drafts. */
-  private async _checkSession(): Promise<void> {
-    const { api, signedIn, session } = this._app;
-    if (!api || !signedIn) return;
-    const refused = await me(api).then(
-      () => false,
-      (failure: unknown) => failure instanceof ApiException && failure.sessionExpired,
-    );
-    if (refused) await session.drop(api);
-  }
-
   /** Makes room for another account: the root view then shows the addition of a profile. */
-  async beginAdd(): Promise<void> {
-    await this._app.sync.settled();
-    await this._app.exclusive(async () => {
+  beginAdd(): Promise<void> {
+    return this._change('Ajout d’un profil…', async () => {
       // Asked for twice.
       if (this.adding) return;
       if (this.list.length >= MOST_PROFILES) {
@@ -201,9 +169,8 @@ export class Profiles {
     });
   }
 
-  async remove(id: string): Promise<void> {
-    await this._app.sync.settled();
-    await this._app.exclusive(async () => {
+  remove(id: string): Promise<void> {
+    return this._change('Retrait du profil…', async () => {
       const profile = this.list.find((candidate) => candidate.id === id);
       if (!profile) return;
       if (this.pendingFor(profile.meta).length > 0) {
@@ -230,6 +197,14 @@ export class Profiles {
     });
   }
 
+  /** What is being sent may first arrive. */
+  private _change(name: string, change: () => Promise<void>): Promise<void> {
+    return this._app.longWork.run(name, async () => {
+      await this._app.sync.settled();
+      await this._app.exclusive(change);
+    });
+  }
+
   private async _openMostRecent(): Promise<void> {
     const next = sortedProfiles(this.list, null)[0];
     if (next) await loadProfile(this._app, next);
@@ -240,13 +215,7 @@ export class Profiles {
   async registerActive(): Promise<void> {
     const { adding } = this;
     const replaced = await registerActive(this._app);
-    if (replaced.length === 0 || !adding) return;
-    this._snack = {
-      chip: null,
-      school: null,
-      text: 'Ce profil était déjà sur l’appareil : il est ouvert, aucun doublon n’a été créé.',
-      previousId: null,
-    };
+    if (replaced.length > 0 && adding) this._snack = knownSnack(this.activeId);
   }
 
   private async _leaveActive(): Promise<void> {

@@ -1,5 +1,6 @@
 import { CONNECTION_KEYS, PROFILE_KEYS, sessionSecretKey } from '../../core/rules/profiles';
 import type { BrindeloApi } from '../../core/server/api';
+import { ApiException } from '../../core/server/api_exception';
 import * as endpoints from '../../core/server/endpoints/session';
 import { clearAll } from '../../core/store/offline_cache';
 import { forgetWhenLeft, forgetWhenSignedOut } from './account_traces';
@@ -30,9 +31,12 @@ export class Session extends SignIn {
   }
 
   async logout(reason: SignOutReason = 'user'): Promise<void> {
+    if (!this.loggingOut) await this.app.longWork.run('Déconnexion…', () => this._logout(reason));
+  }
+
+  private async _logout(reason: SignOutReason): Promise<void> {
     const app = this.app;
     const { api, store } = app;
-    if (this.loggingOut) return;
     this.loggingOut = store !== null;
     try {
       await app.platform.openedFiles.purge();
@@ -100,6 +104,17 @@ export class Session extends SignIn {
   endedByServer(api: BrindeloApi): void {
     const current = this.app.signedIn && this.app.api === api;
     if (current && !this.loggingOut) void this.logout('expired').catch(() => undefined);
+  }
+
+  /** A session that was put aside may have ended meanwhile: the person then signs in again, and keeps their drafts. */
+  async check(): Promise<void> {
+    const { api, signedIn } = this.app;
+    if (!api || !signedIn) return;
+    const refused = await endpoints.me(api).then(
+      () => false,
+      (failure: unknown) => failure instanceof ApiException && failure.sessionExpired,
+    );
+    if (refused) await this.drop(api);
   }
 
   /** The server no longer takes this client's session: the sign-in shows, and what was recorded stays. */

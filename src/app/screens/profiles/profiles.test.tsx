@@ -36,7 +36,7 @@ async function teacher() {
   const { app, close } = await open(device);
   await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
   await app.session.login('enseignant', PASSWORD);
-  return { app, device, close };
+  return { app, device, close, school: schools[0]! };
 }
 
 const id = (name: string) => page.getByTestId(name);
@@ -107,4 +107,27 @@ test('a profile is not removed while a roll call waits; removing the one in use 
   await id('profile-remove-ok').click();
   await expect.element(home('Lycée Les Flamboyants')).toBeVisible();
   expect(page.getByText('Gérer les profils').query()).toBeNull();
+});
+
+test('the way back stays though the session that was opened is over, and goes with its profile', async () => {
+  const { app, school } = await teacher();
+  const first = app.profiles.activeId!;
+  await addParentOfFlamboyants();
+  const second = app.profiles.activeId!;
+  school.state.endSessions();
+  await app.profiles.switchProfile(first);
+  await expect.poll(() => app.session.signOutReason).toBe('expired');
+  await expect.element(id('profile-snack-undo')).toBeVisible();
+  await app.profiles.remove(second);
+  await expect.element(id('profile-snack')).not.toBeInTheDocument();
+});
+
+test('a sign-out that a silent school holds up shows that it goes on', async () => {
+  const { app, school } = await teacher();
+  const answer = school.control.silence();
+  void app.session.logout();
+  await expect.element(page.getByText('Déconnexion…')).toBeVisible();
+  answer();
+  await expect.element(id('password')).toBeVisible();
+  expect(page.getByText('Déconnexion…').query()).toBeNull();
 });
