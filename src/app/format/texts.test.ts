@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cap, classeEtSerie, deMot, initials, ofSchool } from './texts';
+import { cap, classeEtSerie, deMot, ds, initials, ofSchool } from './texts';
 
 test('initials are those of the first two words', () => {
   expect(initials('  adjovi   Émile koffi ')).toBe('AÉ');
@@ -14,6 +14,17 @@ test('a class is named with its series when it has one', () => {
   expect(classeEtSerie({ className: 'Terminale', seriesCode: 'D' })).toBe('Terminale · série D');
   expect(classeEtSerie({ className: 'Terminale', seriesCode: '' })).toBe('Terminale');
   expect(classeEtSerie({ seriesCode: 'D' })).toBeNull();
+});
+
+test.each([
+  ['', ''],
+  [3, '3'],
+  [true, 'true'],
+  [null, 'rien'],
+  [{ toString: 1 }, 'rien'],
+  [['a'], 'rien'],
+])('%j shows as "%s"', (value, shown) => {
+  expect(ds(value, 'rien')).toBe(shown);
 });
 
 test.each([

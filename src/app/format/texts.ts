@@ -26,9 +26,9 @@ export function classeEtSerie(
   return series ? `${name} · série ${series}` : name;
 }
 
-/** A value of a server's answer as text, whatever its kind; the fallback stands for an absent one. */
+/** A text, number or truth value of a server's answer as text; the fallback stands for anything else. */
 export function ds(value: unknown, fallback = ''): string {
-  return value === null || value === undefined ? fallback : String(value);
+  return ['string', 'number', 'boolean'].includes(typeof value) ? `${value}` : fallback;
 }
 
 /** "de" before a word, or "d’" where French elides it. A person's name is never taken for a word such as "histoire". */
