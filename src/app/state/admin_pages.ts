@@ -9,6 +9,7 @@ import {
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import * as endpoints from '../../core/server/endpoints/session';
+import { textOrNull } from '../../core/server/readers';
 import { hostOf, normalizeServerUrl } from '../../core/server/server_address';
 import type { AppState } from './app_state';
 import { shortLivedApi } from './short_lived_api';
@@ -82,7 +83,7 @@ export class AdminPages {
     try {
       await app.configuration.configure('enseignant', serverUrl, page.tenant);
     } catch (error) {
-      await this._withApi(serverUrl, endpoints.logout, answer.token).catch(() => undefined);
+      await this._withApi(serverUrl, endpoints.logout, textOrNull(answer.token)).catch(() => undefined);
       throw error;
     }
     app.store?.setMeta('admin_page', adminPageToStored(page));

@@ -1,8 +1,9 @@
 import { CONNECTION_KEYS } from '../../core/rules/profiles';
 import { ApiException } from '../../core/server/api_exception';
 import { invalidAnswer } from '../../core/server/endpoints/request';
+import type { EnrolledDevice } from '../../core/server/endpoints/session';
 import * as endpoints from '../../core/server/endpoints/session';
-import { text } from '../../core/server/readers';
+import { object, text } from '../../core/server/readers';
 import { certificateFingerprint } from '../../core/server/server_trust';
 import { beginErasure } from './device_storage';
 import { Passwords } from './passwords';
@@ -22,15 +23,16 @@ export class Device extends Passwords {
     const app = this.app;
     const api = app.session.client();
     const answer = await endpoints.enroll(api, text(app.tenant), code);
-    const { deviceToken, device } = answer;
-    if (!deviceToken) throw invalidAnswer();
+    const deviceToken = text(answer.deviceToken);
+    if (deviceToken === '') throw invalidAnswer();
+    const { code: deviceCode, label } = object<EnrolledDevice>(answer.device);
     await app.exclusive(async () => {
       app.session.mustStillBe(api);
       await app.platform.secrets.write('device_token', deviceToken);
       const { store } = app;
       store?.transaction(() => {
-        store.setMeta('device_code', text(device?.code));
-        store.setMeta('device_label', text(device?.label));
+        store.setMeta('device_code', text(deviceCode));
+        store.setMeta('device_label', text(label));
       });
       await app.buildApi();
       app.notifyListeners();

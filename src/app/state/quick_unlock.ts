@@ -2,7 +2,7 @@ import { type AppProfile, caSecretKey, quickUnlockSecretKey } from '../../core/r
 import { ApiException } from '../../core/server/api_exception';
 import { invalidAnswer } from '../../core/server/endpoints/request';
 import * as endpoints from '../../core/server/endpoints/session';
-import { isObject, numberOrNull, parseJson, text, textOrNull } from '../../core/server/readers';
+import { isObject, numberOrNull, objects, parseJson, text, textOrNull } from '../../core/server/readers';
 import { hostOf } from '../../core/server/server_address';
 import type { AppState } from './app_state';
 import { briefly } from './briefly';
@@ -66,8 +66,8 @@ export class QuickUnlock {
   /** Revokes the code of every other device of the account. Gives their number. */
   async removeOthers(): Promise<number> {
     const api = this._api();
-    const { devices = [] } = await endpoints.quickUnlockStatus(api);
-    const others = devices.filter((device) => device.id !== this.record?.id);
+    const { devices } = await endpoints.quickUnlockStatus(api);
+    const others = objects<{ id?: unknown }>(devices).filter((device) => device.id !== this.record?.id);
     for (const { id } of others) await endpoints.quickUnlockRevoke(api, text(id));
     return others.length;
   }

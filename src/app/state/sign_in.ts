@@ -3,7 +3,7 @@ import { ApiException } from '../../core/server/api_exception';
 import { invalidAnswer } from '../../core/server/endpoints/request';
 import type { LoginAnswer } from '../../core/server/endpoints/session';
 import * as endpoints from '../../core/server/endpoints/session';
-import { text } from '../../core/server/readers';
+import { object, text } from '../../core/server/readers';
 import type { AppState } from './app_state';
 import { briefly } from './briefly';
 import { recordIdentity, staffRole } from './identity';
@@ -55,7 +55,8 @@ export abstract class SignIn {
   open(api: BrindeloApi, answer: LoginAnswer, username: string): Promise<boolean> {
     return this.app.exclusive(async () => {
       const unfinished = this._begin(api, answer, username);
-      if (answer.mfa?.verificationRequired === true) return true;
+      const { verificationRequired } = object<{ verificationRequired?: unknown }>(answer.mfa);
+      if (verificationRequired === true) return true;
       await this._goOn(unfinished);
       return false;
     });

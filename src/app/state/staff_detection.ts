@@ -1,9 +1,7 @@
 import { type DirectionSpace, directionSpaceOf } from '../../core/rules/direction';
-import type { School, SignedInUser } from '../../core/server/endpoints/session';
+import type { Permission, Role, School, SignedInUser } from '../../core/server/endpoints/session';
 import { isObject, type JsonObject, objects, text } from '../../core/server/readers';
 import type { AcademyStaff } from './device_facts';
-
-type Permission = NonNullable<SignedInUser['permissions']>[number];
 
 /** What a member of staff is, beyond a teacher of a school: it chooses the home. */
 export interface StaffRole {
@@ -23,7 +21,7 @@ export async function detectStaffRole(me: SignedInUser, reads: StaffReads): Prom
   const permissions = objects<Permission>(me.permissions);
   const service = permissions.find((entry) => entry.permission === 'academy.service.self');
   const validation = permissions.find((entry) => entry.permission === 'academy.grades.validate');
-  const roles = objects(me.roles);
+  const roles = objects<Role>(me.roles);
   if (!service && !validation && roles.length === 0) return { direction: null, staff: null };
 
   const schools = await reads.schools();
@@ -31,7 +29,7 @@ export async function detectStaffRole(me: SignedInUser, reads: StaffReads): Prom
   const school = schools.find((candidate) => isUniversityOf(candidate, service ?? validation));
   if (!school) return { direction, staff: null };
 
-  const place = { schoolId: text(school.id), schoolName: school.shortName ?? school.name };
+  const place = { schoolId: text(school.id), schoolName: text(school.shortName ?? school.name) };
   if (!service) return { direction, staff: { ...place, validate: true, responsable: true } };
   const record = await reads.lecturer(text(school.id));
   if (!record) return { direction, staff: null };

@@ -1,3 +1,4 @@
+import type { Role, School } from '../server/endpoints/session';
 import { isObject, objects, parseJson, text } from '../server/readers';
 import { type Edition, editionOf } from './edition';
 
@@ -34,8 +35,8 @@ const PROFILE_OF_ROLE: Record<Edition, Map<string, DirectionProfile>> = {
  */
 export function directionSpaceOf(roles: unknown, schools: unknown): DirectionSpace | null {
   const found: DirectionSpace[] = [];
-  for (const { role, schoolId } of objects(roles)) {
-    for (const school of objects(schools)) {
+  for (const { role, schoolId } of objects<Role>(roles)) {
+    for (const school of objects<School>(schools)) {
       if (schoolId != null && schoolId !== school.id) continue;
       const edition = editionOf(school.edition);
       const profile = PROFILE_OF_ROLE[edition].get(text(role));

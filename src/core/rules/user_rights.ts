@@ -1,5 +1,6 @@
 import type { ServerVerbs } from '../server/api';
-import { me } from '../server/endpoints/session';
+import { me, type Permission } from '../server/endpoints/session';
+import { objects } from '../server/readers';
 
 /** What the signed-in person may do, as the server said it last. The server still checks every request. */
 export class UserRights {
@@ -20,7 +21,7 @@ export class UserRights {
   async load(api: ServerVerbs): Promise<void> {
     const account = this._accounts;
     try {
-      const names = ((await me(api)).permissions ?? []).map(nameOf);
+      const names = objects<Permission>((await me(api)).permissions).map(nameOf);
       // The answer may come after a change of account: one account's rights never serve another.
       if (account !== this._accounts) return;
       this._permissions = new Set(names);
@@ -38,7 +39,7 @@ export class UserRights {
   }
 }
 
-function nameOf({ permission }: { permission?: string }): string {
+function nameOf({ permission }: Permission): string {
   if (typeof permission !== 'string') throw new TypeError('A permission without a name');
   return permission;
 }

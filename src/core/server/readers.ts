@@ -8,8 +8,9 @@ export function isObject(value: unknown): value is JsonObject {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
-export function object(value: unknown): JsonObject {
-  return isObject(value) ? value : {};
+/** Name what is read of it, as in `object<{ code?: unknown }>(device)`. */
+export function object<T extends object = JsonObject>(value: unknown): T {
+  return (isObject(value) ? value : {}) as T;
 }
 
 export function text(value: unknown): string {

@@ -9,6 +9,7 @@ import { practiceDevice } from '../../testing/practice_device';
 import { BrindeloApi } from '../server/api';
 import { myAttendance } from '../server/endpoints/family';
 import { enroll, login, me } from '../server/endpoints/session';
+import { text } from '../server/readers';
 import { createServerClient } from '../server/server_trust';
 import { GateService } from './gate_service';
 import { Outbox } from './outbox';
@@ -29,8 +30,8 @@ const reach = {
  */
 async function deviceOf(username: string, deviceToken?: string) {
   const api = new BrindeloApi({ ...reach, deviceToken });
-  api.token = (await login(api, 'palmiers', username, PASSWORD)).token!;
-  const author = (await me(api)).userId!;
+  api.token = text((await login(api, 'palmiers', username, PASSWORD)).token);
+  const author = text((await me(api)).userId);
   const store = await openMemoryStore();
   const outbox = new Outbox(store);
   const references = new ReferenceStore(store);
@@ -42,7 +43,7 @@ async function deviceOf(username: string, deviceToken?: string) {
 test('a gate learns the badges, reads them without network, and each reading gets its decision', async () => {
   const invitation = validInvitations(school.state)[0]!;
   const { deviceToken } = await enroll(new BrindeloApi(reach), 'palmiers', invitation);
-  const { author, outbox, references, engine } = await deviceOf('portail', deviceToken);
+  const { author, outbox, references, engine } = await deviceOf('portail', text(deviceToken));
   school.control.clockOffset = 300_000;
   school.control.wrongDigests = 1;
   expect(await engine.syncOnce()).toMatchObject({ state: 'enLigne', referenceChanged: true });

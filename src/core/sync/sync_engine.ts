@@ -3,6 +3,7 @@ import type { ServerVerbs } from '../server/api';
 import { ApiException } from '../server/api_exception';
 import { invalidAnswer } from '../server/endpoints/request';
 import { pushOperations, reference, syncStatus } from '../server/endpoints/sync';
+import { textOrNull } from '../server/readers';
 import type { LocalStore } from '../store/local_store';
 import { batchDigest, isoUtc, type OperationBatch } from './canonical';
 import { opAck } from './op_ack';
@@ -134,7 +135,7 @@ export class SyncEngine {
     const asked = Date.now();
     const { serverTime } = await this._current(syncStatus(this._api, this.clientId));
     const answered = Date.now();
-    const server = storedMoment(serverTime ?? null);
+    const server = storedMoment(textOrNull(serverTime));
     if (!server) throw invalidAnswer();
     const offset = Math.trunc(server.getTime() - (asked + answered) / 2);
     this._store.setMeta('clock_offset_ms', String(offset));
@@ -192,8 +193,8 @@ export class SyncEngine {
       if (answer === null) return false;
       const changed =
         answer.full === true ||
-        answer.upserts?.length !== 0 ||
-        answer.removals?.length !== 0 ||
+        !isEmptyList(answer.upserts) ||
+        !isEmptyList(answer.removals) ||
         answer.version !== since;
       try {
         if (changed) this._referenceStore.apply(answer);
@@ -239,6 +240,8 @@ export class SyncEngine {
     return { state, ...counts, pending: this._outbox.pendingCount, referenceChanged: false, error: null };
   }
 }
+
+const isEmptyList = (value: unknown) => Array.isArray(value) && value.length === 0;
 
 /** The account has nothing to keep for offline work. */
 function nothingOffline(failure: unknown): null {

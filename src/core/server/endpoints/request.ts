@@ -4,6 +4,14 @@ import { isObject, type JsonObject, objects } from '../readers';
 /*
  * The endpoint files hold one line a request of the school server. An argument that is not given leaves its member
  * out of the body, because JSON has no undefined; null is sent as null.
+ *
+ * An answer has a name, which lists the members that are read: all optional and `unknown`, as servers change.
+ *
+ *   export interface Meeting { host?: unknown; slots?: unknown }
+ *   export const meetings = (api: ServerVerbs) => listOf<Meeting>(api.get('/api/v1/me/meetings'));
+ *
+ * A misspelt member then doesn't compile, and whoever reads one brings it to a safe value: `text(meeting.host)`,
+ * `objects<Slot>(meeting.slots)`.
  */
 
 /** Writes a path in which each argument stays one segment, whatever it holds. */

@@ -3,54 +3,76 @@ import { text } from '../readers';
 import { given, listOf, objectOf, path } from './request';
 
 export interface LoginAnswer {
-  token?: string;
-  mfa?: { verificationRequired?: boolean };
-  mustChangePassword?: boolean;
+  token?: unknown;
+  /** Of the second factor: whether `verificationRequired`. */
+  mfa?: unknown;
+  mustChangePassword?: unknown;
 }
 
 export interface SignedInUser {
   /** STUDENT, GUARDIAN or STAFF. */
-  kind?: string;
-  userId?: string;
-  displayName?: string;
-  edition?: string;
-  branding?: { name?: string; primary?: string; accent?: string } | null;
-  roles?: { role?: string; schoolId?: string | null }[];
-  permissions?: { permission?: string; schools?: 'ALL' | string[] }[];
+  kind?: unknown;
+  userId?: unknown;
+  displayName?: unknown;
+  edition?: unknown;
+  branding?: unknown;
+  /** A list of `Role`. */
+  roles?: unknown;
+  /** A list of `Permission`. */
+  permissions?: unknown;
+}
+
+export interface Role {
+  role?: unknown;
+  /** Null for every school. */
+  schoolId?: unknown;
+}
+
+export interface Permission {
+  permission?: unknown;
+  /** "ALL", or a list of identifiers. */
+  schools?: unknown;
 }
 
 export interface School {
-  id?: string;
-  edition?: string;
-  shortName?: string;
-  name?: string;
+  id?: unknown;
+  edition?: unknown;
+  shortName?: unknown;
+  name?: unknown;
 }
 
 interface QuickUnlockStatus {
-  allowed?: boolean;
-  reason?: string | null;
-  devices?: { id?: string }[];
+  allowed?: unknown;
+  reason?: unknown;
+  /** Each with its `id`. */
+  devices?: unknown;
 }
 
 /** `tenant`, and `school` when the page belongs to one school of the establishment. */
 export type AdminPageQuery = Record<string, string>;
 
 interface AdminPageAnswer {
-  tenant?: string;
-  school?: string | null;
-  name?: string;
-  city?: string | null;
-  edition?: string;
-  primary?: string | null;
-  accent?: string | null;
-  initials?: string | null;
-  logo?: boolean;
-  path?: string | null;
+  tenant?: unknown;
+  school?: unknown;
+  name?: unknown;
+  city?: unknown;
+  edition?: unknown;
+  primary?: unknown;
+  accent?: unknown;
+  initials?: unknown;
+  logo?: unknown;
+  path?: unknown;
 }
 
 interface EnrolmentAnswer {
-  deviceToken?: string;
-  device?: { code?: string; label?: string };
+  deviceToken?: unknown;
+  /** An `EnrolledDevice`. */
+  device?: unknown;
+}
+
+export interface EnrolledDevice {
+  code?: unknown;
+  label?: unknown;
 }
 
 const establishmentCode = (typed: string) => typed.trim().toLowerCase();
@@ -82,11 +104,11 @@ export const me = (api: ServerVerbs) => objectOf<SignedInUser>(api.get('/api/v1/
 export const schools = (api: ServerVerbs) => listOf<School>(api.get('/api/v1/schools'));
 
 /** SCOLAIRE, ACADEMY or MIXTE: what this server holds, asked before any sign-in. */
-export const health = (api: ServerVerbs) => objectOf<{ edition?: string }>(api.get('/api/v1/health'));
+export const health = (api: ServerVerbs) => objectOf<{ edition?: unknown }>(api.get('/api/v1/health'));
 
 /** The establishment to which this host name belongs, when it belongs to one. */
 export const host = (api: ServerVerbs) =>
-  objectOf<{ bound?: boolean; tenant?: string; edition?: string }>(api.get('/api/v1/auth/host'));
+  objectOf<{ bound?: unknown; tenant?: unknown; edition?: unknown }>(api.get('/api/v1/auth/host'));
 
 export const logout = (api: ServerVerbs) => api.post('/api/v1/auth/logout');
 
@@ -135,7 +157,7 @@ export const quickUnlockEnroll = (
   deviceLabel: string,
   replaces?: string,
 ) =>
-  objectOf<{ token?: string; id?: string }>(
+  objectOf<{ token?: unknown; id?: unknown }>(
     api.post('/api/v1/auth/quick-unlock/enroll', {
       password,
       pin,

@@ -1,22 +1,21 @@
 import type { ServerVerbs } from '../api';
-import type { JsonObject } from '../readers';
 import { listOf, objectOf, path } from './request';
 
 interface SyncStatus {
   /** ISO date and time. */
-  serverTime?: string;
+  serverTime?: unknown;
 }
 
 interface SyncAcknowledgements {
-  results?: JsonObject[];
+  results?: unknown;
 }
 
 interface ReferenceAnswer {
-  full?: boolean;
-  upserts?: { key?: string; hash?: string; data?: JsonObject }[];
-  removals?: string[];
-  version?: number | string;
-  digest?: string;
+  full?: unknown;
+  upserts?: unknown;
+  removals?: unknown;
+  version?: unknown;
+  digest?: unknown;
   scope?: unknown;
 }
 
