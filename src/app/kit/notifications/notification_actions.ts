@@ -8,6 +8,8 @@ export interface NotificationRecord {
   typeLabel?: unknown;
   subject?: unknown;
   body?: unknown;
+  /** "URGENTE", "IMPORTANTE"; any other is ordinary. */
+  urgency?: unknown;
   createdAt?: unknown;
   /** Null or missing until it is read. */
   readAt?: unknown;

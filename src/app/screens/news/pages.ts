@@ -1,5 +1,6 @@
 import type { Page } from '../../destinations';
 import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface NewsPages {
   AnnouncementsPage: Page;
@@ -13,5 +14,5 @@ declare module '../../destinations' {
 
 export const pages: NewsPages = {
   AnnouncementsPage: missing('Annonces'),
-  NotificationsPage: missing('Notifications'),
+  NotificationsPage: page(() => import('./notifications_page'), 'NotificationsPage'),
 };
