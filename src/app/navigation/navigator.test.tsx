@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Navigator, useBackGuard, useNavigator, usePage } from './navigator';
-import { PageStack } from './page_stack';
+import { type PageEntry, PageStack } from './page_stack';
 
 let stack: PageStack;
 
@@ -219,3 +219,20 @@ async function historyAt(step: number): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(now()).toBe(step);
 }
+
+test('who leaves a form during its send gives its answer once the send has ended, whatever came of it', async () => {
+  let fail = () => {};
+  const sending = new Promise<void>((_, reject) => {
+    fail = () => reject(new Error('no answer'));
+  });
+  await show();
+  const answer = stack.push<boolean>(<Named name="Form" />);
+  const form = stack.top as PageEntry<boolean>;
+  form.tries(sending, true).catch(() => {});
+  const known = vi.fn();
+  void answer.then(known);
+  await form.back();
+  expect(known).not.toHaveBeenCalled();
+  fail();
+  expect(await answer).toBe(true);
+});

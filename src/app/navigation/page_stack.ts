@@ -25,6 +25,8 @@ export class PageEntry<T = unknown> {
   /** Page stacks drawn inside this page. */
   nested: PageStack[] = [];
   private readonly _closed: (result: T | undefined) => void;
+  /** Answers for this entry once what it tried has ended. */
+  private _tried: Promise<unknown> | undefined;
   private _asking = false;
 
   constructor(
@@ -46,7 +48,17 @@ export class PageEntry<T = unknown> {
 
   /** Closes this entry, wherever it stands in the stack. The first page stays. */
   close(result?: T): void {
-    if (this.stack.remove(this)) this._closed(result);
+    if (this.stack.remove(this)) this._closed(result ?? (this._tried as T | undefined));
+  }
+
+  /**
+   * For a form: the school may have done what it didn't answer. From the first try on this entry closes with `result`
+   * however it is left, once the last try has ended, so that whoever opened it reads again. Gives the try back.
+   */
+  tries<R>(sending: Promise<R>, result: T): Promise<R> {
+    const tried = () => result;
+    this._tried = sending.then(tried, tried);
+    return sending;
   }
 
   /** Puts another page in the place of this one. */
