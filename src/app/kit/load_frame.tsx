@@ -1,57 +1,86 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import { type ReactNode, type RefObject, useCallback, useEffect, useRef, useState } from 'react';
-import type { ServerVerbs } from '../../core/server/api';
+import {
+  createContext,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
 import { ApiException, errorMessage } from '../../core/server/api_exception';
-import { StaleReads } from '../../core/server/stale_reads';
 import type { AppState } from '../state/app_state';
+import { useObservable } from '../use_observable';
 import { RetryButton } from './buttons';
 import { ErrorBoundary } from './error_boundary';
 import { EmptyState, OfflineUnavailable, StaleBanner, Waiting } from './notices';
+import { type Load, PageLoad } from './page_load';
 import { PullToRefresh } from './pull_to_refresh';
+
+/**
+ * Reads again behind the page, which stands meanwhile; a failure only tells how old it is. `done` shows at once what
+ * the person has just done, and no failure hides it. Resolves once the school has answered, or has failed to.
+ */
+export type Reload<T = unknown> = (done?: (data: T) => T) => Promise<void>;
 
 interface OnlineProps<T> {
   app: Pick<AppState, 'api'>;
   /** Names the page in its notices. */
   title: string;
-  /** Reads what the page shows, through the client that it is handed: copies then stand in for the server. */
-  load: (api: ServerVerbs) => Promise<T>;
-  children: (data: T, reload: () => void) => ReactNode;
+  /** Only reads, and through the client that it is handed: it runs again whenever more is known. */
+  load: Load<T>;
+  /** What was chosen above and is read accordingly (a child, a month): another choice waits for its own answers. */
+  choice?: string;
+  /** Its age means nothing to the reader: no notice tells it. */
+  ageless?: boolean;
+  /** For who reloads from outside the content. */
+  ref?: Ref<Reload<T>>;
+  children: (data: T, reload: Reload<T>) => ReactNode;
 }
 
-type Loading<T> =
-  | { state: 'waiting'; height: number }
-  | { state: 'failed'; failure: unknown }
-  | { state: 'shown'; data: T; copiedAt: Date | null };
-
 /**
- * A page, or a part of one, made of what the server answers. It waits, says what failed and offers to try again, and
- * tells when copies are shown. A new `key` makes it load again.
+ * A page, or a part of one, made of what the server answers. It waits, says what failed and offers to try again. What
+ * has been answered shows at once, after three seconds with copies for the rest.
  */
-export function Online<T>({ app, title, load, children }: OnlineProps<T>) {
-  const content = useRef<HTMLDivElement>(null);
-  const { loading, reload } = useLoad(app, load, content);
+export function Online<T>(props: OnlineProps<T>) {
+  const [place] = useState(() => new Place());
+  return <Chosen key={props.choice} {...props} place={place} />;
+}
+
+function Chosen<T>({ app, title, load, ageless, ref, place, children }: OnlineProps<T> & { place: Place }) {
+  const { loading, reloadedAt, reload, restart } = useLoad(app, load);
+  useImperativeHandle(ref, () => reload);
+  const [notice] = useState(() => new Place());
 
   if (loading.state === 'waiting') {
     return (
-      <Awaited style={{ minHeight: loading.height }}>
+      <Awaited ref={place.keep}>
         <Waiting />
       </Awaited>
     );
   }
   if (loading.state === 'failed') return <Failure title={title} failure={loading.failure} onRetry={reload} />;
-  const { data, copiedAt } = loading;
+  const { data, savedAt, doubt } = loading;
   return (
     <>
-      {copiedAt && <StaleBanner savedAt={copiedAt} onRetry={reload} />}
+      {ageless || doubt === null ? (
+        // Where there was a notice its place stays, or the page would move under the finger.
+        <div ref={notice.keep} />
+      ) : (
+        <StaleBanner ref={notice.measure} savedAt={savedAt} doubt={doubt} onRetry={() => void reload()} />
+      )}
       <PullToRefresh onRefresh={reload}>
         <Content
-          ref={content}
+          ref={place.measure}
           // Only a home that the server has answered is kept as last seen.
-          data-fresh={copiedAt === null || undefined}
+          data-fresh={doubt === null || undefined}
         >
-          <ErrorBoundary fallback={() => <Failure title={title} failure={undrawable} onRetry={reload} />}>
-            <Drawn draw={() => children(data, reload)} />
+          <ErrorBoundary fallback={() => <Failure title={title} failure={undrawable} onRetry={restart} />}>
+            <ReloadTime value={reloadedAt}>
+              <Drawn draw={() => children(data, reload)} />
+            </ReloadTime>
           </ErrorBoundary>
         </Content>
       </PullToRefresh>
@@ -59,37 +88,45 @@ export function Online<T>({ app, title, load, children }: OnlineProps<T>) {
   );
 }
 
-function useLoad<T>(
-  { api }: Pick<AppState, 'api'>,
-  load: OnlineProps<T>['load'],
-  content: RefObject<HTMLElement | null>,
-) {
-  const [loading, setLoading] = useState<Loading<T>>({ state: 'waiting', height: 0 });
-  const latest = useRef({ api, load, run: 0 });
-  useEffect(() => {
-    latest.current.api = api;
-    latest.current.load = load;
-  });
+const ReloadTime = createContext(0);
 
-  const reload = useCallback(async () => {
-    const { current } = latest;
-    current.run += 1;
-    const { run } = current;
-    const reads = new StaleReads();
-    setLoading({ state: 'waiting', height: content.current?.offsetHeight ?? 0 });
-    const result = await read(current.api, current.load, reads).then(
-      (data): Loading<T> => ({ state: 'shown', data, copiedAt: reads.oldest }),
-      (failure: unknown): Loading<T> => ({ state: 'failed', failure }),
-    );
-    if (run === current.run) setLoading(result);
-  }, [content]);
-  useEffect(() => void reload(), [reload]);
-  return { loading, reload };
+/** Among the dependencies of what reads by itself inside a page: it reads again with the page. 0 at first. */
+export const useReloadTime = () => useContext(ReloadTime);
+
+function useLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>) {
+  const [page] = useState(() => new PageLoad<T>());
+  const { loading, reloadedAt } = useObservable(page);
+  const latest = useRef({ app, load });
+  useEffect(() => {
+    latest.current = { app, load };
+  });
+  const [reload] = useState(
+    (): Reload<T> => (done) => {
+      const { app, load } = latest.current;
+      // A button hands its event over.
+      return page.read(app.api, load, done instanceof Function ? done : undefined);
+    },
+  );
+  useEffect(() => {
+    void reload();
+    return () => page.clear();
+  }, [page, reload]);
+  const restart = () => {
+    page.clear();
+    void reload();
+  };
+  return { loading, reloadedAt, reload, restart };
 }
 
-async function read<T>(api: AppState['api'], load: OnlineProps<T>['load'], reads: StaleReads): Promise<T> {
-  if (!api) throw new Error('Aucun établissement n’est connecté.');
-  return load(api.withStaleReads(reads));
+/** Remembers how high something was, for what takes its place. */
+class Place {
+  private _height = 0;
+  measure = (element: HTMLElement | null) => () => {
+    this._height = element?.offsetHeight ?? 0;
+  };
+  keep = (element: HTMLElement | null) => {
+    if (element) element.style.minHeight = `${this._height}px`;
+  };
 }
 
 /** Drawn apart, so that a failure stops at the boundary around it. */
@@ -99,7 +136,7 @@ function Drawn({ draw }: { draw: () => ReactNode }) {
 
 const undrawable = new Error('Les données reçues n’ont pas pu être affichées.');
 
-function Failure({ title, failure, onRetry }: { title: string; failure: unknown; onRetry: () => void }) {
+function Failure({ title, failure, onRetry }: { title: string; failure: unknown; onRetry: () => unknown }) {
   if (failure instanceof ApiException && failure.offline) {
     return <OfflineUnavailable title={title} onRetry={onRetry} />;
   }

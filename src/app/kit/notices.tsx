@@ -8,7 +8,7 @@ import WarningAmber from '@mui/icons-material/WarningAmber';
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { staleWhen } from '../format/dates';
 import { alpha, fgc, fillc, PK } from '../theme/palette';
 import {
@@ -143,12 +143,20 @@ export function AcadInfo({
   );
 }
 
-/** Says that the page shows copies, and how old the oldest is. */
-export function StaleBanner({ savedAt, onRetry }: { savedAt: Date; onRetry: () => void }) {
+interface StaleBannerProps {
+  ref?: Ref<HTMLDivElement>;
+  savedAt: Date;
+  /** What follows the time. */
+  doubt?: string;
+  onRetry: () => void;
+}
+
+/** Says how old what the page shows is, and why. */
+export function StaleBanner({ ref, savedAt, doubt = ' - hors connexion', onRetry }: StaleBannerProps) {
   return (
-    <Band role="status">
+    <Band ref={ref} role="status">
       <CloudOffOutlined sx={{ fontSize: 20 }} />
-      <strong data-testid="stale-banner">{`Données du ${staleWhen(savedAt)} - hors connexion`}</strong>
+      <strong data-testid="stale-banner">{`Données du ${staleWhen(savedAt)}${doubt}`}</strong>
       <Button size="small" color="inherit" onClick={onRetry} data-testid="stale-retry">
         Réessayer
       </Button>

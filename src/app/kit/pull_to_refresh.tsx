@@ -1,4 +1,5 @@
 import Refresh from '@mui/icons-material/Refresh';
+import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import { type ReactNode, type TouchEvent, useRef, useState } from 'react';
 import { PK, PRIMARY } from '../theme/palette';
@@ -8,7 +9,8 @@ const FAR_ENOUGH = 120;
 const FOLLOWS = 0.5;
 
 interface PullToRefreshProps {
-  onRefresh: () => void;
+  /** The sign goes once this has ended. */
+  onRefresh: () => unknown;
   children: ReactNode;
 }
 
@@ -17,6 +19,7 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
   const start = useRef<number | null>(null);
   const distance = useRef(0);
   const [pulled, setPulled] = useState(0);
+  const [refreshing, setRefreshing] = useState(false);
   const pull = (to: number) => {
     distance.current = Math.min(FAR_ENOUGH, Math.max(0, to));
     setPulled(distance.current);
@@ -35,13 +38,16 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
     start.current = null;
     pull(0);
   };
-  const up = () => {
+  const up = async () => {
     const far = distance.current === FAR_ENOUGH;
     release();
-    if (far) onRefresh();
+    if (!far) return;
+    setRefreshing(true);
+    await onRefresh();
+    setRefreshing(false);
   };
   return (
-    <Place onTouchStart={down} onTouchMove={move} onTouchEnd={up} onTouchCancel={release}>
+    <Place onTouchStart={down} onTouchMove={move} onTouchEnd={() => void up()} onTouchCancel={release}>
       {pulled > 0 && (
         <Sign
           aria-hidden
@@ -49,6 +55,11 @@ export function PullToRefresh({ onRefresh, children }: PullToRefreshProps) {
           style={{ transform: `translateY(${pulled * FOLLOWS}px) rotate(${pulled * 2}deg)` }}
         >
           <Refresh />
+        </Sign>
+      )}
+      {refreshing && pulled === 0 && (
+        <Sign style={{ transform: `translateY(${FAR_ENOUGH * FOLLOWS}px)` }}>
+          <CircularProgress size={24} aria-label="Chargement" />
         </Sign>
       )}
       {children}

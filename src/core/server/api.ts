@@ -12,7 +12,7 @@ import {
   refusal,
 } from './refusals';
 import type { LocalNetworkClient } from './reseau_local';
-import { type Query, readWithCopies, type SavedReads, type StaleReads } from './stale_reads';
+import { type PageVerbs, pageVerbs, type Query, type SavedReads, type StaleReads } from './stale_reads';
 import { unreachable } from './unreachable';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -106,17 +106,8 @@ export class BrindeloApi implements ServerVerbs {
   }
 
   /** The client that one load of a page receives: its reads keep copies, and fall back on them. */
-  withStaleReads(collector: StaleReads): ServerVerbs {
-    const { cache } = this;
-    if (!cache) return this;
-    return {
-      get: (path, query) => readWithCopies(cache, collector, path, query, () => this.direct(path, query)),
-      direct: (path, query, long) => this.direct(path, query, long),
-      post: (path, body) => this.post(path, body),
-      put: (path, body) => this.put(path, body),
-      delete: (path, body) => this.delete(path, body),
-      file: (path) => this.file(path),
-    };
+  withStaleReads(collector: StaleReads): PageVerbs {
+    return pageVerbs(this, this.cache, collector);
   }
 
   async file(path: string): Promise<DownloadedFile> {

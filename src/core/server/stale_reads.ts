@@ -1,17 +1,6 @@
+import type { ServerVerbs } from './api';
 import { ApiException } from './api_exception';
 import { failedBy } from './refusals';
-
-/** Gathers, for one load of a page, how old the copies are that answered in the server's place. */
-export class StaleReads {
-  /** When the oldest copy was saved; null while the server answered everything. */
-  oldest: Date | null = null;
-  /** A read of this page waited in vain: the next ones take their copy at once. */
-  serverSilent = false;
-
-  add(savedAt: Date): void {
-    if (this.oldest === null || savedAt < this.oldest) this.oldest = savedAt;
-  }
-}
 
 export type Query = Record<string, string>;
 
@@ -24,38 +13,117 @@ export interface SavedReads {
   forget(path: string, query: Query | undefined, scopeAtStart: string): void;
 }
 
-/** Answers from the server and keeps a copy, or answers from the copy when the server can't be reached. */
-export async function readWithCopies(
-  saved: SavedReads,
-  collector: StaleReads,
-  path: string,
-  query: Query | undefined,
-  live: () => Promise<unknown>,
-): Promise<unknown> {
-  const { scope } = saved;
-  if (scope === null) return live();
-  const takeCopy = () => {
-    // An account that changed meanwhile has copies of its own, which are not for this page.
-    const copy = saved.scope === scope ? saved.read(path, query) : null;
-    if (copy) collector.add(copy.savedAt);
-    return copy;
+interface Answer {
+  data: unknown;
+  /** When the server gave it. */
+  savedAt: Date;
+  /** Not given to this load: a copy, or what an earlier load of the page was told. */
+  old: boolean;
+}
+
+/** Gathers, for one load of a page, how its reads end, and how old the copies are that answered in the server's place. */
+export class StaleReads {
+  /** When the oldest copy was saved; null while the server answered everything. */
+  oldest: Date | null = null;
+  /** A read of this page waited in vain: the next ones take their copy at once. */
+  serverSilent = false;
+  /** Called whenever a read has ended. */
+  onEnd: () => void = () => {};
+  /** By what was asked. */
+  readonly ended: Map<string, Promise<Answer>>;
+
+  /** `before`: the load that the page shows now. Its answers hold until there are new ones. */
+  constructor(before?: StaleReads | null) {
+    this.ended = new Map(before?.ended);
+  }
+
+  add(savedAt: Date): void {
+    if (this.oldest === null || savedAt < this.oldest) this.oldest = savedAt;
+  }
+}
+
+/** The client that one load of a page reads through. */
+export interface PageVerbs extends ServerVerbs {
+  /**
+   * Asks nothing, and answers what is known by now: for a page that shows before all of its reads have ended.
+   * `copies` may stand for those that still wait; where there is none, the read fails with `STILL_WAITING`.
+   */
+  soFar(seen: StaleReads, copies: boolean): ServerVerbs;
+}
+
+export const STILL_WAITING = 'STILL_WAITING';
+
+/** Asks the server and keeps a copy, or answers from the copy when the server can't be reached. */
+export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: StaleReads): PageVerbs {
+  const scope = saved?.scope ?? null;
+  /** Null too once the account has changed: it has copies of its own, which are not for this page. */
+  const copyOf = (path: string, query?: Query): Answer | null => {
+    const copy = scope !== null && saved?.scope === scope ? saved.read(path, query) : null;
+    return copy && { ...copy, old: true };
   };
 
-  if (collector.serverSilent) {
-    const copy = takeCopy();
-    if (copy) return copy.data;
-  }
-  try {
-    const data = await live();
-    saved.put(path, query, data, scope);
-    return data;
-  } catch (failure) {
-    if (!(failure instanceof ApiException)) throw failure;
-    if (failure.status === 403 || failure.status === 404) saved.forget(path, query, scope);
-    if (failure.code !== 'UNREACHABLE') throw failure;
-    collector.serverSilent ||= failedBy(failure.cause, 'timeout');
-    const copy = takeCopy();
-    if (!copy) throw failure;
-    return copy.data;
-  }
+  const ask = async (path: string, query?: Query, long?: boolean): Promise<Answer> => {
+    const data = await server.direct(path, query, long);
+    return { data, savedAt: new Date(), old: false };
+  };
+  const askOrCopy = async (path: string, query?: Query): Promise<Answer> => {
+    const silent = reads.serverSilent && copyOf(path, query);
+    if (silent) return silent;
+    try {
+      const answer = await ask(path, query);
+      if (scope !== null) saved?.put(path, query, answer.data, scope);
+      return answer;
+    } catch (failure) {
+      if (!(failure instanceof ApiException)) throw failure;
+      if (scope !== null && [403, 404].includes(failure.status)) saved?.forget(path, query, scope);
+      if (failure.code !== 'UNREACHABLE') throw failure;
+      reads.serverSilent ||= failedBy(failure.cause, 'timeout');
+      const known = await reads.ended.get(keyOf(path, query))?.catch(() => null);
+      const copy = known ? { ...known, old: true } : copyOf(path, query);
+      if (!copy) throw failure;
+      return copy;
+    }
+  };
+
+  const follow = async (key: string, reading: Promise<Answer>): Promise<unknown> => {
+    const end = () => {
+      reads.ended.set(key, reading);
+      reads.onEnd();
+    };
+    reading.then(end, end);
+    return told(reads, await reading);
+  };
+  return {
+    get: (path, query) => follow(keyOf(path, query), askOrCopy(path, query)),
+    direct: (path, query, long) => follow(keyOf(path, query), ask(path, query, long)),
+    post: (path, body) => server.post(path, body),
+    put: (path, body) => server.put(path, body),
+    delete: (path, body) => server.delete(path, body),
+    file: (path) => server.file(path),
+    soFar(seen, copies) {
+      const ended = (path: string, query?: Query) => reads.ended.get(keyOf(path, query));
+      return {
+        async get(path, query) {
+          const copy = copies && !ended(path, query) && copyOf(path, query);
+          return told(seen, copy || (await (ended(path, query) ?? waits())));
+        },
+        direct: async (path, query) => told(seen, await (ended(path, query) ?? waits())),
+        post: waits,
+        put: waits,
+        delete: waits,
+        file: waits,
+      };
+    },
+  };
+}
+
+const keyOf = (path: string, query?: Query) => JSON.stringify([path, query]);
+
+function told(reads: StaleReads, { data, savedAt, old }: Answer): unknown {
+  if (old) reads.add(savedAt);
+  return data;
+}
+
+async function waits(): Promise<never> {
+  throw new ApiException(0, STILL_WAITING, 'Le serveur n’a pas encore répondu.');
 }

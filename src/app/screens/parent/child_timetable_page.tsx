@@ -1,9 +1,9 @@
 import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import { useState } from 'react';
 import { withRight } from '../../../core/rules/children';
+import type { ServerVerbs } from '../../../core/server/api';
 import { childTimetable, familyChildren } from '../../../core/server/endpoints/family';
 import { text } from '../../../core/server/readers';
-import { StaleReads } from '../../../core/server/stale_reads';
 import { KidPicker } from '../../kit/children/kid_picker';
 import { Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
@@ -15,17 +15,14 @@ import type { AppState } from '../../state/app_state';
 
 const TITLE = 'Emploi du temps';
 
-/** Only the lessons tell how old their copy is: the names of the children don't age. */
-async function readChildren({ api }: AppState) {
-  return withRight(await familyChildren(api!.withStaleReads(new StaleReads())), 'presences');
-}
+const readChildren = async (api: ServerVerbs) => withRight(await familyChildren(api), 'presences');
 
 /** The lessons of one child at a time. */
 export function ChildTimetablePage({ app }: { app: AppState }) {
   const [chosen, setChosen] = useState<string | null>(null);
   return (
     <PageFrame title={TITLE} foot={<ParentTabs selected={4} />}>
-      <Online app={app} title={TITLE} load={() => readChildren(app)}>
+      <Online app={app} title={TITLE} load={readChildren} ageless>
         {(kids) => {
           const child = kids.find(({ studentId }) => studentId === chosen) ?? kids[0];
           if (!child) {

@@ -5,6 +5,7 @@ import { MonthStats } from '../../kit/attendance/month_stats';
 import { Panel } from '../../kit/cards';
 import { ChildSelector } from '../../kit/children/child_selector';
 import { Scroll } from '../../kit/layout';
+import type { OptionalRead } from '../../kit/optional_read';
 import type { ParentTab } from '../../kit/parent_space/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -19,10 +20,10 @@ import { TodoCard } from './todo_card';
 export interface DashboardAnswers {
   /** One for each child whose presences the family may follow. */
   attendance: JsonObject[];
-  announcements: JsonObject[];
-  documents: JsonObject[];
-  conversations: JsonObject[];
-  notifications: JsonObject[];
+  announcements: OptionalRead<JsonObject[]>;
+  documents: OptionalRead<JsonObject[]>;
+  conversations: OptionalRead<JsonObject[]>;
+  notifications: OptionalRead<JsonObject[]>;
 }
 
 interface ParentDashboardProps {

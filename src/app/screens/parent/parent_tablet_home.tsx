@@ -20,7 +20,6 @@ import { PaymentsCard } from './tablet_home/payments_card';
 import { PresenceCard, type PresenceWindow } from './tablet_home/presence_card';
 import { QuickActions } from './tablet_home/quick_actions';
 import { TabletGreeting } from './tablet_home/tablet_greeting';
-import { useRenewedTodo } from './todo/use_todo';
 import { TodoCard } from './todo_card';
 
 interface ParentTabletHomeProps {
@@ -33,9 +32,8 @@ interface ParentTabletHomeProps {
 export function ParentTabletHome({ app, onChild }: ParentTabletHomeProps) {
   const [selected, setSelected] = useState(0);
   const [presences, setPresences] = useState<PresenceWindow>('month');
-  const load = useRenewedTodo(loadFamilyHome);
   return (
-    <Online app={app} title="Accueil" load={load}>
+    <Online app={app} title="Accueil" load={loadFamilyHome}>
       {(home) => (
         <Scroll>
           <TabletGreeting name={app.userName} />
@@ -109,7 +107,11 @@ function Family({ app, home, selected, onSelect, presences, onPresences, onChild
           <PaymentsCard app={app} home={home} onPayments={() => goParent('paiements')} />
           <QuickActions onOpen={goParent} />
           <NewsCard announcements={announcements} onAll={openAnnouncements} />
-          <EventsCard events={comingEvents(agenda, events, today)} onAll={openAnnouncements} />
+          <EventsCard
+            events={comingEvents(agenda.answer ?? [], events, today)}
+            problem={agenda.problem}
+            onAll={openAnnouncements}
+          />
         </Grid>
       </Columns>
       <Source>{`Accueil de l’espace parent · données de l’établissement au ${dateFr(today)}`}</Source>

@@ -3,7 +3,6 @@ import CheckCircleOutline from '@mui/icons-material/CheckCircleOutlineOutlined';
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { Suspense, use } from 'react';
 import type { Child } from '../../../core/rules/children';
 import { text } from '../../../core/server/readers';
 import { useDestinations } from '../../destinations';
@@ -13,9 +12,8 @@ import { useGoParent } from '../../kit/parent_space/parent_sections';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { fgc, PK, tonec } from '../../theme/palette';
-import type { TodoTarget } from './todo/todo_items';
+import type { TodoItem, TodoTarget } from './todo/todo_items';
 import { TodoList, TodoSheet } from './todo/todo_list';
-import type { Todo } from './todo/todo_load';
 import { useTodo } from './todo/use_todo';
 
 const TITLE = 'À faire cette semaine';
@@ -34,51 +32,32 @@ export function TodoCard({ app, child }: TodoCardProps) {
 
 function CardOfChild({ app, child }: TodoCardProps) {
   const todo = useTodo(app, child);
+  const items = Array.isArray(todo) ? todo : [];
   return (
     <Panel data-testid={`todo-${text(child.studentId)}`} data-today>
       <div data-testid="todo-card">
-        <Suspense fallback={<Loading />}>
-          <Loaded app={app} child={child} todo={todo} />
-        </Suspense>
+        <Header count={items.length} />
+        {todo === null && <CircularProgress size={24} aria-label="Chargement" />}
+        {typeof todo === 'string' && (
+          <Nothing>
+            {`Indisponible${todo === 'offline' ? ' hors ligne' : ''} : rien n’est affiché à la place.`}
+          </Nothing>
+        )}
+        {todo?.length === 0 && (
+          <AllDone data-testid="todo-empty">
+            <CheckCircleOutline />
+            Rien à faire cette semaine
+          </AllDone>
+        )}
+        {items.length > 0 && <Items app={app} child={child} items={items} />}
       </div>
     </Panel>
   );
 }
 
-function Loading() {
-  return (
-    <>
-      <Header count={0} />
-      <CircularProgress size={24} aria-label="Chargement" />
-    </>
-  );
-}
-
-function Loaded({ app, child, todo }: TodoCardProps & { todo: Promise<Todo> }) {
-  const items = use(todo);
+function Items({ app, child, items }: TodoCardProps & { items: readonly TodoItem[] }) {
   const navigator = useNavigator();
   const open = useOpenTodoTarget(app);
-  if (typeof items === 'string') {
-    return (
-      <>
-        <Header count={0} />
-        <Nothing>
-          {`Indisponible${items === 'offline' ? ' hors ligne' : ''} : rien n’est affiché à la place.`}
-        </Nothing>
-      </>
-    );
-  }
-  if (items.length === 0) {
-    return (
-      <>
-        <Header count={0} />
-        <AllDone data-testid="todo-empty">
-          <CheckCircleOutline />
-          Rien à faire cette semaine
-        </AllDone>
-      </>
-    );
-  }
   const showAll = async () => {
     const target = await navigator.sheet<TodoTarget>(<TodoSheet title={TITLE} items={items} />);
     if (target) open(target);
@@ -86,7 +65,6 @@ function Loaded({ app, child, todo }: TodoCardProps & { todo: Promise<Todo> }) {
   const [firstName] = text(child.firstNames).trim().split(/\s+/);
   return (
     <>
-      <Header count={items.length} />
       <About>{`Pour ${firstName} · ce qui demande votre attention`}</About>
       <TodoList items={items.slice(0, FIRST)} onOpen={open} />
       {items.length > FIRST && (

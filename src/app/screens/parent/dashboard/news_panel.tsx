@@ -17,6 +17,8 @@ import { notifLook } from '../../../kit/notifications/notif_look';
 import { isUnread } from '../../../kit/notifications/notification_actions';
 import { notificationsChanged } from '../../../kit/notifications/notifications_changed';
 import { useShowNotification } from '../../../kit/notifications/show_notification';
+import { type OptionalRead, problemAmong } from '../../../kit/optional_read';
+import { Unavailable } from '../../../kit/unavailable';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { alpha, fgc, PK, PRIMARY } from '../../../theme/palette';
@@ -26,9 +28,9 @@ import { type News, newsOf } from './news';
 
 interface NewsPanelProps {
   app: AppState;
-  notifications: JsonObject[];
-  announcements: JsonObject[];
-  conversations: JsonObject[];
+  notifications: OptionalRead<JsonObject[]>;
+  announcements: OptionalRead<JsonObject[]>;
+  conversations: OptionalRead<JsonObject[]>;
   onMessages: () => void;
 }
 
@@ -46,8 +48,15 @@ export function NewsPanel({ app, onMessages, ...sources }: NewsPanelProps) {
     else onMessages();
   };
 
-  const all = newsOf(sources);
-  const more = sources.announcements.length > 0 || sources.notifications.some(isUnread);
+  const problem = problemAmong(sources.notifications, sources.announcements, sources.conversations);
+  const notifications = sources.notifications.answer ?? [];
+  const announcements = sources.announcements.answer ?? [];
+  // What came first must not move under the finger when the rest comes above it.
+  const all =
+    problem === 'waiting'
+      ? []
+      : newsOf({ notifications, announcements, conversations: sources.conversations.answer ?? [] });
+  const more = announcements.length > 0 || notifications.some(isUnread);
   return (
     <Panel>
       <Section
@@ -55,7 +64,12 @@ export function NewsPanel({ app, onMessages, ...sources }: NewsPanelProps) {
         title="À ne pas manquer"
         trailing={more && <SeeAll onTap={openAnnouncements} />}
       />
-      {all.length === 0 && <Nothing>Rien de nouveau pour le moment.</Nothing>}
+      {all.length === 0 &&
+        (problem && problem !== 'refused' ? (
+          <Unavailable problem={problem} />
+        ) : (
+          <Nothing>Rien de nouveau pour le moment.</Nothing>
+        ))}
       {all.map((news, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: announcements and messages may read the same
         <NewsRow key={place} news={news} onTap={() => open(news)} />

@@ -11,6 +11,8 @@ import { Section } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
+import type { OptionalRead } from '../../../kit/optional_read';
+import { Unavailable } from '../../../kit/unavailable';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 
@@ -18,19 +20,21 @@ const { alerteFg, alerteBg } = StatusColors;
 
 interface RecentDocumentsProps {
   app: AppState;
-  documents: readonly JsonObject[];
+  documents: OptionalRead<JsonObject[]>;
   onAll: () => void;
 }
 
 /** The last documents that the establishment has published. */
 export function RecentDocuments({ app, documents, onAll }: RecentDocumentsProps) {
   const openProtected = useOpenProtected(app);
-  const some = documents.length > 0;
+  const list = documents.answer ?? [];
+  const some = list.length > 0;
   return (
     <Panel>
       <Section icon={Description} title="Documents récents" trailing={some && <SeeAll onTap={onAll} />} />
-      {!some && <Nothing>Aucun document pour le moment.</Nothing>}
-      {documents.slice(0, 3).map(({ id, title, studentName, number, createdAt }) => (
+      {documents.problem && <Unavailable problem={documents.problem} />}
+      {!documents.problem && !some && <Nothing>Aucun document pour le moment.</Nothing>}
+      {list.slice(0, 3).map(({ id, title, studentName, number, createdAt }) => (
         <ListRow
           key={ds(id)}
           start={<IconTile round icon={PictureAsPdf} color={alerteFg} background={alerteBg} size={40} />}

@@ -25,7 +25,7 @@ export function PhoneShell({ tab, onTab, onNotifications, ...given }: PhoneShell
   const { app, counts, child, onChild } = given;
   const { unreadNotifications, unreadMessages } = counts;
   const pages: Record<ParentTab, ReactNode> = {
-    0: <PhoneAccueil {...given} onTab={onTab} />,
+    0: <PhoneAccueil app={app} child={child} onChild={onChild} onTab={onTab} />,
     1: <PresencesSection app={app} child={child} onChild={onChild} />,
     2: <DocumentsSection app={app} />,
     3: <MessagesSection app={app} onChanged={counts.recount} />,

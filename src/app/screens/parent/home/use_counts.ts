@@ -22,7 +22,9 @@ export function useCounts(app: AppState, tablet: boolean) {
   const readYear = async () => {
     if (!app.api || !tablet || yearLabel !== null) return;
     const { schools } = await familyOverview(app.api);
-    const year = firstYear(objects(schools));
+    const year = objects(schools)
+      .map((school) => text(school.yearLabel))
+      .find(Boolean);
     if (year && shown()) setYearLabel(year);
   };
   const readMessages = async () => {
@@ -30,12 +32,12 @@ export function useCounts(app: AppState, tablet: boolean) {
     const unread = await unreadMessages(app.api);
     if (shown()) setMessages(unread);
   };
-  const recount = async () => {
+  const recount = () => {
     if (app.api && !app.rights.loaded) void app.rights.load(app.api);
-    for (const read of [readYear, notifications.recount, readMessages]) await read().catch(() => undefined);
+    for (const read of [readYear, notifications.recount, readMessages]) void read().catch(() => undefined);
   };
 
-  const changed = useEffectEvent(() => void recount());
+  const changed = useEffectEvent(recount);
   useEffect(() => notificationsChanged.addListener(() => changed()), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a tablet shows more, so that turning the phone asks again.
   useEffect(() => changed(), [tablet]);
@@ -44,13 +46,6 @@ export function useCounts(app: AppState, tablet: boolean) {
     unreadNotifications: notifications.unread,
     unreadMessages: messages,
     yearLabel,
-    /** What a page learnt of the school year on its way. */
-    learnYear: (answers: readonly { yearLabel?: unknown }[]) =>
-      setYearLabel((now) => firstYear(answers) || now),
-    recount: () => void recount(),
+    recount,
   };
-}
-
-function firstYear(answers: readonly { yearLabel?: unknown }[]): string {
-  return answers.map(({ yearLabel }) => text(yearLabel)).find((year) => year !== '') ?? '';
 }

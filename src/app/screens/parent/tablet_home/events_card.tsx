@@ -3,9 +3,11 @@ import { styled } from '@mui/material/styles';
 import { shortMonths } from '../../../format/dates';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
+import { Nothing } from '../../../kit/notices';
+import type { Problem } from '../../../kit/optional_read';
+import { Unavailable } from '../../../kit/unavailable';
 import { PK, tonec } from '../../../theme/palette';
 import type { FamilyEvent } from './events';
-import { CardText } from './unavailable';
 
 const colors: Record<FamilyEvent['kind'], string> = {
   agenda: tonec('#2563EB'),
@@ -16,11 +18,13 @@ const colors: Record<FamilyEvent['kind'], string> = {
 
 interface EventsCardProps {
   events: readonly FamilyEvent[];
+  /** Why some may be missing. */
+  problem: Problem | null;
   onAll: () => void;
 }
 
 /** The next appointments, exams and events. */
-export function EventsCard({ events, onAll }: EventsCardProps) {
+export function EventsCard({ events, problem, onAll }: EventsCardProps) {
   return (
     <Card2
       icon={EventNote}
@@ -28,7 +32,12 @@ export function EventsCard({ events, onAll }: EventsCardProps) {
       title="Événements à venir"
       trailing={<SeeAll onTap={onAll} />}
     >
-      {events.length === 0 && <CardText>Aucun événement à venir pour le moment.</CardText>}
+      {events.length === 0 &&
+        (problem ? (
+          <Unavailable problem={problem} />
+        ) : (
+          <Nothing>Aucun événement à venir pour le moment.</Nothing>
+        ))}
       {events.slice(0, 4).map(({ day, title, sub, kind }) => (
         <Row key={`${day} ${title} ${sub}`}>
           <time dateTime={day}>

@@ -3,7 +3,7 @@ import type { ServerVerbs } from '../../../../core/server/api';
 import { agenda, homeworkSince, myAnnouncements } from '../../../../core/server/endpoints/communication';
 import { familyOverview, myAttendance, myGrades, myPayments } from '../../../../core/server/endpoints/family';
 import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
-import { type OptionalRead, optional } from '../optional_read';
+import { type OptionalRead, optional } from '../../../kit/optional_read';
 
 /** What the home of a tablet shows, for all the children of a family at once. */
 export interface FamilyHome {
@@ -17,8 +17,8 @@ export interface FamilyHome {
   homework: ReadonlyMap<string, JsonObject | null>;
   payments: OptionalRead<JsonObject>;
   grades: OptionalRead<JsonObject>;
-  announcements: JsonObject[];
-  agenda: JsonObject[];
+  announcements: OptionalRead<JsonObject[]>;
+  agenda: OptionalRead<JsonObject[]>;
 }
 
 /** What the school opens to this family for a child. What it says nothing about stays closed here. */
@@ -26,26 +26,39 @@ export function opens({ rights }: JsonObject, right: 'notes' | 'presences' | 'fi
   return object(rights)[right] === true;
 }
 
-/** Only the overview must be there; reads come one after the other, to spare a weak network. */
+/** Only the overview must be there. */
 export async function loadFamilyHome(api: ServerVerbs): Promise<FamilyHome> {
-  const overview = await familyOverview(api);
-  const children = objects(overview.children);
-  const today = text(overview.today) || isoDay(new Date());
-  const attendance = await optional(myAttendance(api));
-  const homework = new Map<string, JsonObject | null>();
-  for (const child of children.filter((one) => opens(one, 'notes'))) {
-    const studentId = text(child.studentId);
-    homework.set(studentId, (await optional(homeworkSince(api, studentId, today))).answer);
-  }
+  const reading = familyOverview(api);
+  const [overview, homework, attendance, payments, grades, announcements, appointments] = await Promise.all([
+    reading,
+    reading.then((answer) => homeworkOf(api, answer)),
+    optional(myAttendance(api)),
+    optional(myPayments(api)),
+    optional(myGrades(api)),
+    optional(myAnnouncements(api)),
+    optional(agenda(api)),
+  ]);
   return {
-    today,
-    children,
+    today: dayOf(overview),
+    children: objects(overview.children),
     events: objects(overview.events),
-    days: new Map((attendance.answer ?? []).map(({ studentId, today: day }) => [text(studentId), day])),
+    days: new Map((attendance.answer ?? []).map(({ studentId, today }) => [text(studentId), today])),
     homework,
-    payments: await optional(myPayments(api)),
-    grades: await optional(myGrades(api)),
-    announcements: (await optional(myAnnouncements(api))).answer ?? [],
-    agenda: (await optional(agenda(api))).answer ?? [],
+    payments,
+    grades,
+    announcements,
+    agenda: appointments,
   };
+}
+
+const dayOf = ({ today }: JsonObject) => text(today) || isoDay(new Date());
+
+async function homeworkOf(api: ServerVerbs, overview: JsonObject): Promise<FamilyHome['homework']> {
+  const followed = objects(overview.children).filter((child) => opens(child, 'notes'));
+  const entries = followed.map(async (child) => {
+    const studentId = text(child.studentId);
+    const { answer } = await optional(homeworkSince(api, studentId, dayOf(overview)));
+    return [studentId, answer] as const;
+  });
+  return new Map(await Promise.all(entries));
 }

@@ -5,10 +5,11 @@ import { objects, text } from '../../../../core/server/readers';
 import { Card2 } from '../../../kit/cards';
 import { Legend } from '../../../kit/figures/legend';
 import { LineChart } from '../../../kit/figures/line_chart';
+import { Nothing } from '../../../kit/notices';
+import { Unavailable } from '../../../kit/unavailable';
 import { PK, tonec } from '../../../theme/palette';
 import type { FamilyHome } from './family_home';
 import { gradesChart } from './grades_chart';
-import { CardText, Unavailable } from './unavailable';
 
 const colors = ['#2F6BF0', '#8B5CF6', '#14A37F', '#F08C1A'].map(tonec);
 
@@ -49,10 +50,10 @@ export function GradesCard({ home: { grades, today } }: { home: FamilyHome }) {
           <Small>Notes validées, ramenées sur 20. La moyenne officielle est celle du bulletin.</Small>
         </>
       ) : (
-        <CardText>
+        <Nothing>
           Aucune note validée pour le moment. Les notes apparaissent ici dès leur validation par
           l’établissement.
-        </CardText>
+        </Nothing>
       )}
     </Card2>
   );

@@ -10,11 +10,13 @@ import { Card2 } from '../../../kit/cards';
 import { oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
+import { Nothing } from '../../../kit/notices';
+import type { OptionalRead } from '../../../kit/optional_read';
+import { Unavailable } from '../../../kit/unavailable';
 import { tonec } from '../../../theme/palette';
-import { CardText } from './unavailable';
 
 interface NewsCardProps {
-  announcements: readonly JsonObject[];
+  announcements: OptionalRead<JsonObject[]>;
   onAll: () => void;
 }
 
@@ -22,7 +24,7 @@ interface NewsCardProps {
 export function NewsCard({ announcements, onAll }: NewsCardProps) {
   const newestFirst = (one: JsonObject, other: JsonObject) =>
     inTime(text(other.publishedAt), text(one.publishedAt));
-  const latest = announcements.toSorted(newestFirst).slice(0, 3);
+  const latest = (announcements.answer ?? []).toSorted(newestFirst).slice(0, 3);
   return (
     <Card2
       icon={Campaign}
@@ -30,11 +32,12 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
       title="Dernières nouvelles"
       trailing={<SeeAll label="Voir toutes" onTap={onAll} />}
     >
-      {latest.length === 0 && (
-        <CardText>
+      {announcements.problem && <Unavailable problem={announcements.problem} />}
+      {announcements.answer?.length === 0 && (
+        <Nothing>
           Aucune annonce pour le moment. Les informations de l’établissement apparaîtront ici dès leur
           publication.
-        </CardText>
+        </Nothing>
       )}
       {latest.map(({ id, category, title, body, readAt, publishedAt }) => (
         <Announcement

@@ -7,13 +7,13 @@ import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { KidPhoto } from '../../../kit/children/kid_photo';
 import { ListRow } from '../../../kit/list_row';
+import { Unavailable } from '../../../kit/unavailable';
 import type { AppState } from '../../../state/app_state';
 import { PK, tonec } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { type FamilyHome, opens } from './family_home';
 import { payStatusOf } from './pay_status';
 import { PayTag } from './pay_tag';
-import { Unavailable } from './unavailable';
 
 interface PaymentsCardProps {
   app: AppState;

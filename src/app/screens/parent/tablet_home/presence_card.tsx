@@ -6,11 +6,11 @@ import { isObject, type JsonObject, object, text } from '../../../../core/server
 import { Card2 } from '../../../kit/cards';
 import { Legend } from '../../../kit/figures/legend';
 import { Ring } from '../../../kit/figures/ring';
+import { Unavailable } from '../../../kit/unavailable';
 import { PK, tonec } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { opens } from './family_home';
 import { presenceFigures } from './presence_figures';
-import { Unavailable } from './unavailable';
 
 const windows = { month: 'Ce mois', period: 'Ce trimestre', year: 'Depuis la rentrée' } as const;
 

@@ -1,44 +1,53 @@
-import { useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Child } from '../../../../core/rules/children';
 import { isoDay } from '../../../../core/rules/days';
-import type { ServerVerbs } from '../../../../core/server/api';
 import { text } from '../../../../core/server/readers';
 import { onAccountChange } from '../../../account_caches';
+import { useReloadTime } from '../../../kit/load_frame';
 import type { AppState } from '../../../state/app_state';
 import { loadTodo, type Todo } from './todo_load';
 
+interface Kept {
+  since: number;
+  todo: Promise<Todo>;
+}
+
 /** One load a day for each child, whatever shows it, until the account changes or the page is read again. */
-const kept = new Map<string, Promise<Todo>>();
+const kept = new Map<string, Kept>();
 
-const forget = () => kept.clear();
-onAccountChange(forget);
+onAccountChange(() => kept.clear());
 
-function todoOf({ api }: AppState, child: Child): Promise<Todo> {
+function todoOf({ api }: AppState, child: Child, reloaded: number): Promise<Todo> {
   const key = `${isoDay(new Date())} ${text(child.studentId)}`;
   const known = kept.get(key);
-  if (known) return known;
+  if (known && known.since >= reloaded) return known.todo;
   if (!api) return Promise.resolve('offline');
-  const load = loadTodo(api, child).then((todo) => {
+  const load: Kept = { since: Date.now(), todo: loadTodo(api, child) };
+  kept.set(key, load);
+  void load.todo.then((todo) => {
     // Only a list is worth keeping: the network comes back.
     if (typeof todo === 'string' && kept.get(key) === load) kept.delete(key);
-    return todo;
   });
-  kept.set(key, load);
-  return load;
+  return load.todo;
 }
 
-/** What waits for the family of one child; give the component that calls it the child as its `key`. */
-export function useTodo(app: AppState, child: Child): Promise<Todo> {
-  const [todo] = useState(() => todoOf(app, child));
+/**
+ * What waits for the family of one child, null while it is read for the first time. Give the component that calls it
+ * the child as its `key`.
+ */
+export function useTodo(app: AppState, child: Child): Todo | null {
+  const reloaded = useReloadTime();
+  const [todo, setTodo] = useState<Todo | null>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the child stays the same; the page's answers tell of it anew.
+  useEffect(() => {
+    let latest = true;
+    void todoOf(app, child, reloaded).then((read) => {
+      // A list stands until there is another one.
+      if (latest) setTodo((shown) => (typeof read === 'string' && Array.isArray(shown) ? shown : read));
+    });
+    return () => {
+      latest = false;
+    };
+  }, [app, reloaded]);
   return todo;
-}
-
-/** The load of a page that shows what is to be done: reading the page again reads that again too. */
-export function useRenewedTodo<T>(load: (api: ServerVerbs) => Promise<T>): (api: ServerVerbs) => Promise<T> {
-  const loaded = useRef(false);
-  return (api) => {
-    if (loaded.current) forget();
-    loaded.current = true;
-    return load(api);
-  };
 }

@@ -1,0 +1,33 @@
+import { ApiException } from '../../core/server/api_exception';
+import { STILL_WAITING } from '../../core/server/stale_reads';
+
+/** Why a part of a page has nothing to show. */
+export type Problem = 'waiting' | 'offline' | 'refused' | 'failed';
+
+export interface OptionalRead<T> {
+  answer: T | null;
+  problem: Problem | null;
+}
+
+/** A read whose failure leaves the rest of the page as it is, and which the rest doesn't wait for. */
+export async function optional<T>(read: Promise<T>): Promise<OptionalRead<T>> {
+  try {
+    return { answer: await read, problem: null };
+  } catch (failure) {
+    return { answer: null, problem: problemOf(failure) };
+  }
+}
+
+const gravest: readonly Problem[] = ['waiting', 'failed', 'offline', 'refused'];
+
+/** Why a block made of several reads can't say that there is nothing; null once all of them have succeeded. */
+export function problemAmong(...reads: readonly OptionalRead<unknown>[]): Problem | null {
+  return gravest.find((problem) => reads.some((read) => read.problem === problem)) ?? null;
+}
+
+function problemOf(failure: unknown): Problem {
+  if (!(failure instanceof ApiException)) return 'failed';
+  if (failure.code === STILL_WAITING) return 'waiting';
+  if (failure.offline) return 'offline';
+  return failure.status === 403 ? 'refused' : 'failed';
+}
