@@ -2,10 +2,13 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD } from '../../../../practice/people';
+import { markNotificationRead, myNotifications } from '../../../core/server/endpoints/communication';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';
 import type { Destinations } from '../../destinations';
+import { ds } from '../../format/texts';
+import { isUnread } from '../../kit/notifications/notification_actions';
 import { notificationsChanged } from '../../kit/notifications/notifications_changed';
 import { PageFrame } from '../../kit/page_frame';
 import { type ParentSection, useGoParent } from '../../kit/parent_space/parent_sections';
@@ -15,12 +18,12 @@ import { ParentHome } from './parent_home';
 
 const NOTIFICATIONS = '/api/v1/me/notifications';
 const DOCUMENTS = '/api/v1/me/documents';
-/** A home asks for them once it has dealt with the notifications. */
-const MESSAGES = '/api/v1/me/conversations/unread';
 
 const id = (name: string) => browser.getByTestId(name);
 const popup = id('notification-popup');
 const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
+const bell = (unread: number) =>
+  browser.getByRole('button', { name: `Notifications (${unread})`, includeHidden: true });
 const heading = (name: string) => browser.getByRole('heading', { name });
 
 beforeEach(() => browser.viewport(390, 844));
@@ -63,14 +66,15 @@ const MeetingsPage = () => (
 );
 
 test('the first new notification comes up, once; the bars tell what is left to read', async () => {
-  const { stack, reads } = await openHome(() => {});
+  const { app, stack } = await openHome(() => {});
   await expect.element(popup).toHaveTextContent('Yao Emmanuel est à l’école');
   await id('notification-close').click();
-  await expect.element(browser.getByRole('button', { name: 'Notifications (2)' })).toBeVisible();
+  await expect.element(bell(2)).toBeVisible();
   await expect.element(tab('Messages')).toHaveTextContent('1');
-  const before = reads(MESSAGES);
+  const other = (await myNotifications(app.api!)).find(isUnread);
+  await markNotificationRead(app.api!, ds(other!.id));
   notificationsChanged.value += 1;
-  await expect.poll(() => reads(MESSAGES)).toBe(before + 1);
+  await expect.element(bell(1)).toBeVisible();
   expect(stack.entries).toHaveLength(1);
 });
 
@@ -78,13 +82,13 @@ test.each(['home', 'application'])(
   'a notification waits until no page of the %s lies over it',
   async (of) => {
     let answer = () => {};
-    const { stack, reads } = await openHome(({ school }) => {
+    const { stack } = await openHome(({ school }) => {
       answer = school.control.silence(NOTIFICATIONS);
     });
     const over = of === 'home' ? stack.top.nested[0]! : stack;
     void over.push(<p>une page</p>);
     answer();
-    await expect.poll(() => reads(MESSAGES)).toBe(1);
+    await expect.element(bell(3)).toBeInTheDocument();
     expect(stack.depth).toBe(1);
     over.popUntilFirst();
     notificationsChanged.value += 1;
