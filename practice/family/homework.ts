@@ -1,7 +1,9 @@
+import { hand } from '../attachments';
 import { paths } from '../frame';
-import { type ClassTest, classTests } from '../records/class_tests';
+import { type ClassTest, testsOf } from '../records/class_tests';
+import { marksOfCalendar } from '../records/events';
 import { type Lesson, lessonsOf } from '../records/lessons';
-import { demandChild } from './children';
+import { demandChild, mayRead, myChildren } from './children';
 
 const shown = ({ classId: _, subject, files, ...lesson }: Lesson) => ({
   ...lesson,
@@ -23,18 +25,25 @@ homework.get('/me/homework', (c) => {
   return c.json({ today: school.day(), lessons: lessons.map(shown) });
 });
 
+homework.get('/me/homework/:lesson/files/:file', (c) => {
+  const { school } = c.var;
+  const lesson = myChildren(c)
+    .filter((child) => mayRead(child, 'notes'))
+    .flatMap(({ studentId }) => lessonsOf(school, studentId))
+    .find(({ id }) => id === c.req.param('lesson'));
+  return hand(lesson?.files.find(({ id }) => id === c.req.param('file')));
+});
+
 homework.get('/me/homework/calendar', (c) => {
   const { school } = c.var;
   const { studentId, classCode } = demandChild(c, c.req.query('studentId'), 'notes');
   const month = c.req.query('month') ?? school.day().slice(0, 7);
   const inMonth = (day?: string) => day?.startsWith(month) ?? false;
-  const planned = classTests(school)
-    .filter(({ classId }) => classId === school.classOf(studentId)?.id)
-    .map(({ classId: _, subject, ...test }: ClassTest) => ({
-      ...test,
-      subject: subject.subjectName,
-      classCode,
-    }));
+  const planned = testsOf(school, studentId).map(({ classId: _, subject, ...test }: ClassTest) => ({
+    ...test,
+    subject: subject.subjectName,
+    classCode,
+  }));
   const ahead = ({ day }: { day: string }) => day >= school.day();
   const tests = planned.filter(({ exam }) => !exam);
   const exams = planned.filter(({ exam }) => exam);
@@ -46,7 +55,7 @@ homework.get('/me/homework/calendar', (c) => {
       .map(shown),
     tests: tests.filter(({ day }) => inMonth(day)),
     exams: exams.filter(({ day }) => inMonth(day)),
-    events: [{ from: school.day(20), label: 'Fête de l’école' }].filter(({ from }) => inMonth(from)),
+    events: marksOfCalendar(school).filter(({ from }) => inMonth(from)),
     nextTest: tests.find(ahead) ?? null,
     nextExam: exams.find(ahead) ?? null,
   });

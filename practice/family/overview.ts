@@ -1,5 +1,7 @@
 import { periodsOf, yearLabel } from '../days';
 import { paths } from '../frame';
+import { testsOf } from '../records/class_tests';
+import { wholeDaysOf } from '../records/events';
 import { latestResult } from '../records/report_cards';
 import { type Mark, marksOf } from '../records/roll_calls';
 import type { SchoolState } from '../state';
@@ -34,6 +36,14 @@ function presenceOf(school: SchoolState, child: Child) {
   return Object.fromEntries(windows);
 }
 
+function nextTestOf(school: SchoolState, { studentId, classCode }: Child) {
+  const next = testsOf(school, studentId).find(({ day }) => day >= school.day());
+  if (!next) return [];
+  const { day, starts, subject, typeLabel } = next;
+  const title = `${typeLabel ?? 'Devoir'} : ${subject.subjectName}`;
+  return [{ day, title, sub: `${classCode} · ${starts}`, kind: 'EXAMEN' }];
+}
+
 export const overview = paths();
 
 overview.get('/me/family/overview', (c) => {
@@ -43,11 +53,7 @@ overview.get('/me/family/overview', (c) => {
   return c.json({
     today: school.day(),
     schools: children.length > 0 ? [{ yearLabel: year }] : [],
-    events: [
-      { day: school.day(3), title: 'Composition de mathématiques', sub: '6e A · 08:00', kind: 'EXAMEN' },
-      { day: school.day(9), title: 'Visite du jardin botanique', sub: 'Classes de 6e', kind: 'EVENEMENT' },
-      { day: school.day(30), title: 'Début des congés', kind: 'VACANCES' },
-    ],
+    events: [...children.flatMap((child) => nextTestOf(school, child)), ...wholeDaysOf(school)],
     children: children.map((child) => {
       const { studentId, firstNames, lastName, hasPhoto, classCode, rights } = child;
       const cycle = classCode && 'COLLEGE';

@@ -74,3 +74,8 @@ function plannedFor(school: SchoolState, { id: classId, code }: SchoolClass): Cl
 
 /** The next one first. */
 export const classTests = memory((school) => school.classes.flatMap((one) => plannedFor(school, one)));
+
+export function testsOf(school: SchoolState, studentId: string): ClassTest[] {
+  const schoolClass = school.classOf(studentId);
+  return classTests(school).filter(({ classId }) => classId === schoolClass?.id);
+}

@@ -3,7 +3,7 @@ import { moment } from '../days';
 import { memory } from '../frame';
 import type { SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
-import { ENGLISH, FRENCH, HISTORY, MATHS, type Subject } from '../subjects';
+import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, type Subject } from '../subjects';
 
 /** What a teacher wrote down about one lesson of a class, with the homework given in it. */
 export interface Lesson {
@@ -21,6 +21,8 @@ export interface Lesson {
   visaAt?: string;
   visaBy?: string;
 }
+
+const TAUGHT = [MATHS, FRENCH, HISTORY, ENGLISH, BIOLOGY];
 
 /** Days are counted from today. */
 interface Given extends Pick<Lesson, 'subject' | 'title' | 'content' | 'homework' | 'graded' | 'visaBy'> {
@@ -79,6 +81,14 @@ const GIVEN: Record<string, Given[]> = {
       due: -6,
     },
     { subject: FRENCH, title: 'Lecture suivie', day: -8, content: 'Chapitres 3 et 4, à voix haute.' },
+    {
+      subject: ENGLISH,
+      title: 'Colours',
+      day: -40,
+      content: 'Les couleurs.',
+      homework: 'Colorier la page 12.',
+      due: -36,
+    },
     { subject: HISTORY, title: 'Les pyramides', day: 4, files: ['À lire avant la leçon.pdf'] },
   ],
   '5e B': [
@@ -103,8 +113,24 @@ const GIVEN: Record<string, Given[]> = {
   ],
 };
 
-function givenTo(school: SchoolState, { id: classId, code }: SchoolClass): Lesson[] {
-  return (GIVEN[code] ?? []).map(({ day, due, files = [], endorsed, ...lesson }, index) => {
+/** Two hundred in sixty days, every other one with homework. */
+function aYear(): Given[] {
+  return Array.from({ length: 200 }, (_, index) => {
+    const day = 5 - Math.floor((index * 65) / 200);
+    return {
+      subject: TAUGHT[index % TAUGHT.length]!,
+      title: `Leçon ${200 - index}`,
+      day,
+      content: 'La suite du programme, avec des exemples au tableau.',
+      ...(index % 2 === 0 && { homework: `Exercice ${200 - index}.`, due: day + 2 }),
+    };
+  });
+}
+
+function givenTo(school: SchoolState, { id: classId, code, establishment }: SchoolClass): Lesson[] {
+  const { fullYear } = school.establishments.find((place) => place.code === establishment)!;
+  const given = fullYear ? aYear() : (GIVEN[code] ?? []);
+  return given.map(({ day, due, files = [], endorsed, ...lesson }, index) => {
     const id = `seance-${classId}-${index}`;
     return {
       ...lesson,

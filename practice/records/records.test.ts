@@ -55,3 +55,44 @@ test('a family and a teacher read each other in one conversation, and nobody els
   const refused = { ...started, participantUserIds: ['pal-parent.seul'], operationId: crypto.randomUUID() };
   expect((await parent!.ask('POST', '/me/conversations', refused)).body.code).toBe('RECIPIENT_REFUSED');
 });
+
+test('every notification, announcement and homework leads to something, and each school has its own', async () => {
+  const school = createPracticeSchool({ codes: ['palmiers', 'flamboyants', 'savanes'] });
+  type Entries = Record<string, unknown>[];
+  const read = async (tenant: string) => {
+    const parent = await new Visitor(school).signIn('parent', tenant);
+    const get = async <T>(path: string) => (await parent.ask<T>('GET', path)).body;
+    const [yao] = await get<Entries>('/me/school-life/children');
+    const { lessons } = await get<{ lessons: Entries }>(`/me/homework?studentId=${yao!.studentId}&from=`);
+    return {
+      parent,
+      lessons,
+      announcements: await get<Entries>('/me/announcements'),
+      notifications: await get<Entries>('/me/notifications'),
+      conversations: await get<Entries>('/me/conversations'),
+    };
+  };
+
+  const { parent, lessons, notifications, announcements } = await read('palmiers');
+  const homework = notifications.filter(({ type }) => type === 'NOUVEAU_DEVOIR');
+  expect(homework.map(({ sourceId }) => lessons.some(({ id }) => id === sourceId))).toEqual([true, false]);
+  const files = lessons.flatMap((lesson) =>
+    (lesson.files as Entries).map(({ id }) => `/api/v1/me/homework/${lesson.id}/files/${id}`),
+  );
+  const images = announcements
+    .filter(({ hasImage }) => hasImage)
+    .map(({ id }) => `/api/v1/announcements/${id}/image`);
+  const statuses = await Promise.all(
+    [...files, ...images].map(async (path) => {
+      const request = new Request(`https://school.test${path}`, { headers: parent.headers });
+      return (await school.fetch(request)).status;
+    }),
+  );
+  expect(files).toHaveLength(5);
+  expect(statuses.filter((status) => status !== 200)).toEqual([404]);
+
+  const year = await read('flamboyants');
+  const sizes = [year.lessons, year.announcements, year.notifications, year.conversations];
+  expect(sizes.map(({ length }) => length)).toEqual([200, 60, 60, 40]);
+  expect((await read('savanes')).announcements).toEqual([]);
+});

@@ -1,0 +1,161 @@
+import { moment, schoolDays } from '../days';
+import type { Person } from '../people';
+import type { SchoolState } from '../state';
+import { lessonsOf } from './lessons';
+
+export interface Notification {
+  id: string;
+  type: string;
+  typeLabel?: string;
+  subject?: string;
+  body?: string;
+  urgency?: 'URGENTE' | 'IMPORTANTE';
+  createdAt?: string;
+  readAt: string | null;
+  studentId?: string;
+  sourceId?: string;
+}
+
+export function earlierNotifications(school: SchoolState, person: Person): Notification[] {
+  const {
+    username,
+    children: [first],
+  } = person;
+  if (username === 'parent' && first) {
+    if (school.establishmentOf(person).fullYear) return aYear(school, first);
+    const lateOn = schoolDays(school)[2]!;
+    return [
+      {
+        id: 'not-4',
+        type: 'ARRIVEE_CONFIRMEE',
+        typeLabel: 'Arrivée confirmée',
+        subject: 'Yao Emmanuel est à l’école',
+        body: 'Il est entré au portail à 07:14. L’appel du matin l’a confirmé.',
+        createdAt: moment(school.day(0), '07:14'),
+        readAt: null,
+        studentId: first,
+      },
+      {
+        id: 'not-3',
+        type: 'PUBLICATION_BULLETIN',
+        typeLabel: 'Bulletin publié',
+        subject: 'Le bulletin du premier trimestre est là',
+        body: 'Vous pouvez le lire et le télécharger dans « Documents ».',
+        urgency: 'IMPORTANTE',
+        createdAt: moment(school.day(-1), '16:30'),
+        readAt: null,
+        studentId: first,
+      },
+      {
+        id: 'not-2',
+        type: 'RELANCE_IMPAYES',
+        typeLabel: 'Paiement en retard',
+        subject: 'Une échéance est dépassée',
+        body: 'La deuxième tranche de la scolarité de Yao Emmanuel n’est pas entièrement payée.',
+        urgency: 'URGENTE',
+        createdAt: moment(school.day(-3), '09:05'),
+        readAt: null,
+        studentId: first,
+      },
+      {
+        id: 'not-1',
+        type: 'RETARD',
+        typeLabel: 'Retard',
+        subject: 'Yao Emmanuel est arrivé en retard',
+        body: 'Il est entré en classe à 08:05.',
+        createdAt: moment(lateOn, '08:05'),
+        readAt: moment(lateOn, '12:20'),
+        studentId: first,
+      },
+      ...ofEveryKind(school, first),
+    ];
+  }
+  if (username === 'parent.seul') {
+    return [
+      {
+        id: 'not-1',
+        type: 'ABSENCE_CONFIRMEE',
+        typeLabel: 'Absence confirmée',
+        subject: 'Chloé n’est pas en classe',
+        body: 'Elle manquait à l’appel de ce matin. Si vous en connaissez la raison, envoyez un justificatif.',
+        urgency: 'URGENTE',
+        createdAt: moment(school.day(0), '07:52'),
+        readAt: null,
+        studentId: first,
+      },
+    ];
+  }
+  return [];
+}
+
+/** What else a device must show or lead from, all read long ago. */
+function ofEveryKind(school: SchoolState, studentId: string): Notification[] {
+  const homework = lessonsOf(school, studentId).find(({ dueOn }) => dueOn === school.day(1));
+  const sent: Omit<Notification, 'id' | 'readAt'>[] = [
+    {
+      type: 'NOUVEAU_DEVOIR',
+      typeLabel: 'Nouveau devoir',
+      subject: `${homework?.subject.subjectName} : ${homework?.title}`,
+      body: homework?.homework,
+      sourceId: homework?.id,
+      createdAt: moment(school.day(-5), '12:05'),
+    },
+    {
+      type: 'NOUVEAU_DEVOIR',
+      typeLabel: 'Nouveau devoir',
+      subject: 'Un devoir retiré depuis',
+      body: 'Le professeur l’a supprimé.',
+      sourceId: 'seance-retiree',
+      createdAt: moment(school.day(-6), '12:05'),
+    },
+    {
+      type: 'DEVOIR_COMMUN',
+      typeLabel: 'Devoir commun',
+      subject: 'Devoir commun de mathématiques',
+      body: 'Toutes les classes de 6e le font le même jour.',
+      createdAt: moment(school.day(-7), '10:00'),
+    },
+    {
+      type: 'NOUVEAU_MESSAGE',
+      typeLabel: 'Nouveau message',
+      subject: 'Mariam Traoré vous a écrit',
+      body: 'Ouvrez la conversation pour lire et répondre.',
+      createdAt: moment(school.day(-8), '12:35'),
+    },
+    {
+      type: 'VISITE_MEDICALE',
+      typeLabel: 'Visite médicale',
+      subject: 'Le médecin scolaire passe jeudi',
+      body: 'Donnez le carnet de santé à votre enfant.',
+      createdAt: moment(school.day(-9), '09:00'),
+    },
+    {
+      type: 'COMPTE_RENDU',
+      subject: 'Conseil de classe',
+      body: Array.from({ length: 30 }, (_, index) => `${index + 1}. Un point de l’ordre du jour.`).join('\n'),
+      createdAt: moment(school.day(-10), '18:00'),
+    },
+    { type: 'SORTIE_AUTORISEE', createdAt: moment(school.day(-12), '11:00') },
+    { type: 'DOCUMENT_PUBLIE', typeLabel: 'Document publié', subject: 'Règlement intérieur' },
+  ];
+  return sent.map((one, index) => ({
+    ...one,
+    id: `not-ancienne-${index + 1}`,
+    studentId,
+    readAt: moment(school.day(-4), '19:00'),
+  }));
+}
+
+/** Sixty, the first five unread. */
+function aYear(school: SchoolState, studentId: string): Notification[] {
+  return Array.from({ length: 60 }, (_, index) => ({
+    id: `not-${60 - index}`,
+    type: index % 2 ? 'NOUVEAU_DEVOIR' : 'ARRIVEE_CONFIRMEE',
+    typeLabel: index % 2 ? 'Nouveau devoir' : 'Arrivée confirmée',
+    subject: index % 2 ? 'Un exercice à rendre' : 'Yao Emmanuel est au lycée',
+    body: index % 2 ? 'Il est dans le cahier de textes.' : 'Il est entré au portail à 07:14.',
+    createdAt: moment(school.day(-index), '07:14'),
+    readAt: index < 5 ? null : moment(school.day(-index), '19:00'),
+    studentId,
+  }));
+}
