@@ -6,6 +6,7 @@ import { signedInApp } from '../../testing/practice_app';
 import { pullDown } from '../../testing/pull_down';
 import { showScreen } from '../../testing/show_screen';
 import { Online } from './load_frame';
+import { PageBody } from './page_frame';
 
 interface Sheet {
   title?: string;
@@ -98,4 +99,45 @@ test('a failure while drawing stays in the frame, and can be tried again', async
   sound = true;
   await retry.click();
   await expect.element(content).toBeVisible();
+});
+
+test.each([
+  ['at the top', 0, 0],
+  ['further down, although something new stands above', 12, 1],
+])('answers take the place of copies without moving what is read %s', async (_, place, news) => {
+  let added = 0;
+  const lines = async (api: ServerVerbs) => {
+    await api.get(PLACE);
+    return Array.from({ length: 30 + added }, (_, line) => line - added);
+  };
+  const open = () =>
+    showScreen(
+      <PageBody>
+        <Online app={parent.app} title="Lignes" load={lines}>
+          {(list) =>
+            list.map((line) => (
+              <p key={line} style={{ height: 100 }}>
+                ligne {line}
+              </p>
+            ))
+          }
+        </Online>
+      </PageBody>,
+    );
+  const read = browser.getByText(`ligne ${place}`, { exact: true });
+  const top = () => Math.round(read.element().getBoundingClientRect().top);
+
+  const first = await open();
+  await expect.element(read).toBeInTheDocument();
+  await first.unmount();
+  const answer = parent.school.control.silence(PLACE);
+  await open();
+  await expect.element(stale).toHaveTextContent(/^Données du .*, mise à jour…$/);
+  if (place > 0) read.element().scrollIntoView({ block: 'center' });
+  const before = top();
+  added = news;
+  answer();
+  await expect.element(stale).not.toBeInTheDocument();
+  await expect.element(browser.getByText(`ligne ${-news}`, { exact: true })).toBeInTheDocument();
+  await expect.poll(top).toBe(before);
 });

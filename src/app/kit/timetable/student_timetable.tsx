@@ -2,7 +2,7 @@ import ChevronLeft from '@mui/icons-material/ChevronLeft';
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { addDaysIso, isoDay, mondayOf } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
 import { studentTimetable } from '../../../core/server/endpoints/pupil';
@@ -12,7 +12,7 @@ import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
 import { Scroll } from '../layout';
-import { Online } from '../load_frame';
+import { Online, type Reload } from '../load_frame';
 import { PullToRefresh } from '../pull_to_refresh';
 import { DayLessons } from './day_lessons';
 import { lessonsOf } from './lessons';
@@ -31,10 +31,10 @@ export function StudentTimetable({ app, start, loadWeek = studentTimetable }: St
   const tablet = useIsWide(600);
   const [now] = useState(start);
   const [day, setDay] = useState(() => isoDay(now));
-  const [asked, setAsked] = useState(0);
+  const lessons = useRef<Reload<JsonObject>>(null);
   const monday = mondayOf(day);
   return (
-    <PullToRefresh onRefresh={() => setAsked(asked + 1)}>
+    <PullToRefresh onRefresh={() => lessons.current?.()}>
       <Scroll>
         <Head>
           <h2>Emploi du temps</h2>
@@ -45,9 +45,10 @@ export function StudentTimetable({ app, start, loadWeek = studentTimetable }: St
         {/* Only the lessons wait and fail: a week that can't be read must not hide the way back to the others. */}
         <Week>
           <Online
-            key={`${monday} ${asked}`}
+            ref={lessons}
             app={app}
             title="Emploi du temps"
+            choice={monday}
             load={(api) => loadWeek(api, monday)}
           >
             {(week) => {

@@ -38,13 +38,16 @@ export function MessagesSection({ app, onChanged }: { app: AppState; onChanged: 
   const { Conversations } = useDestinations();
   return (
     <Online app={app} title="Messages" load={conversations}>
-      {(list) => (
+      {(list, reload) => (
         <Conversations
           app={app}
           conversations={list}
           introduction="Vos échanges avec l’établissement et les enseignants."
           canWrite
-          onChanged={onChanged}
+          onChanged={() => {
+            onChanged();
+            void reload();
+          }}
         />
       )}
     </Online>
