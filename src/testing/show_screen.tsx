@@ -1,3 +1,4 @@
+import CssBaseline from '@mui/material/CssBaseline';
 import { ThemeProvider } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { render } from 'vitest-browser-react';
@@ -19,6 +20,7 @@ export async function showScreen(page: ReactNode, others?: Partial<Destinations>
   const messenger = new Messenger();
   const screen = await render(
     <ThemeProvider theme={themeOf(defaultBranding, false)}>
+      <CssBaseline />
       <DestinationsProvider value={{ ...pages, ...others }}>
         <MessengerHost messenger={messenger}>
           <Navigator stack={stack}>{page}</Navigator>

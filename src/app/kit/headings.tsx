@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { PK, PRIMARY } from '../theme/palette';
+import { alpha, PK, PRIMARY } from '../theme/palette';
 import type { Icon } from './icon';
 import { IconTile } from './icon_tile';
 
@@ -38,7 +38,7 @@ export function PageHead({ icon, title, subtitle, trailing }: HeadingProps & { s
 export function Section({ icon, title, trailing }: HeadingProps) {
   return (
     <CardHeader sx={{ marginBottom: '10px' }}>
-      <IconTile icon={icon} color={PRIMARY} size={34} iconSize={19} />
+      <IconTile icon={icon} color={PRIMARY} background={alpha(PRIMARY, 0.1)} size={34} iconSize={19} />
       <h2>{title}</h2>
       {trailing && <div>{trailing}</div>}
     </CardHeader>
@@ -62,15 +62,23 @@ export const Kick = styled('div')({
   color: PK.text3,
 });
 
-/** The title of a card. */
+/** The title of a card. What stands behind it goes below where it would leave the title too little room. */
 export const CardHeader = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 10,
   marginBottom: 12,
   '& > svg': { marginRight: -2 },
-  '& > h2': { flex: 3, minWidth: 0, margin: 0, fontSize: 16.5, fontWeight: 800, color: PK.title },
-  '& > div': { maxWidth: '40%', textAlign: 'right' },
+  '& > h2': {
+    flex: '1 1 6em',
+    margin: 0,
+    fontSize: 16.5,
+    fontWeight: 800,
+    color: PK.title,
+    overflowWrap: 'break-word',
+  },
+  '& > div': { maxWidth: '100%', marginLeft: 'auto', whiteSpace: 'nowrap' },
 });
 
 const Intro = styled('header')({
@@ -81,10 +89,11 @@ const Intro = styled('header')({
 
 const Head = styled('header')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'flex-start',
-  gap: 14,
+  gap: '12px 14px',
   marginBottom: 16,
-  '& > div': { flex: 1, minWidth: 0 },
+  '& > div': { flex: '1 1 min(14em, 60%)' },
   '& h1': { margin: 0, fontSize: 26, fontWeight: 800, lineHeight: 1.2, color: PK.ink },
   '& p': { margin: '4px 0 0', fontSize: 14.5, color: PK.body },
 });

@@ -14,7 +14,7 @@ interface ScrollProps {
 
 /** The content of a page: centred at the top, no wider than asked. The page around it scrolls. */
 export function Scroll({ children, maxWidth = 1400, padding = '8px 16px 24px' }: ScrollProps) {
-  return <Column sx={{ maxWidth, padding }}>{children}</Column>;
+  return <Column style={{ maxWidth, padding }}>{children}</Column>;
 }
 
 /** A form or a list that wide lines would make hard to read. */

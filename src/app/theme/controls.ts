@@ -59,6 +59,7 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
         invisible: { visibility: 'hidden' },
       },
     },
+    MuiMenu: { styleOverrides: { paper: { backgroundColor: dayNight(PK.surface, '#1B2340') } } },
     MuiBottomNavigation: { styleOverrides: { root: { backgroundColor: PK.nav } } },
     MuiBottomNavigationAction: {
       styleOverrides: {

@@ -48,29 +48,27 @@ interface ConfirmDialogProps {
   cancel?: string;
   /** Something is lost for good. */
   danger?: boolean;
-  /** "wipe" gives the keys "wipe-dialog", "wipe-cancel" and "wipe-confirm". */
-  testId?: string;
+  testIds?: { dialog?: string; cancel?: string; confirm?: string };
 }
 
 /** Asks before acting: `if (await navigator.dialog<boolean>(<ConfirmDialog …/>)) …` */
 export function ConfirmDialog({ title, text, confirm, cancel = 'Annuler', ...look }: ConfirmDialogProps) {
-  const { danger, testId } = look;
-  const key = (part: string) => testId && `${testId}-${part}`;
+  const { danger, testIds = {} } = look;
   const page = usePage<boolean>();
   const colours = danger ? { backgroundColor: solidc('#B42318'), color: '#FFFFFF' } : undefined;
   return (
     <DialogFrame
       title={title}
-      data-testid={key('dialog')}
+      data-testid={testIds.dialog}
       actions={
         <>
-          <Button data-testid={key('cancel')} onClick={() => page.close()}>
+          <Button data-testid={testIds.cancel} onClick={() => page.close()}>
             {cancel}
           </Button>
           <Button
             variant="contained"
             sx={colours}
-            data-testid={key('confirm')}
+            data-testid={testIds.confirm}
             onClick={() => page.close(true)}
           >
             {confirm}

@@ -81,7 +81,15 @@ function spoken(series: readonly ChartSeries[], labels: readonly ChartLabel[]): 
     .join('. ');
 }
 
-const Place = styled('div')({ height: CHART_HEIGHT, overflow: 'hidden' });
+/** With some room above, for what is written over a mark of 20. */
+const Place = styled('div')({
+  boxSizing: 'content-box',
+  height: CHART_HEIGHT,
+  marginTop: -6,
+  paddingTop: 6,
+  overflow: 'hidden',
+  '& > svg': { overflow: 'visible' },
+});
 
 const Text = styled('text')({
   fill: PK.muted,

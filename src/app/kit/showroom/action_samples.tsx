@@ -7,11 +7,14 @@ import { Attachment } from '../../../core/files/attachment';
 import { ApiException } from '../../../core/server/api_exception';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
+import { ActionTile } from '../action_tile';
 import { MBtn, Primary, SeeAll } from '../buttons';
 import { ConfirmDialog } from '../dialogs/dialog_frames';
 import { showOnComputer } from '../dialogs/on_computer';
+import { ReasonDialog } from '../dialogs/reason_dialog';
 import { AttachmentField } from '../fields/attachment_field';
-import { AdaptiveGrid } from '../layout';
+import { useOpenDownloaded } from '../file_preview/open_downloaded';
+import { AdaptiveGrid, Grid } from '../layout';
 import { HeaderAvatar } from '../profiles/header_avatar';
 import { sampleApp } from './sample_app';
 
@@ -22,9 +25,16 @@ const picker = {
   takePhoto: async () => file('photo.jpg', 1_900_000),
 };
 
+const LETTER = {
+  bytes: new TextEncoder().encode('Chers parents, la réunion a lieu mardi.'),
+  fileName: 'lettre.txt',
+  mimeType: 'text/plain',
+};
+
 export function ActionSamples() {
   const navigator = useNavigator();
   const snack = useSnack();
+  const openFile = useOpenDownloaded(sampleApp());
   const [attachment, setAttachment] = useState<Attachment | null>(null);
 
   const remove = async () => {
@@ -51,6 +61,14 @@ export function ActionSamples() {
       </Row>
       <Row>
         <MBtn label="Question" secondary onTap={remove} />
+        <MBtn
+          label="Motif"
+          secondary
+          onTap={() =>
+            void navigator.dialog(<ReasonDialog title="Annuler ce rendez-vous ?" confirm="Annuler" />)
+          }
+        />
+        <MBtn label="Fichier" secondary onTap={() => void openFile(LETTER)} />
         <MBtn label="Feuille" secondary onTap={() => void showOnComputer(navigator, 'Créer une classe')} />
         <MBtn label="Message" secondary onTap={() => snack.show('Message envoyé à la famille.')} />
         <MBtn
@@ -61,6 +79,11 @@ export function ActionSamples() {
         <HeaderAvatar app={sampleApp()} initials="AK" color="#5E46B0" />
         <HeaderAvatar app={sampleApp({ profiles: false })} initials="" color="#0B7285" onTap={nothing} />
       </Row>
+      <Grid minTile={110} gap={10} most={4}>
+        <ActionTile icon={Add} label="Justifier une absence" onTap={nothing} />
+        <ActionTile icon={Send} label="Écrire" onTap={nothing} />
+        <ActionTile icon={ArrowForward} label="Voir les paiements" onTap={nothing} />
+      </Grid>
       <Primary label="Envoyer la demande" icon={Send} onTap={nothing} />
       <AdaptiveGrid>
         <AttachmentField

@@ -4,6 +4,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { annLook } from '../ann_look';
 import { MonthStats } from '../attendance/month_stats';
+import { RecentDays } from '../attendance/recent_days';
 import { TodayMark } from '../attendance/today_mark';
 import { TodayTimeline } from '../attendance/today_timeline';
 import { shiftMonth } from '../calendar/month';
@@ -12,12 +13,18 @@ import { Panel } from '../cards';
 import { Legend } from '../figures/legend';
 import { IconTile } from '../icon_tile';
 import { AdaptiveGrid } from '../layout';
+import { StudentTimetable } from '../timetable/student_timetable';
 import { todoLook } from '../todo/todo_look';
 import { TodoRow } from '../todo/todo_row';
+import { sampleApp } from './sample_app';
 
 const attendance = {
   month: { total: 20, present: 18, late: 1, absent: 2 },
   justificationsPending: 1,
+  marks: [
+    { day: '2025-03-11', slot: 'MATIN', status: 'ABSENT', statusLabel: 'Absent' },
+    { day: '2025-03-10', slot: 'MATIN', status: 'PRESENT', statusLabel: 'Présent' },
+  ],
   today: {
     portalIn: '07:14',
     halfDays: [
@@ -33,6 +40,20 @@ const attendance = {
     ],
   },
 };
+
+const week = sampleApp({
+  answer: async () => ({
+    sessions: [
+      { ...lesson('2025-03-12', '08:00', '10:00', 'Mathématiques'), room: '12', teacher: 'M. Konan' },
+      { ...lesson('2025-03-12', '10:15', '11:15', 'Histoire-Géographie'), cancelled: true },
+      { ...lesson('2025-03-13', '08:00', '09:00', 'Anglais'), flags: ['SALLE'] },
+    ],
+  }),
+});
+
+function lesson(date: string, start: string, end: string, subjectName: string) {
+  return { date, start, end, subjectName };
+}
 
 const marks = new Map([
   ['2025-03-07', [annLook('URGENT').color]],
@@ -54,6 +75,7 @@ export function DaySamples() {
         <Panel>
           <TodayTimeline wide attendance={attendance} />
         </Panel>
+        <RecentDays attendance={attendance} title="Derniers jours" none="Rien à signaler." />
         <Panel>
           <MonthGrid
             month={month}
@@ -89,6 +111,7 @@ export function DaySamples() {
           />
         </Panel>
       </AdaptiveGrid>
+      <StudentTimetable app={week} start={new Date(2025, 2, 12, 9)} />
       <Row>
         {Object.entries(todoLook).map(([kind, { icon, ink }]) => (
           <IconTile key={kind} icon={icon} color={ink} size={40} />

@@ -7,10 +7,13 @@ import { PK } from '../../theme/palette';
 import { calloutTones } from '../../theme/status_colors';
 import { ActionBar } from '../action_bar';
 import { MBtn } from '../buttons';
+import { DayButton } from '../calendar/day_button';
 import { ChoiceField } from '../fields/choice_field';
 import { Fields } from '../fields/fields';
 import { LongText } from '../fields/long_text';
 import { SearchField } from '../fields/search_field';
+import { SwitchRow } from '../fields/switch_row';
+import { SectionTitle } from '../headings';
 import { InitialsDisc } from '../initials_disc';
 import { Segments } from '../segments';
 import { useAction } from '../use_action';
@@ -19,6 +22,8 @@ const SUBJECTS = [
   ['MATHS', 'Mathématiques'],
   ['FRANCAIS', 'Français'],
 ] as const;
+
+const MARCH = { min: '2025-03-01', max: '2025-03-31' };
 
 const MARKS = [
   { value: 'PRESENT', label: 'P', name: 'Présent', tone: calloutTones.confirme },
@@ -48,6 +53,7 @@ export function FormSamples() {
         <b>KOUASSI Yao</b>
         <Segments compact name="Appel de KOUASSI Yao" items={MARKS} selected={mark} onSelect={setMark} />
       </Pupil>
+      <SectionTitle>Une demande</SectionTitle>
       <SampleForm />
     </>
   );
@@ -56,6 +62,8 @@ export function FormSamples() {
 /** A form that takes three seconds to leave. */
 function SampleForm() {
   const [subject, setSubject] = useState<(typeof SUBJECTS)[number][0]>('MATHS');
+  const [day, setDay] = useState('2025-03-12');
+  const [warned, setWarned] = useState(true);
   const [text, setText] = useState('');
   const sending = useAction();
   const send = () => sending.run(() => new Promise((sent) => setTimeout(sent, 3000)));
@@ -63,6 +71,13 @@ function SampleForm() {
     <Window>
       <Fields sending={sending.busy}>
         <ChoiceField label="Matière" options={SUBJECTS} value={subject} onChange={setSubject} />
+        <DayButton label="Du" title="Absent(e) à partir du" {...MARCH} value={day} onChange={setDay} />
+        <SwitchRow
+          title="M’avertir"
+          subtitle="Quand l’établissement a répondu"
+          on={warned}
+          onChange={setWarned}
+        />
         <LongText label="Message" rows={[2, 4]} value={text} onChange={setText} />
       </Fields>
       <ActionBar>

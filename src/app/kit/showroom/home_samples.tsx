@@ -4,17 +4,34 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { PK, tonec } from '../../theme/palette';
 import { ChildSelector } from '../children/child_selector';
+import { KidPhoto } from '../children/kid_photo';
+import { KidPicker } from '../children/kid_picker';
 import { Ring } from '../figures/ring';
+import { FirstStepsCard } from '../first_steps/first_steps_card';
 import { useHomeContent } from '../home/home_content';
 import { HomeFrame } from '../home/home_frame';
 import { EmptyState } from '../notices';
 import { Tabs2 } from '../pill_tabs';
+import { TabBar } from '../tab_bar';
 import { sampleApp } from './sample_app';
 
-const app = sampleApp();
+const app = sampleApp({
+  answer: async () => ({
+    visible: true,
+    reduced: false,
+    steps: [
+      { id: 'enfants', title: 'Voir mes enfants', done: true },
+      { id: 'absence', title: 'Justifier une absence', hint: 'En deux minutes' },
+    ],
+  }),
+});
 const sections = [
   { section: 'accueil', icon: Home, label: 'Accueil' },
   { section: 'presences', icon: EventAvailable, label: 'Présences' },
+];
+const homeTabs = [
+  { label: 'Accueil', icon: Home, selectedIcon: Home },
+  { label: 'Présences', icon: EventAvailable, selectedIcon: EventAvailable, badge: 2 },
 ];
 const kids = [
   { studentId: '1', firstNames: 'Yao', lastName: 'KOUASSI', sex: 'M', className: '6e A' },
@@ -44,16 +61,22 @@ export function HomeSamples() {
           <EmptyState icon={Home} title={content.section} />
         </HomeFrame>
       </Window>
+      <FirstStepsCard app={app} shortcuts={{}} />
       <ChildSelector kids={kids} selected={kid} onSelect={setKid} />
+      <KidPicker kids={[{ studentId: '1', name: 'KOUASSI Yao', classCode: '6e A' }]} onChanged={() => {}} />
+      <TabBar tabs={homeTabs} selected={tab} onSelect={setTab} />
       <Tabs2 filled {...tabs} />
       <Tabs2 {...tabs} />
-      <div>
+      <Row>
+        <KidPhoto app={app} studentId="1" name="KOUASSI Yao" hasPhoto={false} size={52} />
         <Ring value={75} color={tonec('#16A34A')} />
         <Ring value={null} color={tonec('#2563EB')} />
-      </div>
+      </Row>
     </>
   );
 }
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: 12 });
 
 const Window = styled('div')({
   overflow: 'hidden',

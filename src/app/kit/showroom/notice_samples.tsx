@@ -1,13 +1,18 @@
 import EventBusy from '@mui/icons-material/EventBusy';
 import School from '@mui/icons-material/School';
-import { PageIntro } from '../headings';
+import { styled } from '@mui/material/styles';
+import type { QueuedOp } from '../../../core/sync/queued_op';
+import { Panel } from '../cards';
+import { PageIntro, Section } from '../headings';
 import { AdaptiveGrid } from '../layout';
 import { Online } from '../load_frame';
-import { AcadInfo, Callout, EmptyState, MInfo, OfflineUnavailable } from '../notices';
+import { AcadInfo, Callout, EmptyState, MInfo, Nothing, OfflineUnavailable, Waiting } from '../notices';
+import { OpStatusChip } from '../sync/op_status_chip';
 import { SyncBar } from '../sync/sync_bar';
 import { sampleApp } from './sample_app';
 
 const nothing = () => {};
+const STATUSES = ['EN_ATTENTE', 'ACCEPTEE', 'DEJA_RECUE', 'CONFLIT', 'REFUSEE'] as const;
 const morning = new Date(2025, 2, 12, 8, 2);
 
 const links = [
@@ -40,6 +45,11 @@ export function NoticeSamples() {
           <SyncBar key={place} app={app} />
         ))}
       </div>
+      <Row>
+        {STATUSES.map((status) => (
+          <OpStatusChip key={status} op={{ status, code: null, conflictRef: null } as QueuedOp} />
+        ))}
+      </Row>
       <PageIntro title="Absences" text="Ce que l’établissement a relevé, et ce que vous pouvez justifier." />
       <AdaptiveGrid>
         <Callout kind="aide" title="Bon à savoir">
@@ -64,10 +74,17 @@ export function NoticeSamples() {
       <Online app={copy} title="Notes" load={(api) => api.get('/api/v1/example/marks') as Promise<string[]>}>
         {(marks) => marks.map((mark) => <p key={mark}>{mark}</p>)}
       </Online>
+      <Panel>
+        <Section icon={School} title="Convocations" />
+        <Nothing>Aucune convocation.</Nothing>
+      </Panel>
       <AdaptiveGrid>
+        <Waiting />
         <OfflineUnavailable title="Emploi du temps" onRetry={nothing} />
         <EmptyState icon={EventBusy} title="Aucune absence" text="Rien à justifier depuis la rentrée." />
       </AdaptiveGrid>
     </>
   );
 }
+
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8 });

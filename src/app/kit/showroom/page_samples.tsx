@@ -51,13 +51,14 @@ export function PageSamples() {
         icon={EventAvailable}
         title="Présences"
         subtitle="Les absences et les retards de la semaine"
-        trailing={<SeeAll onTap={nothing} />}
+        trailing={<MBtn label="Justifier une absence" onTap={nothing} />}
       />
       <TwoCols
         main={
           <>
             <Panel>
               <Section icon={Person} title="Aïcha" trailing={<Tag label="6e A" kind="info" />} />
+              <Section icon={Person} title="Appréciations" trailing={<Tag label="Complément demandé" />} />
               <Row>
                 <Pill status="PRESENT" label="Présente" />
                 <Pill status="EN_RETARD" label="En retard" />

@@ -1,7 +1,7 @@
 import { Observable } from '../../../core/observable';
 import { type AppProfile, profileMeta } from '../../../core/rules/profiles';
 import type { ServerVerbs } from '../../../core/server/api';
-import type { StaleReads } from '../../../core/server/stale_reads';
+import { StaleReads } from '../../../core/server/stale_reads';
 import type { AppState } from '../../state/app_state';
 import type { LinkFacts } from '../sync/sync_bar_text';
 
@@ -34,7 +34,7 @@ export function sampleApp(facts: SampleFacts = {}): AppState {
       beginAdd: async () => {},
       switchProfile: async () => {},
     },
-    api: { withStaleReads: verbs, post: async () => null },
+    api: { ...verbs(new StaleReads()), withStaleReads: verbs, post: async () => null },
     sync: { syncNow: async () => null },
   };
   return Object.assign(new Observable(), state) as unknown as AppState;

@@ -3,6 +3,7 @@ import FormControlLabel from '@mui/material/FormControlLabel';
 import Switch from '@mui/material/Switch';
 import { styled, ThemeProvider } from '@mui/material/styles';
 import { type ReactNode, useEffect, useState } from 'react';
+import { browserCamera } from '../../../core/platform/camera';
 import { defaultBranding } from '../../../core/rules/branding';
 import { type Destinations, DestinationsProvider } from '../../destinations';
 import { Messenger } from '../../navigation/messenger';
@@ -10,9 +11,12 @@ import { MessengerHost } from '../../navigation/messenger_host';
 import { Navigator } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { themeOf } from '../../theme/theme';
+import { CameraProvider } from '../camera/camera_scanner';
 import { Scroll } from '../layout';
+import { MissingPage } from '../missing_page';
 import { ActionSamples } from './action_samples';
 import { DaySamples } from './day_samples';
+import { EntrySamples } from './entry_samples';
 import { FormSamples } from './form_samples';
 import { HomeSamples } from './home_samples';
 import { NoticeSamples } from './notice_samples';
@@ -27,11 +31,13 @@ export function Showroom({ night = false }: { night?: boolean }) {
     <ThemeProvider theme={themeOf(defaultBranding, false)}>
       <CssBaseline />
       <DestinationsProvider value={destinations}>
-        <MessengerHost messenger={messenger}>
-          <Navigator>
-            <Samples night={night} />
-          </Navigator>
-        </MessengerHost>
+        <CameraProvider value={browserCamera}>
+          <MessengerHost messenger={messenger}>
+            <Navigator>
+              <Samples night={night} />
+            </Navigator>
+          </MessengerHost>
+        </CameraProvider>
       </DestinationsProvider>
     </ThemeProvider>
   );
@@ -70,6 +76,9 @@ function Samples({ night: atFirst }: { night: boolean }) {
       <Group title="Formulaires">
         <FormSamples />
       </Group>
+      <Group title="Avant l’accueil">
+        <EntrySamples />
+      </Group>
       <Group title="Profils">
         <ProfileSamples />
       </Group>
@@ -89,7 +98,7 @@ function Group({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-const destinations = {} as Destinations;
+const destinations = { SettingsScreen: () => <MissingPage name="Paramètres" /> } as unknown as Destinations;
 
 const Heading = styled('header')({
   display: 'flex',

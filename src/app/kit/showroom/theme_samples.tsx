@@ -9,9 +9,12 @@ import Button from '@mui/material/Button';
 import Card from '@mui/material/Card';
 import Chip from '@mui/material/Chip';
 import LinearProgress from '@mui/material/LinearProgress';
+import Menu from '@mui/material/Menu';
+import MenuItem from '@mui/material/MenuItem';
 import Switch from '@mui/material/Switch';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
+import { useState } from 'react';
 import { defaultBranding } from '../../../core/rules/branding';
 import { money } from '../../format/amounts';
 import { linec, mixc, PK, PRIMARY, solidc, tonec } from '../../theme/palette';
@@ -78,6 +81,7 @@ function Palette() {
 }
 
 function Controls() {
+  const [menuAt, setMenuAt] = useState<HTMLElement | null>(null);
   return (
     <Card sx={{ padding: 2, marginBottom: 2 }}>
       <Row>
@@ -90,6 +94,11 @@ function Controls() {
         </Button>
         <Button variant="outlined">Annuler</Button>
         <Button>Plus tard</Button>
+        <Button onClick={({ currentTarget }) => setMenuAt(currentTarget)}>Menu</Button>
+        <Menu open={menuAt !== null} anchorEl={menuAt} onClose={() => setMenuAt(null)}>
+          <MenuItem onClick={() => setMenuAt(null)}>Télécharger</MenuItem>
+          <MenuItem onClick={() => setMenuAt(null)}>Imprimer</MenuItem>
+        </Menu>
       </Row>
       <Row>
         <TextField label="Nom" />
@@ -134,7 +143,7 @@ function Figures() {
               points: [
                 [0, 11.5],
                 [0.5, 12.25],
-                [1, 14],
+                [1, 20],
               ],
             },
           ]}

@@ -36,7 +36,7 @@ function WipeDialog({ waiting }: { waiting: number }) {
   return (
     <ConfirmDialog
       danger
-      testId="wipe"
+      testIds={{ dialog: 'wipe-dialog', cancel: 'wipe-cancel', confirm: 'wipe-confirm' }}
       title="Effacer les données de cet appareil ?"
       confirm={lost ? 'Effacer quand même' : 'Effacer'}
       text={
