@@ -60,22 +60,24 @@ interface Line {
   file?: Attachment;
 }
 
-/** Between the parent of every school and one other person. */
-function begunIn(school: SchoolState, place: Establishment): Conversation[] {
-  const parent = `${place.prefix}-parent`;
-  const talk = (
-    number: number,
-    other: string,
-    topic: string | null,
-    lines: Line[],
-    unseen = 0,
-  ): Conversation => {
-    const writer = `${place.prefix}-${other}`;
-    const id = `conv-${place.prefix}-${number}`;
+type Talk = (
+  number: number,
+  other: string,
+  topic: string | null,
+  lines: Line[],
+  unseen?: number,
+) => Conversation;
+
+/** Between the parent of every school and one other person each time. */
+function begunIn(school: SchoolState, { prefix, fullYear }: Establishment): Conversation[] {
+  const parent = `${prefix}-parent`;
+  const talk: Talk = (number, other, topic, lines, unseen = 0) => {
+    const writer = `${prefix}-${other}`;
+    const id = `conv-${prefix}-${number}`;
     return {
       id,
       topic,
-      studentId: `${place.prefix}-el-1`,
+      studentId: `${prefix}-el-1`,
       participants: [parent, writer],
       messages: lines.map(({ mine, ago, at, ...line }, index) => ({
         ...line,
@@ -89,7 +91,14 @@ function begunIn(school: SchoolState, place: Establishment): Conversation[] {
       ]),
     };
   };
-  const usual = [
+  return [...usual(talk), ...(fullYear ? aYear(talk) : [])];
+}
+
+const photo: Attachment = { id: 'photo', filename: 'Carnet.png', bytes: portrait };
+
+/** An unread answer, one without subject but with every kind of file, one where all is said. */
+function usual(talk: Talk): Conversation[] {
+  return [
     talk(
       3,
       FRENCH.username,
@@ -126,26 +135,23 @@ function begunIn(school: SchoolState, place: Establishment): Conversation[] {
       { body: 'Il est dans « Documents ».', ago: 30, at: '11:15' },
     ]),
   ];
-  return place.fullYear ? [...usual, ...aYear()] : usual;
-
-  /** One long conversation, then many short ones. */
-  function aYear(): Conversation[] {
-    return Array.from({ length: 37 }, (_, index) => {
-      const length = index === 0 ? 100 : 2;
-      const lines = Array.from({ length }, (_, rank) => ({
-        mine: rank % 2 === 0,
-        body: rank % 2 === 0 ? `Question ${rank / 2 + 1} : Yao progresse-t-il ?` : 'Oui, il travaille bien.',
-        ago: 5 * index + Math.floor((length - rank) / 4) + 5,
-        at: `${10 + (rank % 4)}:00`,
-      }));
-      return talk(
-        index + 4,
-        index % 2 ? MATHS.username : FRENCH.username,
-        `Suivi, semaine ${37 - index}`,
-        lines,
-      );
-    });
-  }
 }
 
-const photo: Attachment = { id: 'photo', filename: 'Carnet.png', bytes: portrait };
+/** One long conversation, then many short ones. */
+function aYear(talk: Talk): Conversation[] {
+  return Array.from({ length: 37 }, (_, index) => {
+    const length = index === 0 ? 100 : 2;
+    const lines = Array.from({ length }, (_, rank) => ({
+      mine: rank % 2 === 0,
+      body: rank % 2 === 0 ? `Question ${rank / 2 + 1} : Yao progresse-t-il ?` : 'Oui, il travaille bien.',
+      ago: 5 * index + Math.floor((length - 1 - rank) / 4) + 5,
+      at: `${10 + (rank % 4)}:00`,
+    }));
+    return talk(
+      index + 4,
+      index % 2 ? MATHS.username : FRENCH.username,
+      `Suivi, semaine ${37 - index}`,
+      lines,
+    );
+  });
+}

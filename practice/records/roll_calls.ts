@@ -35,33 +35,32 @@ const INCIDENTS: Record<string, Record<string, Status>> = {
   'el-52': { '0 AM': 'ABSENT', '9 AM': 'EN_RETARD', '9 PM': 'SORTIE_AUTORISEE' },
 };
 
-/** Those since the school year began, by `keyOf`. This afternoon's is still to come. */
-const rollCalls = memory((school) => {
-  const past = school.classes.flatMap((one) =>
-    schoolDays(school).flatMap((day, ago) => called(one, day, ago)),
-  );
-  return new Map(past.map((roll) => [keyOf(roll), roll]));
-
-  function called({ id, code, establishment, pupils }: SchoolClass, day: string, ago: number): RollCall[] {
+function calledIn(
+  school: SchoolState,
+  { id: classId, code, establishment, pupils }: SchoolClass,
+): RollCall[] {
+  const author = school.find(establishment, 'enseignant')?.id ?? '';
+  return schoolDays(school).flatMap((day, ago) => {
     const halves = halfDaysOf(school, code, day).filter((half) => ago > 0 || half === 'AM');
-    return halves.map((half) => ({
-      classId: id,
-      day,
-      half,
-      author: school.find(establishment, 'enseignant')?.id ?? '',
-      at: moment(day, half === 'AM' ? '07:52' : '14:06'),
-      marks: new Map(
-        pupils.flatMap(({ id }) => {
-          const status = INCIDENTS[localId(id)]?.[`${ago} ${half}`];
-          return status ? [[id, status]] : [];
-        }),
-      ),
-    }));
-  }
-});
+    return halves.map((half) => {
+      const marks = pupils.flatMap(({ id }): [string, Status][] => {
+        const status = INCIDENTS[localId(id)]?.[`${ago} ${half}`];
+        return status ? [[id, status]] : [];
+      });
+      const at = moment(day, half === 'AM' ? '07:52' : '14:06');
+      return { classId, day, half, author, at, marks: new Map(marks) };
+    });
+  });
+}
 
 const keyOf = ({ classId, day, half }: Pick<RollCall, 'classId' | 'day' | 'half'>) =>
   [classId, day, half].join(' ');
+
+/** Those since the school year began. This afternoon's is still to come. */
+const rollCalls = memory((school) => {
+  const past = school.classes.flatMap((one) => calledIn(school, one));
+  return new Map(past.map((roll) => [keyOf(roll), roll]));
+});
 
 export function rollCall(
   school: SchoolState,
