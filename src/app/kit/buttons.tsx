@@ -45,7 +45,7 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
       type={look.submit ? 'submit' : 'button'}
       disabled={!onTap}
       onClick={onTap || undefined}
-      sx={{ ...colours, '&:disabled': inert }}
+      sx={{ ...colours, '&.Mui-disabled': inert }}
     >
       {Leading && <Leading />}
       {label}

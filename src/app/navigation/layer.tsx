@@ -1,9 +1,10 @@
 import { styled } from '@mui/material/styles';
-import { type ReactNode, Suspense, useEffect, useRef } from 'react';
+import { type ReactNode, Suspense, useEffect } from 'react';
 import { ErrorBoundary } from '../kit/error_boundary';
 import { Waiting } from '../kit/notices';
 import { dayNight, PK } from '../theme/palette';
 import { BrokenPage } from './broken_page';
+import { useLayerFocus } from './layer_focus';
 import { useOwnPresses } from './own_presses';
 import type { PageEntry } from './page_stack';
 import { SheetHandle } from './sheet_handle';
@@ -21,7 +22,7 @@ interface LayerProps {
 
 /** Draws one entry of a stack over the ones before it. */
 export function Layer({ entry, active, hidden, children }: LayerProps) {
-  const focused = useFocus(entry, active);
+  const focused = useLayerFocus(entry, active);
   useFading(entry);
   const state = {
     inert: !active,
@@ -56,19 +57,6 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
       {content}
     </PageLayer>
   );
-}
-
-/** The focus goes to what opens, unless a field there took it, and back to where it was. */
-function useFocus(entry: PageEntry, active: boolean) {
-  const frame = useRef<HTMLDivElement>(null);
-  useEffect(() => {
-    const { refocus, canGoBack } = entry;
-    if (!active || !(canGoBack || refocus) || frame.current?.contains(document.activeElement)) return;
-    const known = refocus?.isConnected && refocus !== document.body;
-    const target = known ? (refocus as HTMLElement) : frame.current;
-    target?.focus({ preventScroll: true });
-  }, [active, entry]);
-  return frame;
 }
 
 function useFading(entry: PageEntry): void {

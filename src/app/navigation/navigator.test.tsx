@@ -108,6 +108,32 @@ test('a second quick press does nothing in what the first one opened, nor in wha
   expect(stack.top.canGoBack).toBe(false);
 });
 
+/** A list that shortens, and a second step in place of the whole. */
+function Shortening() {
+  const [left, setLeft] = useState(['One', 'Two']);
+  if (left.length === 0) return <h1>Empty</h1>;
+  return (
+    <ul>
+      {left.map((name) => (
+        <li key={name}>
+          <button type="button" onClick={() => setLeft(left.filter((other) => other !== name))}>
+            {name}
+          </button>
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+test('when what has the focus goes away, what is left around it takes the focus', async () => {
+  await show(<Shortening />);
+  await button('One').click();
+  await expect.element(browser.getByRole('list')).toHaveFocus();
+  await userEvent.keyboard('{Tab}{Enter}');
+  await expect.element(title('Empty')).toBeVisible();
+  expect(document.activeElement).toBe(title('Empty').element().parentElement);
+});
+
 test('a page closes itself, not the one that has opened above it', async () => {
   await show();
   const below = stack.push<number>(<Named name="Below" />);

@@ -167,8 +167,10 @@ export class AppState extends DeviceFacts {
     return this._signedIn;
   }
 
+  /** What was opened over the sign-in meanwhile would cover the home. */
   openSession(): void {
     this._signedIn = true;
+    this._sessionGeneration += 1;
   }
 
   closeSession(): void {

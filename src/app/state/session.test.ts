@@ -179,11 +179,12 @@ describe('the end of a session', () => {
   test('a sign-out keeps the account and its drafts, without its token', async () => {
     const { app, device } = await connectedApp('parent');
     await app.session.login('parent', PASSWORD);
+    const { sessionGeneration } = app;
     saveMessageDraft(app, 'nouveau', 'Bonjour Madame,');
     await app.session.logout();
     expect(firstScreen(app)).toBe('LoginScreen');
     expect(app.session.signOutReason).toBe('user');
-    expect(app.sessionGeneration).toBe(1);
+    expect(app.sessionGeneration).toBe(sessionGeneration + 1);
     expect([...device.secrets.values.keys()].filter((key) => key.startsWith('session_token'))).toEqual([]);
     await app.session.login('parent', PASSWORD);
     expect(messageDraft(app, 'nouveau')).toBe('Bonjour Madame,');

@@ -3,6 +3,10 @@ import { type Branding, primaryColor } from '../../core/rules/branding';
 import { type Accents, onColor } from './branding';
 import { alpha, dayNight, mixc, PK, PRIMARY, primaryVariables } from './palette';
 import type { SeedColours } from './seed_colours';
+import { SteadyButton } from './steady_button';
+
+/** `component` is no part of the types of a theme, though it is honoured there; the other says that it is a button. */
+const steady: object = { component: SteadyButton, internalNativeButton: true };
 
 /** How each control looks, by day and by night. */
 export function controls(branding: Branding, accents: Accents, seed: SeedColours): Components<Theme> {
@@ -14,11 +18,12 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
     },
     // A browser gives buttons a font of its own.
     MuiButtonBase: {
+      defaultProps: steady,
       styleOverrides: {
         root: {
           fontFamily: 'inherit',
           // For those who go by keyboard.
-          '&.Mui-focusVisible': { outline: `2px solid ${PRIMARY}`, outlineOffset: 2 },
+          '&.Mui-focusVisible, &:focus-visible': { outline: `2px solid ${PRIMARY}`, outlineOffset: 2 },
         },
       },
     },
@@ -89,7 +94,7 @@ function buttons({ accent, onAccent, nightFill, nightGradient }: Accents, seed: 
   };
   return {
     MuiButton: {
-      defaultProps: { disableElevation: true },
+      defaultProps: { disableElevation: true, ...steady },
       styleOverrides: {
         root: {
           minWidth: 48,

@@ -87,5 +87,5 @@ const Day = styled(ButtonBase)({
   fontSize: 14.5,
   '&[aria-current]': { border: `1px solid ${PRIMARY}` },
   '&[aria-pressed=true]': { backgroundColor: solidc(PRIMARY), color: '#FFFFFF', fontWeight: 700 },
-  '&:disabled': { color: PK.faint, opacity: 0.5 },
+  '&.Mui-disabled': { color: PK.faint, opacity: 0.5 },
 });

@@ -19,6 +19,7 @@ export function UsernameField({ form, ...field }: FieldProps) {
       icon={PersonOutline}
       autoComplete="username"
       enterKeyHint="next"
+      readOnly={form.busy}
       {...field}
       value={form.username}
       onChange={(username) => form.set({ username })}
@@ -36,6 +37,7 @@ export function PasswordField({ form, toggleTestId, ...field }: FieldProps & { t
       placeholder="Votre mot de passe"
       autoComplete="current-password"
       enterKeyHint="go"
+      readOnly={form.busy}
       {...field}
       type={shown ? 'text' : 'password'}
       trailing={
@@ -62,6 +64,7 @@ export function SecondFactorField({ form, ...field }: FieldProps) {
       inputMode="numeric"
       autoComplete="one-time-code"
       enterKeyHint="go"
+      readOnly={form.busy}
       {...field}
       value={form.code}
       onChange={(code) => form.set({ code })}

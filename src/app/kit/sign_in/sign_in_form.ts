@@ -7,7 +7,7 @@ export interface SignInSteps {
   /** True when a second factor must then be entered. */
   signIn: (username: string, password: string) => Promise<boolean>;
   /** Opens `ProvisionalPasswordScreen` and gives what it closes with. */
-  replaceProvisional: (username: string, provisional: string) => Promise<boolean | undefined>;
+  replaceProvisional: (username: string, provisional: string) => Promise<boolean | ApiException | undefined>;
   /** What to tell when it fails. */
   errorText?: (failure: unknown) => string;
 }
@@ -97,10 +97,11 @@ export class SignInForm extends Observable {
 
   private async _failed(failure: unknown): Promise<void> {
     if (failure instanceof ApiException && failure.code === 'PASSWORD_CHANGE_REQUIRED') {
-      const secondFactor = await this._steps.replaceProvisional(this.username, this.password);
-      if (secondFactor) this.awaitCode();
-      else if (secondFactor === undefined) await this.app.session.abandonSignIn();
-      return;
+      const outcome = await this._steps.replaceProvisional(this.username, this.password);
+      if (outcome === true) return this.awaitCode();
+      if (outcome === false) return;
+      await this.app.session.abandonSignIn();
+      return outcome && this._failed(outcome);
     }
     this.redirect = adminRedirect(failure);
     if (!this.redirect) this.error = (this._steps.errorText ?? loginErrorMessage)(failure);

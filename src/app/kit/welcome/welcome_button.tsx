@@ -40,5 +40,5 @@ const Surface = styled(ButtonBase)({
   color: '#FFFFFF',
   fontWeight: 700,
   lineHeight: 1.25,
-  '&:disabled': { backgroundColor: fillc('#CBD5E1') },
+  '&.Mui-disabled': { backgroundColor: fillc('#CBD5E1') },
 });

@@ -78,7 +78,7 @@ export function AdminSignInCard({ page, form, named, signedOut, onSubmit, onForg
         endIcon={<ArrowForward />}
         sx={{
           '&, &:hover': { backgroundColor: accent },
-          '&:disabled': { backgroundColor: mixc(accent, 0.65, '#FFFFFF') },
+          '&.Mui-disabled': { backgroundColor: mixc(accent, 0.65, '#FFFFFF') },
         }}
       >
         {codeStep ? 'Valider le code' : 'Se connecter'}

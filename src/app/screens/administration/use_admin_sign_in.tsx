@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDestinations } from '../../destinations';
 import { SignInForm } from '../../kit/sign_in/sign_in_form';
-import { useBackGuard, useNavigator, usePage, useRootNavigator } from '../../navigation/navigator';
+import { useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
 import type { LocatedAdminPage } from '../../state/admin_pages';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
@@ -11,7 +11,6 @@ import { adminLoginErrorMessage } from './admin_login_error';
 export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed: boolean, username: string) {
   const entry = usePage();
   const navigator = useNavigator();
-  const root = useRootNavigator();
   const { ActivationScreen, ForgotPasswordDialog, ProvisionalPasswordScreen } = useDestinations();
   const [form] = useState(() => {
     const made = new SignInForm(app, {
@@ -32,13 +31,6 @@ export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed:
   };
   useBackGuard(form.codeStep ? (pushed ? abandon : form.backToPassword) : null);
 
-  /** On the first page, the root view puts the person's home in its place by itself. */
-  const goHome = () => {
-    if (pushed && app.signedIn) root.popUntilFirst();
-  };
-
-  const submit = () => form.submit().then(goHome);
-
   const forgot = async () => {
     const { tenant, edition } = located.page;
     // A code can only be sent by the establishment that the device is connected to.
@@ -53,7 +45,6 @@ export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed:
     if (sentTo === undefined) return;
     const activation = <ActivationScreen app={app} username={sentTo} through={located} />;
     if (await navigator.push<boolean>(activation)) form.awaitCode();
-    goHome();
   };
 
   /** To the ordinary sign-in. */
@@ -62,5 +53,5 @@ export function useAdminSignIn(app: AppState, located: LocatedAdminPage, pushed:
     abandon();
     app.adminPages.leave();
   };
-  return { form, submit: () => void submit(), forgot: () => void forgot(), leave };
+  return { form, submit: () => void form.submit(), forgot: () => void forgot(), leave };
 }

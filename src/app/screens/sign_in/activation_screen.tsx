@@ -82,7 +82,7 @@ export function ActivationScreen({ app, username: given = '', through }: Activat
         icon={PersonOutline}
         autoComplete="username"
         enterKeyHint="next"
-        disabled={alreadySet}
+        readOnly={busy || alreadySet}
         data-testid="act-username"
         value={username}
         onChange={setUsername}
@@ -92,14 +92,14 @@ export function ActivationScreen({ app, username: given = '', through }: Activat
         icon={Pin}
         inputMode="numeric"
         enterKeyHint="next"
-        disabled={alreadySet}
+        readOnly={busy || alreadySet}
         data-testid="act-code"
         value={code}
         onChange={setCode}
       />
       <NewPasswordFields
         next={next}
-        disabled={alreadySet}
+        readOnly={busy || alreadySet}
         help="Au moins 10 caractères. Ne le communiquez à personne."
         testIds={{ password: 'act-password', confirmation: 'act-confirm' }}
       />

@@ -57,6 +57,7 @@ export function ChangePasswordScreen({ app }: { app: AppState }) {
         type={next.shown ? 'text' : 'password'}
         autoComplete="current-password"
         enterKeyHint="next"
+        readOnly={busy}
         trailing={<ShowPassword shown={next.shown} onToggle={next.toggle} />}
         data-testid="current-password"
         value={current}
@@ -64,6 +65,7 @@ export function ChangePasswordScreen({ app }: { app: AppState }) {
       />
       <NewPasswordFields
         next={next}
+        readOnly={busy}
         toggledElsewhere
         confirmLabel="Confirmer le nouveau mot de passe"
         testIds={{ password: 'next-password', confirmation: 'next-confirm' }}

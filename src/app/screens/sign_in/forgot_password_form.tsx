@@ -23,7 +23,7 @@ export function ForgotPasswordForm({ username, onChange, busy, error, onSend }: 
         icon={PersonOutline}
         autoComplete="username"
         enterKeyHint="send"
-        disabled={busy}
+        readOnly={busy}
         data-testid="forgot-username"
         value={username}
         onChange={onChange}

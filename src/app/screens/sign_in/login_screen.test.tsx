@@ -112,6 +112,23 @@ test('a provisional password is replaced; a weak one is refused with the school�
   await expect.poll(() => app.signedIn).toBe(true);
 });
 
+test('when the session ends during the choice of a password, the provisional one begins again', async () => {
+  const { app, school } = await open('enseignant');
+  await signIn('enseignant.provisoire');
+  const choose = async () => {
+    await page.getByTestId('new-password').fill(NEW_PASSWORD);
+    await page.getByTestId('confirm-password').fill(NEW_PASSWORD);
+    await userEvent.keyboard('{Enter}');
+  };
+  await expect.element(page.getByTestId('new-password')).toBeVisible();
+  school.state.endSessions();
+  await choose();
+  await expect.element(page.getByTestId('login-error')).toHaveTextContent('Votre session a expiré');
+  await button('Se connecter').click();
+  await choose();
+  await expect.poll(() => app.signedIn).toBe(true);
+});
+
 test('going back from the choice of a password is not signing in', async () => {
   const { app } = await open('enseignant');
   await signIn('enseignant.provisoire');
@@ -120,6 +137,17 @@ test('going back from the choice of a password is not signing in', async () => {
   await expect.element(password()).toHaveValue(PASSWORD);
   expect(app.signedIn).toBe(false);
   expect(app.api?.token).toBeNull();
+});
+
+test('what is opened while a sign-in runs doesn’t cover the home', async () => {
+  const { school } = await open();
+  const answer = school.control.silence('/api/v1/auth/me');
+  await signIn('parent');
+  await button('Changer d’établissement').last().click();
+  await expect.element(page.getByTestId('connect-title')).toBeVisible();
+  answer();
+  await expect.element(button('Présences').last()).toBeVisible();
+  await expect.element(page.getByTestId('connect-title')).not.toBeInTheDocument();
 });
 
 test('an account is activated; used and expired codes are refused', async () => {
@@ -148,7 +176,7 @@ test('an account is activated; used and expired codes are refused', async () => 
   await code.fill('1234 5678');
   await button('Activer et me connecter').click();
   await expect.element(page.getByRole('alert')).toHaveTextContent('Connexion impossibleServeur occupé.');
-  await expect.element(code).toBeDisabled();
+  await expect.element(code).toHaveAttribute('readonly');
   await button('Activer et me connecter').click();
   await expect.poll(() => app.signedIn).toBe(true);
 });

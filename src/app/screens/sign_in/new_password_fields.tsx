@@ -21,7 +21,7 @@ interface NewPasswordFieldsProps {
   next: ReturnType<typeof useNewPassword>;
   /** Another field of the page shows what is typed. */
   toggledElsewhere?: boolean;
-  disabled?: boolean;
+  readOnly?: boolean;
   help?: string;
   confirmLabel?: string;
   testIds: { password: string; confirmation: string };
@@ -30,7 +30,7 @@ interface NewPasswordFieldsProps {
 export function NewPasswordFields({
   next: { password, confirmation, type, shown, toggle },
   toggledElsewhere = false,
-  disabled,
+  readOnly,
   help = 'Au moins 10 caractères, sans votre identifiant. Ne le communiquez à personne.',
   confirmLabel = 'Confirmer le mot de passe',
   testIds,
@@ -39,7 +39,7 @@ export function NewPasswordFields({
     icon: LockOutlined,
     type: shown ? 'text' : 'password',
     autoComplete: 'new-password',
-    disabled,
+    readOnly,
   };
   return (
     <>

@@ -11,7 +11,7 @@ interface SignInPages {
    * the person gave up. `through`: where an account of the administration signs in.
    */
   ActivationScreen: Page<{ username?: string; through?: LocatedAdminPage }>;
-  /** Closes as `ActivationScreen` does. */
+  /** Closes as `ActivationScreen` does, or with the school's refusal once it no longer awaits the new password. */
   ProvisionalPasswordScreen: Page<{ username: string; provisional: string }>;
   /** A dialog. Without `app` it only says whom to ask. Closes with the user name for which a code was sent. */
   ForgotPasswordDialog: ComponentType<{ academy: boolean; app?: AppState; username?: string }>;

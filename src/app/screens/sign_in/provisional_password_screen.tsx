@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { loginErrorMessage } from '../../../core/rules/sign_in_errors';
+import { ApiException } from '../../../core/server/api_exception';
 import { PageIntro } from '../../kit/headings';
 import { useAction } from '../../kit/use_action';
 import { useBackGuard, usePage } from '../../navigation/navigator';
@@ -17,9 +18,13 @@ interface ProvisionalPasswordScreenProps {
 
 /** Replaces the password received from the establishment, then signs in with the new one. */
 export function ProvisionalPasswordScreen({ app, username, provisional }: ProvisionalPasswordScreenProps) {
-  const page = usePage<boolean>();
+  const page = usePage<boolean | ApiException>();
   const next = useNewPassword();
-  const { busy, error, run } = useAction();
+  const { busy, error, run } = useAction((failure) => {
+    // The school waited too long for the choice: only the provisional password can begin again.
+    const over = failure instanceof ApiException && failure.sessionEnded;
+    if (over && !app.device.passwordSet) page.close(failure);
+  });
   const alreadySet = error !== null && app.device.passwordSet;
   useBackGuard(busy ? () => false : null);
 
@@ -50,7 +55,7 @@ export function ProvisionalPasswordScreen({ app, username, provisional }: Provis
       <Username>{`Identifiant : ${username}`}</Username>
       <NewPasswordFields
         next={next}
-        disabled={alreadySet}
+        readOnly={busy || alreadySet}
         testIds={{ password: 'new-password', confirmation: 'confirm-password' }}
       />
       <SubmitButton data-testid="provisional-save" disabled={!next.ready} loading={busy}>

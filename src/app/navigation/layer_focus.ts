@@ -1,0 +1,45 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import type { PageEntry } from './page_stack';
+
+/** Where the focus is while this entry is on top of its stack. Gives the frame of the entry, which can take it. */
+export function useLayerFocus(entry: PageEntry, active: boolean): RefObject<HTMLDivElement | null> {
+  const frame = useRef<HTMLDivElement>(null);
+  useEffect(() => {
+    if (active) focusOnTop(entry, frame.current!);
+  }, [active, entry]);
+  useEffect(() => (active ? keepFocusIn(frame.current!) : undefined), [active]);
+  return frame;
+}
+
+/** The focus goes to what opens, unless a field there took it, and back to where it was. */
+function focusOnTop({ refocus, canGoBack }: PageEntry, frame: HTMLElement): void {
+  if (!(canGoBack || refocus) || frame.contains(document.activeElement)) return;
+  const known = refocus?.isConnected && refocus !== document.body;
+  const target = known ? (refocus as HTMLElement) : frame;
+  target.focus({ preventScroll: true });
+}
+
+/** When what has the focus goes away, as with the last step of a form, what is left around it takes it. */
+function keepFocusIn(frame: HTMLElement): () => void {
+  /** What had the focus last, and what was around it. */
+  let path: HTMLElement[] = [];
+  const note = ({ target }: FocusEvent) => {
+    path = [];
+    for (let one = target as HTMLElement | null; one && frame.contains(one); one = one.parentElement) {
+      path.push(one);
+    }
+  };
+  const changes = new MutationObserver(() => {
+    if (document.activeElement !== document.body || path[0]?.isConnected !== false) return;
+    const left = path.find((one) => one.isConnected)!;
+    left.tabIndex = -1;
+    left.style.outline = 'none';
+    left.focus({ preventScroll: true });
+  });
+  frame.addEventListener('focusin', note);
+  changes.observe(frame, { childList: true, subtree: true });
+  return () => {
+    frame.removeEventListener('focusin', note);
+    changes.disconnect();
+  };
+}
