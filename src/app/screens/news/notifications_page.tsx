@@ -25,7 +25,11 @@ interface NotificationsPageProps {
 }
 
 /** What the school has told this person, whoever it is. */
-export function NotificationsPage({ app, parent = false, urgentFirst: atFirst = false }: NotificationsPageProps) {
+export function NotificationsPage({
+  app,
+  parent = false,
+  urgentFirst: atFirst = false,
+}: NotificationsPageProps) {
   const [urgentFirst, setUrgentFirst] = useState(atFirst);
   const showNotification = useShowNotification(app, { parent });
   return (
