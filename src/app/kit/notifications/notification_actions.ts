@@ -1,23 +1,6 @@
+import type { NotificationRecord } from '../../../core/server/endpoints/communication';
 import { text } from '../../../core/server/readers';
 import type { ParentTab } from '../parent_space/parent_tabs';
-
-/** One notification of the signed-in person, as the server lists it: no member is certain. */
-export interface NotificationRecord {
-  id?: unknown;
-  type?: unknown;
-  typeLabel?: unknown;
-  subject?: unknown;
-  body?: unknown;
-  /** "URGENTE", "IMPORTANTE"; any other is ordinary. */
-  urgency?: unknown;
-  createdAt?: unknown;
-  /** Null or missing until it is read. */
-  readAt?: unknown;
-  /** The child concerned. */
-  studentId?: unknown;
-  /** What it is about: a homework entry, an evaluation. */
-  sourceId?: unknown;
-}
 
 /** Announcements say it alike. */
 export const isUnread = ({ readAt }: { readAt?: unknown }) => (readAt ?? null) === null;

@@ -1,5 +1,6 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import type { NotificationRecord } from '../../../core/server/endpoints/communication';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
@@ -7,7 +8,7 @@ import { PK } from '../../theme/palette';
 import { DialogFrame } from '../dialogs/dialog_frames';
 import { IconTile } from '../icon_tile';
 import { notifLook } from './notif_look';
-import type { NotificationAction, NotificationGoal, NotificationRecord } from './notification_actions';
+import type { NotificationAction, NotificationGoal } from './notification_actions';
 
 interface NotificationDialogProps {
   notification: NotificationRecord;

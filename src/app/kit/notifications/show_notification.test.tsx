@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import type { NotificationRecord } from '../../../core/server/endpoints/communication';
 import { myNotifications } from '../../../core/server/endpoints/communication';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import type { Destinations } from '../../destinations';
 import type { AppState } from '../../state/app_state';
 import { parentTabRequest } from '../parent_space/parent_tabs';
-import type { NotificationRecord } from './notification_actions';
 import { notificationsChanged } from './notifications_changed';
 import { useShowNotification } from './show_notification';
 

@@ -1,17 +1,12 @@
 import type { ReactNode } from 'react';
-import { markNotificationRead } from '../../../core/server/endpoints/communication';
+import { markNotificationRead, type NotificationRecord } from '../../../core/server/endpoints/communication';
 import { text } from '../../../core/server/readers';
 import { type Destinations, useDestinations } from '../../destinations';
 import { ds } from '../../format/texts';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { parentTabRequest } from '../parent_space/parent_tabs';
-import {
-  isUnread,
-  type NotificationGoal,
-  type NotificationRecord,
-  notificationActions,
-} from './notification_actions';
+import { isUnread, type NotificationGoal, notificationActions } from './notification_actions';
 import { NotificationDialog } from './notification_dialog';
 import { notificationsChanged } from './notifications_changed';
 

@@ -1,6 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import type { NotificationRecord } from '../../../core/server/endpoints/communication';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
 import { ds } from '../../format/texts';
@@ -8,7 +9,7 @@ import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
 import { notifLook } from '../../kit/notifications/notif_look';
-import { isUnread, type NotificationRecord } from '../../kit/notifications/notification_actions';
+import { isUnread } from '../../kit/notifications/notification_actions';
 import { PK, PRIMARY, tonec } from '../../theme/palette';
 
 interface NotifCardProps {

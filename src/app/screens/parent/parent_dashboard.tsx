@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import type { NotificationRecord } from '../../../core/server/endpoints/communication';
 import { type JsonObject, text } from '../../../core/server/readers';
 import { MonthStats } from '../../kit/attendance/month_stats';
 import { Panel } from '../../kit/cards';
@@ -23,7 +24,7 @@ export interface DashboardAnswers {
   announcements: OptionalRead<JsonObject[]>;
   documents: OptionalRead<JsonObject[]>;
   conversations: OptionalRead<JsonObject[]>;
-  notifications: OptionalRead<JsonObject[]>;
+  notifications: OptionalRead<NotificationRecord[]>;
 }
 
 interface ParentDashboardProps {

@@ -3,8 +3,12 @@ import InboxOutlined from '@mui/icons-material/InboxOutlined';
 import SupportOutlined from '@mui/icons-material/SupportOutlined';
 import { useEffect, useState } from 'react';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
-import { trainingSheetFile, trainingSheets } from '../../../core/server/endpoints/sync';
-import { type JsonObject, text } from '../../../core/server/readers';
+import {
+  type TrainingSheet,
+  trainingSheetFile,
+  trainingSheets,
+} from '../../../core/server/endpoints/support';
+import { text } from '../../../core/server/readers';
 import { useDestinations } from '../../destinations';
 import { useOpenDownloaded } from '../../kit/file_preview/open_downloaded';
 import { useAction } from '../../kit/use_action';
@@ -50,8 +54,8 @@ export function HelpSection({ app }: { app: AppState }) {
 }
 
 /** Without an answer the block simply has one row less. */
-function useOwnSheet({ api }: AppState): JsonObject | undefined {
-  const [sheets, setSheets] = useState<JsonObject[]>([]);
+function useOwnSheet({ api }: AppState): TrainingSheet | undefined {
+  const [sheets, setSheets] = useState<TrainingSheet[]>([]);
   useEffect(() => {
     if (api) trainingSheets(api).then(setSheets, () => {});
   }, [api]);
@@ -66,7 +70,7 @@ function useOpenSheet(app: AppState) {
       failure instanceof ApiException ? failure.message : `Fiche indisponible : ${errorMessage(failure)}`,
     ),
   );
-  const openSheet = ({ code }: JsonObject) =>
+  const openSheet = ({ code }: TrainingSheet) =>
     void run(async () => open(await trainingSheetFile(app.session.client(), text(code))));
   return { busy, openSheet };
 }

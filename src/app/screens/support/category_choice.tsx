@@ -2,8 +2,7 @@ import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
 import { errorMessage } from '../../../core/server/api_exception';
-import { supportCategories } from '../../../core/server/endpoints/sync';
-import type { JsonObject } from '../../../core/server/readers';
+import { type Category, supportCategories } from '../../../core/server/endpoints/support';
 import { ds } from '../../format/texts';
 import { Callout } from '../../kit/notices';
 import { useAction } from '../../kit/use_action';
@@ -20,7 +19,7 @@ interface CategoryChoiceProps {
 
 /** The categories that the server proposes. */
 export function CategoryChoice({ app, chosen, onChosen, titledBy }: CategoryChoiceProps) {
-  const [categories, setCategories] = useState<JsonObject[] | null>(null);
+  const [categories, setCategories] = useState<Category[] | null>(null);
   const { error, run } = useAction();
   const load = () => run(() => supportCategories(app.session.client()), setCategories);
   // biome-ignore lint/correctness/useExhaustiveDependencies: once; then only when asked.

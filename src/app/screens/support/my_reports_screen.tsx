@@ -1,7 +1,7 @@
 import InboxOutlined from '@mui/icons-material/InboxOutlined';
 import { styled } from '@mui/material/styles';
 import { useEffect, useState } from 'react';
-import { myReports } from '../../../core/server/endpoints/sync';
+import { myReports, type Report } from '../../../core/server/endpoints/support';
 import { ds } from '../../format/texts';
 import { AppBar } from '../../kit/app_bar';
 import { CenteredList } from '../../kit/layout';
@@ -11,7 +11,6 @@ import { PullToRefresh } from '../../kit/pull_to_refresh';
 import { useAction } from '../../kit/use_action';
 import type { AppState } from '../../state/app_state';
 import { ReportCard } from './report_card';
-import type { Report } from './reports';
 
 interface MyReportsScreenProps {
   app: AppState;

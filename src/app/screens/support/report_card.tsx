@@ -3,7 +3,7 @@ import Refresh from '@mui/icons-material/Refresh';
 import Reply from '@mui/icons-material/Reply';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { replyReport } from '../../../core/server/endpoints/sync';
+import { type Report, type ReportReply, replyReport } from '../../../core/server/endpoints/support';
 import { object, text } from '../../../core/server/readers';
 import { ddmmhhmm, readIso } from '../../format/dates';
 import { ds } from '../../format/texts';
@@ -14,7 +14,7 @@ import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 import { CommentDialog } from './comment_dialog';
-import { type Expected, type Report, statusOf } from './reports';
+import { type Expected, statusOf } from './reports';
 
 /** `action` answers a report that is said to be solved. */
 type SendReply = (comment: string, action?: 'CONFIRM' | 'REOPEN') => void;
@@ -38,7 +38,7 @@ export function ReportCard({ app, report, onChange }: ReportCardProps) {
   const number = ds(report.number);
   const { tone, expected } = statusOf(report);
   const sentAt = readIso(text(report.createdAt));
-  const answer = text(object(report.lastReply).comment);
+  const answer = text(object<ReportReply>(report.lastReply).comment);
   return (
     <Card data-testid={`report-${number}`}>
       <header>

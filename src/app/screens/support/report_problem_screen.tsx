@@ -4,7 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { useId, useState } from 'react';
 import { errorMessage } from '../../../core/server/api_exception';
-import { createReport } from '../../../core/server/endpoints/sync';
+import { createReport } from '../../../core/server/endpoints/support';
 import { APP_VERSION, PLATFORM } from '../../../core/sync/sync_engine';
 import { ds } from '../../format/texts';
 import { ActionBar } from '../../kit/action_bar';

@@ -1,16 +1,5 @@
+import type { Report } from '../../../core/server/endpoints/support';
 import type { CalloutKind } from '../../theme/status_colors';
-
-/** One of the person's problem reports, as the server tells it. */
-export interface Report {
-  id?: unknown;
-  /** Shown as its title. */
-  number?: unknown;
-  status?: unknown;
-  statusLabel?: unknown;
-  categoryLabel?: unknown;
-  createdAt?: unknown;
-  lastReply?: unknown;
-}
 
 /** What the person may answer: a question, or to a problem said to be solved. */
 export type Expected = 'reply' | 'verdict';

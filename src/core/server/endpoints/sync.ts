@@ -1,5 +1,5 @@
 import type { ServerVerbs } from '../api';
-import { listOf, objectOf, path } from './request';
+import { objectOf } from './request';
 
 interface SyncStatus {
   /** ISO date and time. */
@@ -59,18 +59,3 @@ export const pushContent = async (api: ServerVerbs) =>
 
 export const pushSetContent = (api: ServerVerbs, enabled: boolean) =>
   api.put('/api/v1/notifications/push/contenu', { enabled });
-
-export const supportCategories = (api: ServerVerbs) => listOf(api.get('/api/v1/support/categories'));
-
-export const myReports = (api: ServerVerbs) => listOf(api.get('/api/v1/support/reports/mine'));
-
-export const createReport = (api: ServerVerbs, report: object) =>
-  objectOf(api.post('/api/v1/support/reports', report));
-
-export const replyReport = (api: ServerVerbs, reportId: string, comment: string, action?: string) =>
-  objectOf(api.post(path`/api/v1/support/reports/${reportId}/reply`, { comment, action }));
-
-export const trainingSheets = (api: ServerVerbs) => listOf(api.get('/api/v1/aide/fiches'));
-
-export const trainingSheetFile = (api: ServerVerbs, sheetId: string) =>
-  api.file(path`/api/v1/aide/fiches/${sheetId}`);

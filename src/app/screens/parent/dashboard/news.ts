@@ -1,6 +1,7 @@
+import type { NotificationRecord } from '../../../../core/server/endpoints/communication';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { isUnread, type NotificationRecord } from '../../../kit/notifications/notification_actions';
+import { isUnread } from '../../../kit/notifications/notification_actions';
 
 type Source =
   | { source: 'notification'; notification: NotificationRecord }
@@ -18,7 +19,7 @@ export type News = Source & {
 };
 
 interface NewsSources {
-  notifications: JsonObject[];
+  notifications: NotificationRecord[];
   announcements: JsonObject[];
   conversations: JsonObject[];
 }

@@ -4,6 +4,7 @@ import ChevronRight from '@mui/icons-material/ChevronRight';
 import EventNote from '@mui/icons-material/EventNoteOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import type { NotificationRecord } from '../../../../core/server/endpoints/communication';
 import type { JsonObject } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { nearDay } from '../../../format/dates';
@@ -28,7 +29,7 @@ import { type News, newsOf } from './news';
 
 interface NewsPanelProps {
   app: AppState;
-  notifications: OptionalRead<JsonObject[]>;
+  notifications: OptionalRead<NotificationRecord[]>;
   announcements: OptionalRead<JsonObject[]>;
   conversations: OptionalRead<JsonObject[]>;
   onMessages: () => void;
