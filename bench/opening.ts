@@ -3,8 +3,8 @@ import { newDevice } from '../e2e/device';
 import { connect, signIn } from '../e2e/steps';
 
 const SLOWED = 6;
-const FIRST_SCREEN = '[data-testid=welcome-skip]';
-const LAST_VIEW = '#last-view';
+const FIRST_SCREEN = '#stand-in [data-key=welcome-skip]';
+const LAST_VIEW = '.last-view';
 /** Comes with the first answer about a child. */
 const HOME = '[data-testid=todo-card]';
 

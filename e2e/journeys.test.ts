@@ -56,7 +56,7 @@ async function viewKept(page: Page): Promise<void> {
 async function seenFirst(page: Page): Promise<string | null> {
   await page.reload({ waitUntil: 'commit' });
   return page
-    .locator('#last-view')
+    .locator('.last-view')
     .textContent({ timeout: 5000 })
     .catch(() => null);
 }
@@ -84,13 +84,14 @@ test('a gate tablet reads a badge without network, even restarts, and sends it o
 
 test('a second window says that the application is open in another one, and takes over from it', async () => {
   const page = await open();
-  await page.getByTestId('welcome-skip').waitFor();
+  await connect(page, 'palmiers');
+  await page.getByTestId('username').waitFor();
   const second = await page.context().newPage();
   await second.goto(application!.url);
   await second.getByText('déjà ouverte dans une autre fenêtre').waitFor();
   await page.close();
   await second.reload();
-  await second.getByTestId('welcome-skip').waitFor();
+  await second.getByTestId('username').waitFor();
 });
 
 test('a school that has its own certificate authority is reached once a person has approved it', async () => {
@@ -122,7 +123,7 @@ test('a family stays signed in, and finds its home and its settings when everyth
   await expect(fetch(application!.url)).rejects.toThrow();
   await page.reload();
   await page.getByTestId('stale-banner').waitFor();
-  await page.locator('#last-view').waitFor({ state: 'detached' });
+  await page.locator('.last-view').waitFor({ state: 'detached' });
   await page.getByText('Statut du jour').waitFor();
   await page.getByRole('button', { name: 'Plus', exact: true }).click();
   await page.getByText('Paramètres et déconnexion').click();

@@ -9,11 +9,11 @@ const root = () => createRoot(document.getElementById('root')!);
 
 async function start(): Promise<void> {
   await openNewestPage();
-  const platform = await browserPlatform();
+  const platform = browserPlatform();
   await platform.openedFiles.purge();
   const app = new AppState(platform);
-  // The page shows the last view or the splash screen until there is something else to draw.
-  await app.init();
+  // The page shows the question, the last view or the splash screen until there is something else to draw.
+  await app.start();
   root().render(<BrindeloApp app={app} pages={pages} />);
   await keepPageOffline();
 }

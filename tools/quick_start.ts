@@ -1,16 +1,15 @@
 import { fileURLToPath } from 'node:url';
-import { createElement } from 'react';
-import { renderToString } from 'react-dom/server';
-import { build, type Plugin, type Rollup, runnerImport } from 'vite';
+import { build, type InlineConfig, type Plugin, type Rollup, runnerImport } from 'vite';
 
-const source = (path: string) => fileURLToPath(new URL(`../src/app/root/${path}`, import.meta.url));
-const SPLASH = source('splash_screen.tsx');
-const FIRST = source('last_view/first_script.ts');
+const file = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+const VIEWS = file('./first_views.tsx');
+const FIRST = file('../src/app/root/stand_in/first_script.ts');
+/** The pages of a first start, up to what the answer to its question leads to. */
+const WELCOME = ['connect/first_run_flow', 'welcome/question_screen', 'welcome/presentation_screen'];
 
 /**
- * Puts into the page itself what lets it open sooner: a script that shows the last view, or else the splash screen,
- * before any other file has come, and the address of the database engine, the largest file of all, which then loads
- * beside the application.
+ * Puts into the page itself what lets it open sooner: the welcome question and the splash screen, drawn, and a script
+ * that shows one of them or the last view before any other file has come, then loads those in the order of their use.
  */
 export function quickStart(): Plugin {
   return {
@@ -18,31 +17,60 @@ export function quickStart(): Plugin {
     apply: 'build',
     transformIndexHtml: {
       order: 'post',
-      async handler(html, { bundle }) {
-        const { module } = await runnerImport<typeof import('../src/app/root/splash_screen')>(SPLASH);
-        const splash = renderToString(createElement(module.SplashScreen));
-        const drawn = html.replace('<div id="root">', `$&<template>${splash}</template>`);
-        const engine = Object.keys(bundle!).find((name) => /sqlite.*\.wasm$/.test(name));
-        const attrs = { rel: 'preload', as: 'fetch', crossorigin: true, href: `/${engine}` };
-        return { html: await startWithLastView(drawn), tags: [{ tag: 'link', attrs }] };
+      async handler(html, { bundle, chunk }) {
+        const { module } = await runnerImport<typeof import('./first_views')>(VIEWS, drawing);
+        const templates = ['question', 'splash'] as const;
+        const drawn = templates.map((name) => `<template id="${name}">${module[name]}</template>`).join('');
+        const script = await firstScript(filesOf(bundle!, chunk!));
+        return html
+          .replaceAll(/ *<(script type="module"|link rel="(modulepreload|stylesheet)") crossorigin.*\n/g, '')
+          .replace(
+            '</head>',
+            () => `<link rel="modulepreload" crossorigin href="/${chunk!.fileName}"></head>`,
+          )
+          .replace('</body>', () => `${drawn}<script type="module">${script}</script></body>`);
       },
     },
   };
 }
 
-/** The application loads meanwhile, and starts once the last view is shown. */
-async function startWithLastView(html: string): Promise<string> {
-  const [tag, path] = /<script type="module" crossorigin src="([^"]+)"><\/script>/.exec(html) ?? [];
-  if (!tag || !path) throw new Error('The page names no first script.');
+function filesOf(bundle: Rollup.OutputBundle, application: Rollup.OutputChunk) {
+  const made = Object.values(bundle);
+  const chunks = made.filter((one) => one.type === 'chunk');
+  const path = (one: { fileName: string } | undefined) => `/${one!.fileName}`;
+  const pages = WELCOME.map((page) => chunks.find(({ facadeModuleId: id }) => id?.endsWith(`${page}.tsx`))!);
+  const needed = new Set(pages.flatMap(({ imports, fileName }) => [...imports, fileName]));
+  return {
+    application: path(application),
+    fonts: `/${[...application.viteMetadata!.importedCss][0]}`,
+    welcome: [...needed].filter((name) => name !== application.fileName).map((name) => `/${name}`),
+    engine: {
+      script: path(chunks.find(({ name }) => name === 'engine')),
+      code: path(made.find(({ fileName }) => /sqlite.*\.wasm$/.test(fileName))),
+    },
+  };
+}
+
+async function firstScript(files: ReturnType<typeof filesOf>): Promise<string> {
   const built = await build({
     configFile: false,
     logLevel: 'error',
-    define: { __APPLICATION__: JSON.stringify(path) },
+    define: { __FILES__: JSON.stringify(files) },
     build: { write: false, lib: { entry: FIRST, formats: ['iife'], name: 'first' } },
   });
   const [{ output }] = built as Rollup.RollupOutput[] as [Rollup.RollupOutput];
-  const preload = `<link rel="modulepreload" crossorigin href="${path}">`;
-  return html
-    .replace(tag, () => preload)
-    .replace('</body>', () => `<script type="module">${output[0].code}</script></body>`);
+  return output[0].code;
 }
+
+/** Node draws the views. It has no use for the fonts, and can't read the colours' package as it is published. */
+const drawing: InlineConfig = {
+  environments: { inline: { resolve: { noExternal: ['@material/material-color-utilities'] } } },
+  plugins: [
+    {
+      name: 'no-styles',
+      enforce: 'pre',
+      resolveId: (id) => (id.endsWith('.css') ? '\0no-styles' : null),
+      load: (id) => (id === '\0no-styles' ? '' : null),
+    },
+  ],
+};

@@ -12,8 +12,9 @@ import type { AppState } from '../state/app_state';
 import { themeOf } from '../theme/theme';
 import { useObservable } from '../use_observable';
 import { FirstPage } from './first_page';
-import { useLastView } from './last_view/use_last_view';
 import { LongWorkNotice } from './long_work_notice';
+import { useLastView } from './stand_in/use_last_view';
+import { useStandIn } from './stand_in/use_stand_in';
 import { useDayAndNight } from './use_day_and_night';
 import { useForeground } from './use_foreground';
 
@@ -29,6 +30,7 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
   const [messenger] = useState(() => new Messenger());
   useDayAndNight(app);
   useForeground(app);
+  useStandIn();
   useLastView(app);
   const cleared = useNewGeneration(app, () => {
     stack.popUntilFirst();

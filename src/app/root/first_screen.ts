@@ -19,6 +19,7 @@ type FirstScreen =
 type Facts = Pick<
   AppState,
   | 'ready'
+  | 'isNew'
   | 'storageError'
   | 'configured'
   | 'mode'
@@ -35,7 +36,7 @@ type Facts = Pick<
 
 /** What the application shows first, from what the device knows now: the first test that holds decides. */
 export function firstScreen(app: Facts): FirstScreen {
-  if (!app.ready) return 'SplashScreen';
+  if (!app.ready) return app.isNew ? 'FirstRunFlow' : 'SplashScreen';
   if (app.storageError !== null) return 'StorageErrorPage';
   if (app.profiles.askProfile) return 'ProfileChoiceScreen';
   if (app.profiles.adding) return 'AddProfileScreen';

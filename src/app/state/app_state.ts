@@ -18,6 +18,7 @@ import { Device } from './device';
 import { DeviceFacts } from './device_facts';
 import { openStore, storageErrorText } from './device_storage';
 import { LongWork } from './long_work';
+import { isNewDevice } from './new_device';
 import { Notifications } from './notifications';
 import { Profiles } from './profiles';
 import { QuickUnlock } from './quick_unlock';
@@ -46,6 +47,10 @@ export class AppState extends DeviceFacts {
   /** Shown once, then cleared. */
   notice: string | null = null;
   ready = false;
+  /** Nobody has used this device yet: its welcome question shows before there is a store. */
+  isNew = false;
+  /** Resolves once a new device has opened its store; what is known of an establishment can't be kept before. */
+  opened: Promise<void> = Promise.resolve();
   /** A synchronisation is under way. */
   syncing = false;
   branding: Branding | null = null;
@@ -85,6 +90,19 @@ export class AppState extends DeviceFacts {
     return this._changes.run(change);
   }
 
+  /**
+   * The beginning of the application. A new device opens its store with its first answer: until then it needs neither
+   * the database engine, the largest file of all, nor a key.
+   */
+  async start(): Promise<void> {
+    this.isNew = await isNewDevice(this.platform.secrets);
+    if (!this.isNew) return this.init();
+    this.opened = this.exclusive(async () => {
+      await this.welcome.firstAnswer;
+      await this.init();
+    });
+  }
+
   /** Opens the store and builds what stands on it. Never fails: a store that won't open becomes `storageError`. */
   async init(): Promise<void> {
     try {
@@ -115,6 +133,7 @@ export class AppState extends DeviceFacts {
   private async _openStore(): Promise<void> {
     const store = await openStore(this.platform);
     this.store = store;
+    this.welcome.keepEarlyAnswers();
     this.outbox = new Outbox(store);
     this.referenceStore = new ReferenceStore(store);
     this.offlineCache = new OfflineCache(

@@ -2,10 +2,9 @@ import { type Platform, StorageInUse } from '../../core/platform/platform';
 import { LocalReminders } from '../../core/reminders/local_reminders';
 import { parseJson } from '../../core/server/readers';
 import { LocalStore, StorageNotEncrypted, StorageUnreadable } from '../../core/store/local_store';
+import { DATABASE_KEY, ERASURE } from './new_device';
 
 const DATABASE = 'brindelo-terrain.db';
-/** Among the secrets from the first step of an erasure to the last. */
-const ERASURE = 'erasure';
 
 /** What an erasure leaves on the device. */
 export interface Kept {
@@ -43,10 +42,10 @@ async function erase({ openedFiles, notifications, database, coursFiles, secrets
 }
 
 async function databaseKey({ secrets }: Platform): Promise<string> {
-  const known = await secrets.read('db_key');
+  const known = await secrets.read(DATABASE_KEY);
   if (known !== null) return known;
   const key = LocalStore.newKey();
-  await secrets.write('db_key', key);
+  await secrets.write(DATABASE_KEY, key);
   return key;
 }
 

@@ -9,36 +9,49 @@ export type DataHosting = 'local' | 'publisher' | 'unknown';
 
 /** The answers given during the welcome, and what they imply before any sign-in. */
 export class Welcome {
+  /** Resolves with the first answer that is given before there is a store. */
+  readonly firstAnswer: Promise<void>;
   private readonly _app: AppState;
+  private readonly _early = new Map<string, string>();
+  private _answered = () => {};
 
   constructor(app: AppState) {
     this._app = app;
+    this.firstAnswer = new Promise((resolve) => {
+      this._answered = resolve;
+    });
+  }
+
+  /** To call once there is a store. */
+  keepEarlyAnswers(): void {
+    for (const [key, value] of this._early) this._write(key, value);
+    this._early.clear();
   }
 
   get seen(): boolean {
-    return this._app.meta('accueil_vu') === '1';
+    return this._read('accueil_vu') === '1';
   }
 
   markSeen(): void {
-    this._app.store?.setMeta('accueil_vu', '1');
+    this._write('accueil_vu', '1');
   }
 
   get choice(): 'SCOLAIRE' | 'ACADEMY' | null {
-    const choice = this._app.meta('accueil_choix');
+    const choice = this._read('accueil_choix');
     return choice === 'ACADEMY' || choice === 'SCOLAIRE' ? choice : null;
   }
 
   set choice(choice: 'SCOLAIRE' | 'ACADEMY') {
-    this._app.store?.setMeta('accueil_choix', choice);
+    this._write('accueil_choix', choice);
   }
 
   get profile(): AppMode | null {
-    const profile = this._app.meta('accueil_profil');
+    const profile = this._read('accueil_profil');
     return profile === 'eleve' || profile === 'enseignant' || profile === 'parent' ? profile : null;
   }
 
   set profile(profile: AppMode) {
-    this._app.store?.setMeta('accueil_profil', profile);
+    this._write('accueil_profil', profile);
   }
 
   /**
@@ -91,5 +104,19 @@ export class Welcome {
     if (isPrivateHost(host)) return 'local';
     const { publisherDomain } = platform.settings;
     return publisherDomain && `.${host}`.endsWith(`.${publisherDomain}`) ? 'publisher' : 'unknown';
+  }
+
+  private _read(key: string): string | null {
+    return this._app.meta(key) ?? this._early.get(key) ?? null;
+  }
+
+  private _write(key: string, value: string): void {
+    const { store } = this._app;
+    if (store) {
+      store.setMeta(key, value);
+      return;
+    }
+    this._early.set(key, value);
+    this._answered();
   }
 }

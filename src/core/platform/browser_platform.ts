@@ -13,9 +13,9 @@ import { createHttpClient } from './tls_client_io';
 import { browserVoice } from './voice_io';
 
 /** The application in a browser page served by the device shell. */
-export async function browserPlatform(): Promise<Platform> {
+export function browserPlatform(): Platform {
   return {
-    settings: await shellSettings(),
+    settings: shellSettings(),
     secrets: new BrowserSecretStorage(),
     database: new BrowserDatabaseFiles(),
     coursFiles: new BrowserCoursFiles(),

@@ -24,13 +24,14 @@ afterEach(() => {
 });
 
 it('remembers the settings for a visit without network, and takes new ones when the shell answers', async () => {
-  expect(await (await openPage(welcoming(settings))).shellSettings()).toEqual(settings);
-  expect(await (await openPage(offline)).shellSettings()).toEqual(settings);
+  const first = (await openPage(welcoming(settings))).shellSettings();
+  await expect.poll(() => first).toEqual(settings);
+  expect((await openPage(offline)).shellSettings()).toEqual(settings);
 
   const moved = { ...settings, directoryUrl: 'https://autre.test' };
-  const current = await (await openPage(welcoming(moved))).shellSettings();
+  const current = (await openPage(welcoming(moved))).shellSettings();
   await expect.poll(() => current).toEqual(moved);
-  expect(await (await openPage(offline)).shellSettings()).toEqual(moved);
+  expect((await openPage(offline)).shellSettings()).toEqual(moved);
 });
 
 it('tries again to be recognised after a first call without network', async () => {

@@ -9,6 +9,7 @@ interface Welcome extends PlatformSettings {
 const REMEMBERED = 'settings';
 const WELCOME_WAIT = 12_000;
 
+const settings: PlatformSettings = { directoryUrl: '', publisherDomain: '' };
 let welcome: Promise<Welcome> | null = null;
 
 /**
@@ -38,26 +39,20 @@ export async function isUnderWay(call: string, wait: number): Promise<boolean> {
   }
 }
 
-/** Those of the last visit serve at once, also without network, and are brought up to date behind. */
-export async function shellSettings(): Promise<PlatformSettings> {
-  const remembered = parseJson(localStorage.getItem(REMEMBERED)) as PlatformSettings | null;
-  const settings = remembered ?? { directoryUrl: '', publisherDomain: '' };
-  const update = welcomed().then(
-    ({ directoryUrl, publisherDomain }) => {
-      Object.assign(settings, { directoryUrl, publisherDomain });
-      localStorage.setItem(REMEMBERED, JSON.stringify(settings));
-    },
-    () => {},
-  );
-  if (remembered === null) await update;
+/** Those of the last visit serve at once, also without network; what the shell says takes their place. */
+export function shellSettings(): PlatformSettings {
+  Object.assign(settings, parseJson(localStorage.getItem(REMEMBERED)));
+  welcomed().catch(() => {});
   return settings;
 }
 
 function welcomed(): Promise<Welcome> {
   welcome ??= post('settings', {}, '', AbortSignal.timeout(WELCOME_WAIT))
-    .then((answer) => {
+    .then(async (answer) => {
       if (!answer.ok) throw new HttpFailure('other', `device shell: ${answer.status}`);
-      return answer.json() as Promise<Welcome>;
+      const { secret, ...said }: Welcome = await answer.json();
+      localStorage.setItem(REMEMBERED, JSON.stringify(Object.assign(settings, said)));
+      return { secret, ...said };
     })
     .catch((failure) => {
       welcome = null;

@@ -1,4 +1,4 @@
-import initSqlite from '@evolu/sqlite-wasm';
+import type initSqlite from '@evolu/sqlite-wasm';
 import type { DatabaseFiles } from '../platform/platform';
 import { heldFile, installMirrorVfs, type Mount } from './mirror_vfs';
 
@@ -110,7 +110,8 @@ function loadEngine(): Promise<Sqlite> {
 async function startEngine(): Promise<Sqlite> {
   // It would say at each start that a file layer of its own, which we don't use, is not available to pages.
   Object.assign(globalThis, { sqlite3ApiConfig: { warn: () => {} } });
-  const sqlite = await initSqlite({ print: () => {}, printErr: () => {} });
+  const { default: initialise } = await import('@evolu/sqlite-wasm');
+  const sqlite = await initialise({ print: () => {}, printErr: () => {} });
   installMirrorVfs(sqlite, VFS, mounts);
   const ciphers = sqlite.capi as unknown as {
     sqlite3mc_vfs_create(name: string, makeDefault: number): number;

@@ -24,6 +24,7 @@ export async function connectDevice(
   approve: (proposal: CertificateProposal) => Promise<boolean>,
 ): Promise<string | null> {
   const { server, tenant } = connection;
+  await app.opened;
   const restore = introduce(app, connection);
   try {
     const proposal = await app.configuration.checkServer(server);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { IMPATIENT_CODE } from '../../../../practice/directory';
@@ -7,7 +7,7 @@ import { startApp } from '../../../testing/practice_app';
 import { practiceDevice } from '../../../testing/practice_device';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
-import type { AppState } from '../../state/app_state';
+import { AppState } from '../../state/app_state';
 
 const AUTHORITY = `-----BEGIN CERTIFICATE-----\n${btoa('École Les Manguiers')}\n-----END CERTIFICATE-----`;
 
@@ -24,6 +24,32 @@ async function start() {
 
 const key = (id: string) => page.getByTestId(id);
 const connection = ({ serverUrl, tenant, mode }: AppState) => [serverUrl, tenant, mode];
+
+test('a new device asks and answers before it has a store, which keeps what was said meanwhile', async () => {
+  const device = practiceDevice(createPracticeSchool());
+  let engineComes = () => {};
+  const engine = new Promise<void>((resolve) => {
+    engineComes = resolve;
+  });
+  const open = vi.spyOn(device.database, 'open').mockImplementation(() => engine.then(() => new Map()));
+  const app = new AppState(device);
+  onTestFinished(() => app.dispose());
+  await app.start();
+  await render(<BrindeloApp app={app} pages={pages} />);
+  await expect.element(key('welcome-universite')).toBeVisible();
+  expect(open).not.toHaveBeenCalled();
+
+  await key('welcome-universite').click();
+  await key('welcome-skip').click();
+  await key('connect-code').click();
+  await key('connect-code-field').fill('palmiers');
+  await key('connect-code-go').click();
+  await expect.element(key('connect-found')).toBeVisible();
+  await key('connect-code-go').click();
+  engineComes();
+  await expect.poll(() => connection(app)).toEqual(['https://palmiers.test', 'palmiers', 'eleve']);
+  expect([app.meta('accueil_choix'), app.meta('accueil_vu')]).toEqual(['ACADEMY', '1']);
+});
 
 test('by code: what is typed survives a refusal, and the establishment is recognised before it is kept', async () => {
   const { app } = await start();

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { fitToPlace } from '../../kit/welcome/fit_to_place';
 
 /** Text that keeps to its own lines, made smaller where its place is too narrow for them. */
 export function FitLine({ children }: { children: ReactNode }) {
@@ -7,21 +8,18 @@ export function FitLine({ children }: { children: ReactNode }) {
 
   useLayoutEffect(() => {
     const text = line.current!;
-    const place = text.parentElement!;
-    const fit = () => {
-      const scale = Math.min(1, place.clientWidth / text.offsetWidth);
-      text.style.transform = scale < 1 ? `scale(${scale})` : '';
-    };
     // The text changes its width too, when its font arrives.
-    const observer = new ResizeObserver(fit);
-    observer.observe(place);
+    const observer = new ResizeObserver(() => fitToPlace(text));
+    observer.observe(text.parentElement!);
     observer.observe(text);
     return () => observer.disconnect();
   }, []);
 
   return (
     <Place>
-      <Line ref={line}>{children}</Line>
+      <Line ref={line} data-fits>
+        {children}
+      </Line>
     </Place>
   );
 }

@@ -1,5 +1,6 @@
 import type { SecretStorage } from '../../../core/platform/platform';
 import { isoDay } from '../../../core/rules/days';
+import { showStandIn } from './stand_in';
 
 /** What the home of a family or a pupil showed when it was last opened. */
 export interface LastView {
@@ -17,11 +18,9 @@ export interface LastView {
 /** Its name among the device's secrets, where it lies sealed. */
 export const LAST_VIEW = 'last_view';
 
-const PLACE = 'last-view';
-
 /**
- * Shows the home as it was last seen, within the second that a slow phone still needs to start the application. It
- * can't be touched, and says how old it is until the home itself takes its place. False when there is none to show.
+ * Shows the home as it was last seen, within the second that a slow phone still needs to start the application. It says
+ * how old it is until the home itself takes its place. False when there is none to show.
  */
 export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   const [session, kept] = await Promise.all([secrets.read('session_token'), secrets.read(LAST_VIEW)]);
@@ -30,33 +29,21 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   if (view.session !== session || view.width !== innerWidth) return false;
 
   document.documentElement.style.colorScheme = view.colorScheme;
-  const place = document.createElement('div');
-  place.id = PLACE;
-  place.inert = true;
-  place.ariaHidden = 'true';
-  place.innerHTML = view.html;
-  const styles = document.createElement('style');
-  styles.textContent = PLACE_STYLES + view.styles;
-  place.prepend(styles);
+  const home = document.createElement('div');
+  home.className = 'last-view';
+  home.innerHTML = view.html;
   // What was true of another day must not be read as today's.
-  place.toggleAttribute('data-outdated', view.takenOn !== isoDay(new Date()));
-  document.body.append(place);
-  // The application takes the processor next. A page in the background paints nothing.
-  await new Promise((painted) => {
-    requestAnimationFrame(() => setTimeout(painted));
-    setTimeout(painted, 500);
-  });
+  home.toggleAttribute('data-outdated', view.takenOn !== isoDay(new Date()));
+  const styles = document.createElement('style');
+  styles.textContent = view.styles + STYLES;
+  await showStandIn(styles, home);
   return true;
 }
 
-export function hideLastView(): void {
-  document.getElementById(PLACE)?.remove();
-}
-
-const PLACE_STYLES = `
-#${PLACE} { position: fixed; inset: 0; overflow: hidden; background: Canvas; }
-#${PLACE}[data-outdated] [data-today] > * { visibility: hidden; }
-#${PLACE} > p {
+const STYLES = `
+.last-view { height: 100%; }
+.last-view[data-outdated] [data-today] > * { visibility: hidden; }
+.last-view > p {
   position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
   background: #0f1e3d; color: white; font-size: 13px; animation: last-view-age 600ms;
 }

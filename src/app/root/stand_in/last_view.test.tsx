@@ -4,7 +4,8 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { MemorySecrets } from '../../../testing/memory_platform';
 import { keepLastView } from './keep_last_view';
-import { hideLastView, showLastView } from './show_last_view';
+import { showLastView } from './show_last_view';
+import { hideStandIn } from './stand_in';
 
 const Status = styled('p')({ color: 'rgb(0, 128, 0)', '&::before': { content: '"✓ "' } });
 
@@ -28,7 +29,7 @@ function Home() {
 const PHOTO =
   '<svg xmlns="http://www.w3.org/2000/svg" width="20" height="20"><rect width="20" height="20"/></svg>';
 
-const view = () => document.querySelector<HTMLElement>('#last-view');
+const view = () => document.querySelector<HTMLElement>('.last-view');
 
 /** What a device keeps of this home; the home itself is gone. */
 async function keptView(): Promise<MemorySecrets> {
@@ -46,7 +47,7 @@ async function keptView(): Promise<MemorySecrets> {
 
 afterEach(() => {
   vi.useRealTimers();
-  hideLastView();
+  hideStandIn();
 });
 
 test('what the home showed comes back as it was, its photo too, without what lay below', async () => {

@@ -2,6 +2,7 @@ import type { SecretStorage } from '../../../core/platform/platform';
 import { isoDay } from '../../../core/rules/days';
 import { staleWhen } from '../../format/dates';
 import { LAST_VIEW, type LastView } from './show_last_view';
+import { touchables } from './touchables';
 
 /** Keeps what this element shows, for the next start of the session that it belongs to. */
 export async function keepLastView(
@@ -25,11 +26,16 @@ export async function keepLastView(
 /** What can be seen without scrolling, in a form that no longer depends on this page. */
 function copyOf(shown: HTMLElement): HTMLElement {
   const copy = shown.cloneNode(true) as HTMLElement;
-  const copies = [copy, ...copy.querySelectorAll('*')];
+  const copies = [copy, ...copy.querySelectorAll<HTMLElement>('*')];
+  const names = new Map(
+    [...touchables(shown)].reverse().map(([name, element]) => [element as Element, name]),
+  );
   [shown, ...shown.querySelectorAll('*')].forEach((element, place) => {
     const twin = copies[place]!;
     if (element.getBoundingClientRect().top >= innerHeight) twin.remove();
     if (element instanceof HTMLImageElement) twin.setAttribute('src', drawn(element));
+    const name = names.get(element);
+    if (name) twin.dataset.key = name;
     // These name the real home alone.
     twin.removeAttribute('data-testid');
   });

@@ -23,7 +23,7 @@ test('the last view does not hide that the home has failed', async () => {
   expect(await showLastView(device.secrets)).toBe(true);
   await render(<BrindeloApp app={app} pages={{ ...pages, ParentHome: Undrawable }} />);
   await expect.element(page.getByRole('button', { name: 'Recharger' })).toBeVisible();
-  await expect.poll(() => document.querySelector('#last-view')).toBeNull();
+  await expect.poll(() => document.querySelector('.last-view')).toBeNull();
 });
 
 function Undrawable(): never {

@@ -1,0 +1,53 @@
+import { BrowserSecretStorage } from '../../../core/platform/secret_storage';
+import { isNewDevice } from '../../state/new_device';
+import { showLastView } from './show_last_view';
+import { showStandIn } from './stand_in';
+
+/** What the build has made for this script to load. */
+declare const __FILES__: {
+  application: string;
+  fonts: string;
+  /** What the welcome question needs, and what it leads to. */
+  welcome: string[];
+  /** The database engine, larger than all the rest. */
+  engine: { script: string; code: string };
+};
+const { application, fonts, welcome, engine } = __FILES__;
+
+/**
+ * The page itself holds this script. It shows something before any other file has come, and has them come in the order
+ * of their use: a new device begins with a question, for which it needs no database.
+ */
+async function start(): Promise<void> {
+  const secrets = new BrowserSecretStorage();
+  const isNew = await isNewDevice(secrets);
+  if (isNew) {
+    for (const href of welcome) link({ rel: 'modulepreload', href });
+    // As the application looks until someone chooses otherwise.
+    document.documentElement.style.colorScheme = 'light';
+    await showStandIn(drawn('question'));
+  } else {
+    link({ rel: 'stylesheet', href: fonts });
+    link({ rel: 'modulepreload', href: engine.script });
+    link({ rel: 'preload', as: 'fetch', href: engine.code });
+    // What can't be read again is no reason not to start.
+    const shown = await showLastView(secrets).catch(() => false);
+    if (!shown) document.getElementById('root')!.append(drawn('splash'));
+  }
+  // Only now: while the application starts, a slow phone draws nothing.
+  await import(/* @vite-ignore */ application);
+  if (!isNew) return;
+  link({ rel: 'stylesheet', href: fonts });
+  for (const href of Object.values(engine)) link({ rel: 'prefetch', href });
+}
+
+/** What the build has drawn into the page. */
+function drawn(name: 'question' | 'splash'): DocumentFragment {
+  return document.querySelector<HTMLTemplateElement>(`template#${name}`)!.content;
+}
+
+function link(file: Partial<HTMLLinkElement>): void {
+  document.head.append(Object.assign(document.createElement('link'), { crossOrigin: 'anonymous' }, file));
+}
+
+void start();

@@ -1,0 +1,44 @@
+import { fitToPlace } from '../../kit/welcome/fit_to_place';
+
+const PLACE = 'stand-in';
+
+/**
+ * Shows what stands in for the application until it runs: the welcome question, or a home as it was last seen. What is
+ * touched there is marked, for the application to do it. Resolves once it is painted.
+ */
+export async function showStandIn(...content: (Node | string)[]): Promise<void> {
+  const place = document.createElement('div');
+  place.id = PLACE;
+  const styles = document.createElement('style');
+  styles.textContent = STYLES;
+  place.append(styles, ...content);
+  place.addEventListener('click', (event) => {
+    event.preventDefault();
+    const touched = (event.target as Element).closest('[data-key]');
+    if (!touched) return;
+    place.querySelector('[data-touched]')?.removeAttribute('data-touched');
+    touched.toggleAttribute('data-touched', true);
+  });
+  document.body.append(place);
+  place.querySelectorAll<HTMLElement>('[data-fits]').forEach(fitToPlace);
+  // The application takes the processor next. A page in the background paints nothing.
+  await new Promise((painted) => {
+    requestAnimationFrame(() => setTimeout(painted));
+    setTimeout(painted, 500);
+  });
+}
+
+/** The name of what was touched last, as `touchables` gives it. */
+export function touchedName(): string | undefined {
+  return document.querySelector<HTMLElement>(`#${PLACE} [data-touched]`)?.dataset.key;
+}
+
+export function hideStandIn(): void {
+  document.getElementById(PLACE)?.remove();
+}
+
+const STYLES = `
+#${PLACE} { position: fixed; inset: 0; overflow: hidden; background: Canvas; }
+#${PLACE} [data-touched] { animation: touched 500ms alternate infinite; }
+@keyframes touched { to { opacity: 0.5; } }
+`;
