@@ -1,4 +1,5 @@
-import { type JsonObject, objects, text } from '../../../core/server/readers';
+import type { AttendanceMark } from '../../../core/server/endpoints/pupil';
+import { objects, text } from '../../../core/server/readers';
 import { cap } from '../../format/texts';
 
 /** One confirmed presence or absence. */
@@ -19,13 +20,13 @@ const MOST_DAYS = 15;
 /** The last marks of a pupil, day by day. The server's order decides, of the days and in each of them. */
 export function daysOfMarks(marks: unknown): DayOfMarks[] {
   const days = new Map<string, Mark[]>();
-  for (const mark of objects(marks)) {
+  for (const mark of objects<AttendanceMark>(marks)) {
     const day = text(mark.day);
     days.set(day, [...(days.get(day) ?? []), markOf(mark)]);
   }
   return [...days].slice(0, MOST_DAYS).map(([day, kept]) => ({ day, marks: kept }));
 }
 
-function markOf({ slot, status, statusLabel }: JsonObject): Mark {
+function markOf({ slot, status, statusLabel }: AttendanceMark): Mark {
   return { slot: cap(text(slot)), status: text(status), label: text(statusLabel) };
 }

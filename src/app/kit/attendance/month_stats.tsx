@@ -3,7 +3,8 @@ import DescriptionOutlined from '@mui/icons-material/DescriptionOutlined';
 import GroupsOutlined from '@mui/icons-material/GroupsOutlined';
 import Schedule from '@mui/icons-material/Schedule';
 import { styled } from '@mui/material/styles';
-import { count, type JsonObject, object } from '../../../core/server/readers';
+import type { Attendance, MonthOfPresences } from '../../../core/server/endpoints/pupil';
+import { count, object } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { fgc, fillc } from '../../theme/palette';
 import { calloutTones, type Tone } from '../../theme/status_colors';
@@ -12,7 +13,7 @@ import { StatTile } from '../figures/stat_tiles';
 
 interface MonthStatsProps {
   /** Attendance as the server answers it for one pupil. */
-  attendance: JsonObject;
+  attendance: Attendance;
   /** Adds the justifications that wait for a decision. */
   justifs?: boolean;
   /** Opens the presences. */
@@ -25,7 +26,7 @@ const violet: Tone = { foreground: fgc('#7C3AED'), background: fillc('#EDE9FE') 
 /** The month of a pupil in figures. */
 export function MonthStats({ attendance, justifs = true, onPresences }: MonthStatsProps) {
   const [place, width] = useWidth<HTMLDivElement>();
-  const month = object(attendance.month);
+  const month = object<MonthOfPresences>(attendance.month);
   const figures = [
     { label: 'Présences', icon: GroupsOutlined, tone: calloutTones.confirme, ...presence(month) },
     {
@@ -66,7 +67,7 @@ export function MonthStats({ attendance, justifs = true, onPresences }: MonthSta
   );
 }
 
-function presence(month: JsonObject): { value: string; sub: string } {
+function presence(month: MonthOfPresences): { value: string; sub: string } {
   const [total, present] = [Math.trunc(count(month.total)), Math.trunc(count(month.present))];
   if (total === 0) return { value: '-', sub: 'ce mois-ci' };
   return { value: `${Math.round((present * 100) / total)} %`, sub: `${present} / ${total}` };

@@ -1,6 +1,6 @@
 import History from '@mui/icons-material/History';
 import { styled } from '@mui/material/styles';
-import type { JsonObject } from '../../../core/server/readers';
+import type { Attendance } from '../../../core/server/endpoints/pupil';
 import { longDay } from '../../format/dates';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 import { Panel } from '../cards';
@@ -12,7 +12,7 @@ import { statusLook } from './status_look';
 
 interface RecentDaysProps {
   /** Attendance as the server answers it for one pupil. */
-  attendance: JsonObject;
+  attendance: Attendance;
   title: string;
   /** Said when there is nothing to show. */
   none: string;

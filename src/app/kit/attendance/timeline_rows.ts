@@ -1,4 +1,5 @@
-import { isObject, type JsonObject, objects, text } from '../../../core/server/readers';
+import type { HalfDay, SchoolDay } from '../../../core/server/endpoints/pupil';
+import { isObject, objects, text } from '../../../core/server/readers';
 
 /** One moment of a school day. */
 interface TimelineRow {
@@ -11,7 +12,7 @@ interface TimelineRow {
 }
 
 /** The day of a pupil: the gate first, then each half-day. */
-export function timelineRows(today: JsonObject): TimelineRow[] {
+export function timelineRows(today: SchoolDay): TimelineRow[] {
   const entry = text(today.portalIn);
   const gate = {
     time: entry || '-',
@@ -20,10 +21,10 @@ export function timelineRows(today: JsonObject): TimelineRow[] {
     status: entry && 'PRESENT',
     label: entry ? 'Enregistrée' : 'En attente',
   };
-  return [gate, ...objects(today.halfDays).map(halfDayRow)];
+  return [gate, ...objects<HalfDay>(today.halfDays).map(halfDayRow)];
 }
 
-function halfDayRow({ half, start, end, status, statusLabel, at }: JsonObject): TimelineRow {
+function halfDayRow({ half, start, end, status, statusLabel, at }: HalfDay): TimelineRow {
   const called = text(status) !== '';
   const confirmed = `Confirmé par l’établissement${text(at) && ` à ${text(at)}`}`;
   return {
@@ -40,7 +41,7 @@ function halfDayRow({ half, start, end, status, statusLabel, at }: JsonObject): 
  * of yesterday says nothing about it.
  */
 export function todayMark(today: unknown, deviceDay: string): { label: string; status: string } | null {
-  if (!isObject(today) || (text(today.day) || deviceDay) !== deviceDay) return null;
+  if (!isObject<SchoolDay>(today) || (text(today.day) || deviceDay) !== deviceDay) return null;
   if (today.schoolDay === false) return { label: 'Pas de cours', status: '' };
   const [gate, ...halfDays] = timelineRows(today);
   const called = halfDays.findLast(({ status }) => status !== '');

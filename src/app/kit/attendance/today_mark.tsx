@@ -1,6 +1,7 @@
 import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../core/rules/days';
+import type { SchoolDay } from '../../../core/server/endpoints/pupil';
 import { object } from '../../../core/server/readers';
 import { oneLine } from '../cut_text';
 import { statusLook } from './status_look';
@@ -18,7 +19,7 @@ export function TodayMark({ today, dated = false }: TodayMarkProps) {
   const mark = todayMark(today, isoDay(new Date()));
   if (!mark) return null;
   const { icon, foreground } = statusLook(mark.status);
-  const MarkIcon = object(today).schoolDay === false ? EventBusy : icon;
+  const MarkIcon = object<SchoolDay>(today).schoolDay === false ? EventBusy : icon;
   return (
     <Mark data-today data-dated={dated} sx={{ color: foreground }}>
       <MarkIcon />

@@ -1,15 +1,19 @@
 import Today from '@mui/icons-material/Today';
-import { type JsonObject, object, text } from '../../../core/server/readers';
+import type { Attendance, SchoolDay } from '../../../core/server/endpoints/pupil';
+import { object, text } from '../../../core/server/readers';
 import { longDay } from '../../format/dates';
 import { Panel } from '../cards';
 import { Section } from '../headings';
 import { TodayTimeline } from './today_timeline';
 
 /** The day of a pupil, under its date. */
-export function TodayPanel({ attendance }: { attendance: JsonObject }) {
+export function TodayPanel({ attendance }: { attendance: Attendance }) {
   return (
     <Panel>
-      <Section icon={Today} title={`Aujourd’hui - ${longDay(text(object(attendance.today).day))}`} />
+      <Section
+        icon={Today}
+        title={`Aujourd’hui - ${longDay(text(object<SchoolDay>(attendance.today).day))}`}
+      />
       <TodayTimeline attendance={attendance} />
     </Panel>
   );

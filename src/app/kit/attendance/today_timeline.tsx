@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
-import { isObject, type JsonObject, textOrNull } from '../../../core/server/readers';
+import type { Attendance, SchoolDay } from '../../../core/server/endpoints/pupil';
+import { isObject, textOrNull } from '../../../core/server/readers';
 import { fillc, PK, PRIMARY } from '../../theme/palette';
 import { Pill } from '../marks';
 import { Callout } from '../notices';
@@ -8,14 +9,14 @@ import { timelineRows } from './timeline_rows';
 
 interface TodayTimelineProps {
   /** Attendance as the server answers it for one pupil. */
-  attendance: JsonObject;
+  attendance: Attendance;
   /** Puts the hours in a column of their own, and leaves out the closing notice. */
   wide?: boolean;
 }
 
 /** Whether a pupil is at school today: the gate, then the roll calls. */
 export function TodayTimeline({ attendance: { today }, wide = false }: TodayTimelineProps) {
-  if (!isObject(today)) return null;
+  if (!isObject<SchoolDay>(today)) return null;
   if (today.schoolDay === false) {
     return <NoSchool>{textOrNull(today.reason) ?? 'Pas de cours aujourd’hui.'}</NoSchool>;
   }

@@ -1,5 +1,6 @@
 import { addDaysIso } from '../../../core/rules/days';
-import { type JsonObject, list, objects, text } from '../../../core/server/readers';
+import type { TimetableSession, TimetableWeek } from '../../../core/server/endpoints/pupil';
+import { list, objects, text } from '../../../core/server/readers';
 
 export interface Lesson {
   date: string;
@@ -15,8 +16,8 @@ export interface Lesson {
 }
 
 /** The lessons of a week as the server answers it, in the order of the day. */
-export function lessonsOf(week: JsonObject): Lesson[] {
-  const lessons = objects(week.sessions).map(
+export function lessonsOf(week: TimetableWeek): Lesson[] {
+  const lessons = objects<TimetableSession>(week.sessions).map(
     (session): Lesson => ({
       date: text(session.date),
       start: text(session.start),

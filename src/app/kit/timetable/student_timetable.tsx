@@ -5,8 +5,7 @@ import { styled } from '@mui/material/styles';
 import { useRef, useState } from 'react';
 import { addDaysIso, isoDay, mondayOf } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
-import { studentTimetable } from '../../../core/server/endpoints/pupil';
-import type { JsonObject } from '../../../core/server/readers';
+import { studentTimetable, type TimetableWeek } from '../../../core/server/endpoints/pupil';
 import { dateFr } from '../../format/dates';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
@@ -23,7 +22,7 @@ interface StudentTimetableProps {
   /** When the page was opened: it begins with this week. */
   start: Date;
   /** Reads the week that begins on this Monday; without it, the signed-in pupil's own. */
-  loadWeek?: (api: ServerVerbs, monday: string) => Promise<JsonObject>;
+  loadWeek?: (api: ServerVerbs, monday: string) => Promise<TimetableWeek>;
 }
 
 /** The lessons of a pupil, week by week. */
@@ -31,7 +30,7 @@ export function StudentTimetable({ app, start, loadWeek = studentTimetable }: St
   const tablet = useIsWide(600);
   const [now] = useState(start);
   const [day, setDay] = useState(() => isoDay(now));
-  const lessons = useRef<Reload<JsonObject>>(null);
+  const lessons = useRef<Reload<TimetableWeek>>(null);
   const monday = mondayOf(day);
   return (
     <PullToRefresh onRefresh={() => lessons.current?.()}>
