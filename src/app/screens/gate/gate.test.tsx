@@ -113,3 +113,16 @@ test('each result has its panel, for three seconds after the last reading', asyn
   vi.useRealTimers();
   await expect.element(page.getByText('Présentez la carte devant la caméra')).toBeVisible();
 });
+
+test('a reading that a full disk refuses shows nothing as recorded, and counts once there is room', async () => {
+  const { device, badges } = await gate();
+  await typed(badges[0]!.token);
+  await expect.element(page.getByTestId('feedback-reconnu')).toBeVisible();
+  device.database.full = true;
+  await typed(badges[1]!.token);
+  await expect.element(page.getByText(/Le stockage de cet appareil est plein/)).toBeVisible();
+  await expect.element(page.getByText('Présentez la carte devant la caméra')).toBeVisible();
+  device.database.full = false;
+  await typed(badges[1]!.token);
+  await expect.element(page.getByTestId('feedback-reconnu')).toHaveTextContent(badges[1]!.pupil.lastName);
+});

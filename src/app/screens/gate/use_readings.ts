@@ -18,8 +18,14 @@ export function useReadings(app: AppState) {
     return () => clearTimeout(timer);
   }, [feedback]);
 
+  const refused = (failure: unknown) => {
+    // What was said of the reading before must not stand for this one.
+    setFeedback(null);
+    snack.error(failure);
+  };
+
   /** A reading made while another is being recorded waits for its turn. */
   const read = (code: string, typed: boolean) =>
-    turns.run(() => app.sync.gateRead(code, typed)).then(setFeedback, snack.error);
+    turns.run(() => app.sync.gateRead(code, typed)).then(setFeedback, refused);
   return { feedback, read };
 }
