@@ -13,8 +13,10 @@ export interface Kept {
 }
 
 /** From here on the device's data is given up: `openStore` erases it, at the next start if the page closes before. */
-export function beginErasure({ secrets }: Platform, kept: Kept): Promise<void> {
-  return secrets.write(ERASURE, JSON.stringify(kept));
+export async function beginErasure({ secrets }: Platform, kept: Kept): Promise<void> {
+  await secrets.write(ERASURE, JSON.stringify(kept));
+  // That start must not even show the home as it was last seen.
+  await secrets.delete('session_token');
 }
 
 /** Opens the encrypted store: a new one where an erasure was begun. */

@@ -17,8 +17,12 @@ test('keeps secrets from one start to the next, sealed under a key that cannot b
 
   await next.delete('session_token');
   expect([await secrets.read('session_token'), await secrets.read('server_ca')]).toEqual([null, 'PEM']);
+  await Promise.all([secrets.write('session_token', 'autre'), secrets.write('db_key', 'clé')]);
+  await next.deleteAll({ but: 'db_key' });
+  const left = ['server_ca', 'session_token', 'db_key'].map((key) => secrets.read(key));
+  expect(await Promise.all(left)).toEqual([null, null, 'clé']);
   await next.deleteAll();
-  expect(await secrets.read('server_ca')).toBeNull();
+  expect(await secrets.read('db_key')).toBeNull();
 });
 
 test('goes on after the browser has closed its database', async () => {

@@ -103,7 +103,10 @@ function settled<T>(request: IDBRequest<T>): Promise<T> {
 function committed(request: IDBRequest): Promise<void> {
   const { transaction } = request;
   return new Promise((resolve, reject) => {
-    transaction!.oncomplete = () => resolve();
-    transaction!.onabort = () => reject(new StorageRefused(transaction!.error ?? request.error));
+    // Several requests may wait for the same transaction.
+    transaction!.addEventListener('complete', () => resolve());
+    transaction!.addEventListener('abort', () =>
+      reject(new StorageRefused(transaction!.error ?? request.error)),
+    );
   });
 }
