@@ -13,7 +13,7 @@ export interface Attachment {
 }
 
 /** Of the file itself, before it is written in letters. */
-const LARGEST = 5_000_000;
+const LARGEST = 5 * 1024 * 1024;
 
 const TYPES: Record<string, string> = {
   pdf: 'application/pdf',
@@ -28,10 +28,7 @@ export function receive(sent: JsonValue, largest = LARGEST): Attachment {
   const text = typeof contentBase64 === 'string' ? atob(contentBase64) : '';
   if (typeof filename !== 'string' || text === '')
     refuse(400, 'FILE_INVALID', 'La pièce jointe est illisible.');
-  if (text.length > largest) {
-    const size = `${largest / 1_000_000}`.replace('.', ',');
-    refuse(413, 'FILE_TOO_LARGE', `La pièce jointe dépasse ${size} Mo.`);
-  }
+  if (text.length > largest) refuse(413, 'FILE_TOO_LARGE', 'La pièce jointe est trop lourde.');
   const bytes = Uint8Array.from(text, (sign) => sign.charCodeAt(0));
   return { id: crypto.randomUUID(), filename, bytes: () => bytes };
 }

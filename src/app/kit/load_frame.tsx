@@ -1,29 +1,14 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import {
-  createContext,
-  type ReactNode,
-  type Ref,
-  useContext,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from 'react';
+import { createContext, type ReactNode, type Ref, useContext, useImperativeHandle, useState } from 'react';
 import { ApiException, errorMessage } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
-import { useObservable } from '../use_observable';
 import { RetryButton } from './buttons';
 import { ErrorBoundary } from './error_boundary';
 import { EmptyState, OfflineUnavailable, StaleBanner, Waiting } from './notices';
-import { type Load, PageLoad } from './page_load';
+import type { Load } from './page_load';
 import { PullToRefresh } from './pull_to_refresh';
-
-/**
- * Reads again behind the page, which stands meanwhile; a failure only tells how old it is. `done` shows at once what
- * the person has just done, and no failure hides it. Resolves once the school has answered, or has failed to.
- */
-export type Reload<T = unknown> = (done?: (data: T) => T) => Promise<void>;
+import { type Reload, usePageLoad } from './use_page_load';
 
 interface OnlineProps<T> {
   app: Pick<AppState, 'api'>;
@@ -50,7 +35,7 @@ export function Online<T>(props: OnlineProps<T>) {
 }
 
 function Chosen<T>({ app, title, load, ageless, ref, place, children }: OnlineProps<T> & { place: Place }) {
-  const { loading, reloadedAt, reload, restart } = useLoad(app, load);
+  const { loading, reloadedAt, reload, restart } = usePageLoad(app, load);
   useImperativeHandle(ref, () => reload);
   const [notice] = useState(() => new Place());
 
@@ -92,31 +77,6 @@ const ReloadTime = createContext(0);
 
 /** Among the dependencies of what reads by itself inside a page: it reads again with the page. 0 at first. */
 export const useReloadTime = () => useContext(ReloadTime);
-
-function useLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>) {
-  const [page] = useState(() => new PageLoad<T>());
-  const { loading, reloadedAt } = useObservable(page);
-  const latest = useRef({ app, load });
-  useEffect(() => {
-    latest.current = { app, load };
-  });
-  const [reload] = useState(
-    (): Reload<T> => (done) => {
-      const { app, load } = latest.current;
-      // A button hands its event over.
-      return page.read(app.api, load, done instanceof Function ? done : undefined);
-    },
-  );
-  useEffect(() => {
-    void reload();
-    return () => page.clear();
-  }, [page, reload]);
-  const restart = () => {
-    page.clear();
-    void reload();
-  };
-  return { loading, reloadedAt, reload, restart };
-}
 
 /** Remembers how high something was, for what takes its place. */
 class Place {

@@ -8,7 +8,8 @@ interface SavedCopy {
   data: unknown;
 }
 
-type Kind = 'GET' | 'DRAFT';
+/** Beside a draft stands what is known of its last sending. */
+type Kind = 'GET' | 'DRAFT' | 'SENDING';
 
 interface Row {
   at: string;
@@ -16,7 +17,7 @@ interface Row {
 }
 
 const KEPT_MS = 30 * 24 * 3600 * 1000;
-const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20 };
+const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, SENDING: 20 };
 const LONGEST_COPY = 400_000;
 const LONGEST_DRAFT = 8000;
 /** What only the moment's server may answer, and what concerns health: never kept on a device. */
@@ -76,20 +77,20 @@ export class OfflineCache {
     if (scope !== null) quietly(() => this._delete(scope, 'GET', keyOf(path, query)));
   }
 
-  draft(key: string): string | null {
+  draft(key: string, kind: Exclude<Kind, 'GET'> = 'DRAFT'): string | null {
     const scope = this._draftScope();
     if (scope === null) return null;
-    const text = quietly(() => this._find(scope, 'DRAFT', key))?.data ?? '';
+    const text = quietly(() => this._find(scope, kind, key))?.data ?? '';
     return text.trim() === '' ? null : text;
   }
 
   /** A blank text deletes the draft. */
-  saveDraft(key: string, text: string): void {
+  saveDraft(key: string, text: string, kind: Exclude<Kind, 'GET'> = 'DRAFT'): void {
     const scope = this._draftScope();
     if (scope === null) return;
     quietly(() => {
-      if (text.trim() === '') this._delete(scope, 'DRAFT', key);
-      else this._save(scope, 'DRAFT', key, text.slice(0, LONGEST_DRAFT));
+      if (text.trim() === '') this._delete(scope, kind, key);
+      else this._save(scope, kind, key, text.slice(0, LONGEST_DRAFT));
     });
   }
 
@@ -174,7 +175,7 @@ export function clearScope(store: LocalStore, scope: string, { drafts = true } =
 /** What a person was writing follows their account. */
 export function moveDrafts(store: LocalStore, from: string, to: string): void {
   quietly(() =>
-    store.run("update or replace offline_cache set scope = ? where scope = ? and kind = 'DRAFT'", to, from),
+    store.run("update or replace offline_cache set scope = ? where scope = ? and kind <> 'GET'", to, from),
   );
 }
 

@@ -10,6 +10,7 @@ import Home from '@mui/icons-material/Home';
 import HomeOutlined from '@mui/icons-material/HomeOutlined';
 import { useNavigator } from '../../navigation/navigator';
 import { Notifier } from '../../notifier';
+import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { useTabletEmbed } from '../home/tablet_embed';
 import { TabBar } from '../tab_bar';
@@ -40,4 +41,9 @@ export function ParentTabs({ selected }: { selected: ParentTab }) {
     parentTabRequest.value = tab as ParentTab;
   };
   return <TabBar tabs={parentTabs} selected={selected} onSelect={choose} />;
+}
+
+/** For a page that others open too: the tabs show to families alone. */
+export function FamilyTabs({ app, selected }: { app: AppState; selected: ParentTab }) {
+  return app.mode === 'parent' && !app.academy ? <ParentTabs selected={selected} /> : null;
 }

@@ -1,27 +1,15 @@
-import type { ReactNode } from 'react';
-import type { JsonObject } from '../../../core/server/readers';
+import type { ComponentType } from 'react';
 import type { Page } from '../../destinations';
-import { missing, missingPart } from '../../missing';
+import { page } from '../../page_on_demand';
+import type { ConversationsProps } from './conversations';
 
 interface MessagesPages {
-  /** Closes with true once the message is sent. */
+  /** Closes with true once something was sent, or may have been. */
   NewMessagePage: Page;
   /** One conversation. `tabs`: with the parent's tabs at its foot, for a family. */
   Thread: Page<{ id: string; title: string; tabs?: boolean }>;
   /** A part of a home, which loads the list and reads it again when `onChanged` says so. */
-  Conversations: Page<ConversationsProps>;
-}
-
-interface ConversationsProps {
-  conversations: JsonObject[];
-  introduction: string;
-  /** Stands under the introduction. */
-  callout?: ReactNode;
-  /** Offers "Nouveau message". */
-  canWrite: boolean;
-  /** What that button opens in place of `NewMessagePage`. */
-  newMessage?: () => ReactNode;
-  onChanged: () => void;
+  Conversations: ComponentType<ConversationsProps>;
 }
 
 declare module '../../destinations' {
@@ -29,7 +17,7 @@ declare module '../../destinations' {
 }
 
 export const pages: MessagesPages = {
-  NewMessagePage: missing('Nouveau message'),
-  Thread: missing('Conversation'),
-  Conversations: missingPart('Messages'),
+  NewMessagePage: page(() => import('./new_message_page'), 'NewMessagePage'),
+  Thread: page(() => import('./thread'), 'Thread'),
+  Conversations: page(() => import('./conversations'), 'Conversations'),
 };

@@ -10,7 +10,7 @@ import { Online } from '../../kit/load_frame';
 import { Callout, EmptyState } from '../../kit/notices';
 import { useShowNotification } from '../../kit/notifications/show_notification';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
+import { FamilyTabs } from '../../kit/parent_space/parent_tabs';
 import { Segments } from '../../kit/segments';
 import type { AppState } from '../../state/app_state';
 import { NotifCard } from './notif_card';
@@ -32,7 +32,7 @@ export function NotificationsPage({
   const [urgentFirst, setUrgentFirst] = useState(atFirst);
   const showNotification = useShowNotification(app, { parent });
   return (
-    <PageFrame title="Notifications" foot={parent && <ParentTabs selected={4} />}>
+    <PageFrame title="Notifications" foot={<FamilyTabs app={app} selected={4} />}>
       <Online app={app} title="Notifications" load={myNotifications}>
         {(notifications: readonly NotificationRecord[], reload) =>
           notifications.length === 0 ? (

@@ -51,8 +51,9 @@ export const unreadMessages = async (api: ServerVerbs) => {
   return Math.trunc(unread);
 };
 
+/** Never a copy: an answer may have come since. */
 export const conversation = (api: ServerVerbs, id: string) =>
-  objectOf(api.get(path`/api/v1/me/conversations/${id}`));
+  objectOf(api.direct(path`/api/v1/me/conversations/${id}`));
 
 export const createConversation = (api: ServerVerbs, conversation: object) =>
   objectOf(api.post('/api/v1/me/conversations', conversation));
@@ -68,8 +69,16 @@ export const postMessage = (
 export const messageFile = (api: ServerVerbs, conversationId: string, messageId: string) =>
   api.file(path`/api/v1/me/conversations/${conversationId}/messages/${messageId}/file`);
 
+interface Contact {
+  userId?: unknown;
+  name?: unknown;
+  label?: unknown;
+  /** "GUARDIAN" for the parents of a pupil. */
+  kind?: unknown;
+}
+
 export const messagingContacts = (api: ServerVerbs, studentId: string) =>
-  listOf(api.get('/api/v1/me/messaging/contacts', { studentId }));
+  listOf<Contact>(api.get('/api/v1/me/messaging/contacts', { studentId }));
 
 export const messagingStudents = (api: ServerVerbs, schoolId: string, q: string) =>
   listOf(api.get('/api/v1/me/messaging/students', { schoolId, q }));

@@ -1,0 +1,36 @@
+import { useEffect, useRef, useState } from 'react';
+import type { AppState } from '../state/app_state';
+import { useObservable } from '../use_observable';
+import { type Load, PageLoad } from './page_load';
+
+/**
+ * Reads again behind the page, which stands meanwhile; a failure only tells how old it is. `done` shows at once what
+ * the person has just done, and no failure hides it. Resolves once the school has answered, or has failed to.
+ */
+export type Reload<T = unknown> = (done?: (data: T) => T) => Promise<void>;
+
+/** The reads of a page, for one that draws its waiting and its failures itself; others stand in `Online`. */
+export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>) {
+  const [page] = useState(() => new PageLoad<T>());
+  const { loading, reloadedAt } = useObservable(page);
+  const latest = useRef({ app, load });
+  useEffect(() => {
+    latest.current = { app, load };
+  });
+  const [reload] = useState(
+    (): Reload<T> => (done) => {
+      const { app, load } = latest.current;
+      // A button hands its event over.
+      return page.read(app.api, load, done instanceof Function ? done : undefined);
+    },
+  );
+  useEffect(() => {
+    void reload();
+    return () => page.clear();
+  }, [page, reload]);
+  const restart = () => {
+    page.clear();
+    void reload();
+  };
+  return { loading, reloadedAt, reload, restart };
+}

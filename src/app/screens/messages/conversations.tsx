@@ -1,0 +1,110 @@
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import Edit from '@mui/icons-material/Edit';
+import ForumOutlined from '@mui/icons-material/ForumOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { count, text } from '../../../core/server/readers';
+import { ds } from '../../format/texts';
+import { Panel } from '../../kit/cards';
+import { fewLines } from '../../kit/cut_text';
+import { PageIntro } from '../../kit/headings';
+import { IconTile } from '../../kit/icon_tile';
+import { InlineBadge } from '../../kit/inline_badge';
+import { Scroll } from '../../kit/layout';
+import { ListRow } from '../../kit/list_row';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK, PRIMARY } from '../../theme/palette';
+import { NewMessagePage } from './new_message_page';
+import { Thread } from './thread';
+
+/** A conversation in short, as the list of the server describes it. */
+interface ConversationSummary {
+  id?: unknown;
+  topic?: unknown;
+  /** The other participants, in one text. */
+  others?: unknown;
+  lastMessage?: unknown;
+  unread?: unknown;
+}
+
+export interface ConversationsProps {
+  app: AppState;
+  conversations: readonly ConversationSummary[];
+  introduction: string;
+  /** Stands under the introduction. */
+  callout?: ReactNode;
+  /** Offers "Nouveau message". */
+  canWrite: boolean;
+  /** What that button opens in place of `NewMessagePage`. */
+  newMessage?: () => ReactNode;
+  onChanged: () => void;
+}
+
+/** Whom this person writes with. The home that shows it loads the list, and reads it again when something changed. */
+export function Conversations(props: ConversationsProps) {
+  const { app, conversations, introduction, callout, canWrite, newMessage, onChanged } = props;
+  const navigator = useNavigator();
+  const open = async ({ id, topic }: ConversationSummary) => {
+    await navigator.push(<Thread app={app} id={ds(id)} title={text(topic) || 'Conversation'} tabs />);
+    onChanged();
+  };
+  const write = async () => {
+    const sent = await navigator.push<boolean>(newMessage?.() ?? <NewMessagePage app={app} />);
+    if (sent) onChanged();
+  };
+  return (
+    <Scroll>
+      <PageIntro title="Messages" text={introduction} />
+      {callout}
+      {conversations.length === 0 && <Panel>Aucune conversation pour le moment.</Panel>}
+      {conversations.map((conversation, place) => (
+        <Conversation
+          key={ds(conversation.id) || place}
+          conversation={conversation}
+          onTap={() => void open(conversation)}
+        />
+      ))}
+      {canWrite && (
+        <Button
+          data-testid="new-message"
+          variant="contained"
+          startIcon={<Edit />}
+          onClick={() => void write()}
+          sx={{ marginTop: 1 }}
+        >
+          Nouveau message
+        </Button>
+      )}
+    </Scroll>
+  );
+}
+
+function Conversation({ conversation, onTap }: { conversation: ConversationSummary; onTap: () => void }) {
+  const { topic, others, lastMessage } = conversation;
+  const unread = count(conversation.unread);
+  const lines = [text(others), text(lastMessage)].filter((line) => line !== '');
+  return (
+    <Card
+      data-unread={unread > 0 || undefined}
+      start={<IconTile round icon={ForumOutlined} color={PRIMARY} size={40} />}
+      title={text(topic) || text(others) || 'Conversation'}
+      text={<Last>{lines.join('\n')}</Last>}
+      end={unread > 0 ? <InlineBadge color="error" badgeContent={unread} /> : <ChevronRight />}
+      onClick={onTap}
+    />
+  );
+}
+
+const Card = styled(ListRow)({
+  marginBottom: 10,
+  padding: 14,
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  '& b': { fontWeight: 600 },
+  '&[data-unread] b': { fontWeight: 800 },
+});
+
+const Last = styled('span')({ ...fewLines(3), whiteSpace: 'pre-line' });

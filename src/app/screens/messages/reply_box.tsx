@@ -1,0 +1,117 @@
+import AttachFile from '@mui/icons-material/AttachFile';
+import EditNote from '@mui/icons-material/EditNote';
+import Send from '@mui/icons-material/Send';
+import Button from '@mui/material/Button';
+import IconButton from '@mui/material/IconButton';
+import { styled } from '@mui/material/styles';
+import TextField from '@mui/material/TextField';
+import Tooltip from '@mui/material/Tooltip';
+import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import { usePicking } from '../../kit/fields/attachment_field';
+import { ChosenFile } from '../../kit/fields/chosen_file';
+import { Fields } from '../../kit/fields/fields';
+import { Callout } from '../../kit/notices';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { AttachSheet } from './attach_sheet';
+import type { Message } from './message_bubble';
+import { REPLY_FILE_LIMIT, useReply } from './use_reply';
+
+interface ReplyBoxProps {
+  app: AppState;
+  conversation: string;
+  onSent: (message: Message) => void;
+}
+
+/** Where a conversation is answered, with one photo or PDF. */
+export function ReplyBox({ app, conversation, onSent }: ReplyBoxProps) {
+  const { text, write, restored, file, attach, problem, busy, send } = useReply(app, conversation, onSent);
+  const navigator = useNavigator();
+  const pick = usePicking(attach);
+  const choose = async () => {
+    const choice = await navigator.sheet<() => Promise<Attachment | null>>(
+      <AttachSheet picker={app.platform.picker} max={REPLY_FILE_LIMIT} />,
+    );
+    if (choice) await pick(choice);
+  };
+  return (
+    <Box data-bottom-bar>
+      {problem && <Callout kind="alerte">{problem}</Callout>}
+      {restored && (
+        <Restored data-testid="msg-draft">
+          <EditNote />
+          Brouillon retrouvé : relisez-le, puis envoyez-le.
+          <Button data-testid="msg-draft-clear" onClick={() => write('')}>
+            Effacer
+          </Button>
+        </Restored>
+      )}
+      <Row>
+        <Fields sending={busy} gap={8}>
+          {file && (
+            <ChosenFile
+              data-testid="msg-attached"
+              attachment={file}
+              refused={attachmentProblem(file, REPLY_FILE_LIMIT) !== null}
+              remove="Retirer la pièce jointe"
+              onRemove={() => attach(null)}
+            />
+          )}
+          <Row>
+            <Tooltip title="Joindre une photo ou un PDF">
+              <IconButton data-testid="msg-attach" onClick={() => void choose()}>
+                <AttachFile />
+              </IconButton>
+            </Tooltip>
+            <TextField
+              fullWidth
+              multiline
+              maxRows={4}
+              placeholder="Votre message"
+              value={text}
+              onChange={({ target }) => write(target.value)}
+              slotProps={{ htmlInput: { 'data-testid': 'msg-text', 'aria-label': 'Votre message' } }}
+            />
+          </Row>
+        </Fields>
+        <Tooltip title="Envoyer">
+          <Button
+            data-testid="msg-send"
+            aria-label="Envoyer"
+            variant="contained"
+            loading={busy}
+            onClick={send}
+          >
+            <Send />
+          </Button>
+        </Tooltip>
+      </Row>
+    </Box>
+  );
+}
+
+const Box = styled('div')({
+  flex: 'none',
+  padding: '10px 12px',
+  borderTop: `1px solid ${PK.line}`,
+  backgroundColor: PK.surface,
+});
+
+const Restored = styled('p')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 8,
+  margin: '0 0 6px',
+  color: PK.muted,
+  fontSize: 13,
+  '& > button': { marginLeft: 'auto' },
+});
+
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'flex-end',
+  gap: 6,
+  '& > fieldset': { flex: 1 },
+  '& > button:last-of-type': { minWidth: 52, minHeight: 48 },
+});

@@ -1,0 +1,82 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { Attachment } from '../../../core/files/attachment';
+import { conversation, conversations } from '../../../core/server/endpoints/communication';
+import { objects } from '../../../core/server/readers';
+import { signedInApp, startApp } from '../../../testing/practice_app';
+import { showScreen } from '../../../testing/show_screen';
+import type { AppState } from '../../state/app_state';
+import { Thread } from './thread';
+
+const field = browser.getByTestId('msg-text');
+const send = browser.getByTestId('msg-send');
+
+async function openThread() {
+  const signedIn = await signedInApp('parent', 'parent');
+  const [first] = await conversations(signedIn.app.api!);
+  const id = String(first!.id);
+  const show = (app: AppState) => showScreen(<Thread app={app} id={id} title="Conversation" />);
+  /** How often the school has this message. */
+  const received = async (body: string) => {
+    const { messages } = await conversation(signedIn.app.api!, id);
+    return objects(messages).filter((message) => message.body === body).length;
+  };
+  return { ...signedIn, id, show, received, screen: await show(signedIn.app) };
+}
+
+test('a reply whose answer was lost is read once, though the application was closed before it was sent again', async () => {
+  const { school, device, show, screen, received } = await openThread();
+  await field.fill('Merci beaucoup.');
+  school.control.loseAnswer('POST /api/v1/me/conversations/*');
+  await send.click();
+  await expect
+    .element(browser.getByRole('alert'))
+    .toHaveTextContent('votre message est gardé sur cet appareil');
+  await screen.unmount();
+
+  await show(await startApp(device));
+  await expect.element(field).toHaveValue('Merci beaucoup.');
+  await expect.element(browser.getByTestId('msg-draft')).toBeVisible();
+  await send.click();
+  await expect.element(field).toHaveValue('');
+  expect(await received('Merci beaucoup.')).toBe(1);
+});
+
+test('a reply that arrives after its page was left is no draft any more, unless it was changed', async () => {
+  const { app, school, show, screen, received } = await openThread();
+  await field.fill('Je viens à 17 h.');
+  const answer = school.control.silence('POST /api/v1/me/conversations/*', { once: true });
+  await send.click();
+  await screen.unmount();
+  answer();
+  await expect.poll(() => received('Je viens à 17 h.')).toBe(1);
+  await show(app);
+  await expect.element(browser.getByText('Je viens à 17 h.', { exact: true })).toBeVisible();
+  await expect.element(field).toHaveValue('');
+});
+
+test('a file too heavy is not sent, and none goes without a word', async () => {
+  const { device, received } = await openThread();
+  const attach = async (size: number) => {
+    device.picker.next = new Attachment('bulletin.pdf', new Uint8Array(size));
+    await browser.getByTestId('msg-attach').click();
+    await browser.getByTestId('msg-attach-file').click();
+    await expect.element(browser.getByTestId('msg-attached')).toHaveTextContent('bulletin.pdf');
+  };
+  await attach(5_242_881);
+  await field.fill('Voici le bulletin.');
+  await send.click();
+  await expect
+    .element(browser.getByRole('alert'))
+    .toHaveTextContent(/^Fichier trop lourd .* : 5 Mo au maximum/);
+  await attach(5_242_880);
+  await field.fill(' ');
+  await send.click();
+  await expect
+    .element(browser.getByRole('alert'))
+    .toHaveTextContent('Écrivez quelques mots pour accompagner la pièce jointe.');
+  await field.fill('Voici le bulletin.');
+  await send.click();
+  await expect.element(browser.getByRole('button', { name: 'bulletin.pdf' })).toBeVisible();
+  expect(await received('Voici le bulletin.')).toBe(1);
+});

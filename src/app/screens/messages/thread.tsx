@@ -1,0 +1,68 @@
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import { styled } from '@mui/material/styles';
+import { useLayoutEffect, useRef } from 'react';
+import { errorMessage } from '../../../core/server/api_exception';
+import { conversation } from '../../../core/server/endpoints/communication';
+import { objects } from '../../../core/server/readers';
+import { ds } from '../../format/texts';
+import { EmptyState, Waiting } from '../../kit/notices';
+import { PageFrame } from '../../kit/page_frame';
+import { FamilyTabs } from '../../kit/parent_space/parent_tabs';
+import { usePageLoad } from '../../kit/use_page_load';
+import type { AppState } from '../../state/app_state';
+import { type Message, MessageBubble } from './message_bubble';
+import { ReplyBox } from './reply_box';
+
+interface ThreadProps {
+  app: AppState;
+  /** Of the conversation. */
+  id: string;
+  title: string;
+  /** Opened from the home of a family, whose tabs stand below. */
+  tabs?: boolean;
+}
+
+/** One conversation, and the place to answer in it. No copy stands in for it: an answer may have come since. */
+export function Thread({ app, id, title, tabs }: ThreadProps) {
+  const { loading, reload } = usePageLoad<Message[]>(app, async (api) =>
+    objects<Message>((await conversation(api, id)).messages),
+  );
+  const newest = useNewest(loading.state === 'shown' ? loading.data.length : 0);
+  return (
+    <PageFrame
+      title={title}
+      foot={
+        <>
+          <ReplyBox app={app} conversation={id} onSent={(sent) => void reload((all) => [...all, sent])} />
+          {tabs && <FamilyTabs app={app} selected={3} />}
+        </>
+      }
+    >
+      {loading.state === 'waiting' && <Waiting />}
+      {loading.state === 'failed' && (
+        <EmptyState
+          icon={ErrorOutline}
+          title="Conversation indisponible"
+          text={errorMessage(loading.failure)}
+        />
+      )}
+      {loading.state === 'shown' && (
+        <Messages ref={newest}>
+          {loading.data.map((message, place) => (
+            <MessageBubble key={ds(message.id) || place} app={app} conversation={id} message={message} />
+          ))}
+        </Messages>
+      )}
+    </PageFrame>
+  );
+}
+
+/** Shows the end of a list whenever it grows. */
+function useNewest(length: number) {
+  const place = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a longer list has another end.
+  useLayoutEffect(() => place.current?.scrollIntoView({ block: 'end' }), [length]);
+  return place;
+}
+
+const Messages = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10, padding: 16 });

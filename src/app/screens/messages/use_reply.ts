@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { postMessage } from '../../../core/server/endpoints/communication';
+import { useAction } from '../../kit/use_action';
+import type { AppState } from '../../state/app_state';
+import { messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
+import type { Message } from './message_bubble';
+
+export const REPLY_FILE_LIMIT = 5_242_880;
+
+const KEPT =
+  'Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application. Renvoyez-le quand la connexion revient.';
+
+/** A reply being written: its text is kept on the device until the school has it, its file with the page alone. */
+export function useReply(app: AppState, conversation: string, onSent: (message: Message) => void) {
+  const [text, setText] = useState(() => messageDraft(app, conversation) ?? '');
+  const [restored, setRestored] = useState(text !== '');
+  const [file, setFile] = useState<Attachment | null>(null);
+  const [problem, setProblem] = useState<string | null>(null);
+  const sending = useAction((failure) =>
+    setProblem(failure instanceof ApiException && failure.status === 0 ? KEPT : errorMessage(failure)),
+  );
+
+  const write = (typed: string) => {
+    setText(typed);
+    if (typed.trim() === '') setRestored(false);
+    saveMessageDraft(app, conversation, typed);
+  };
+  const attach = (chosen: Attachment | null) => {
+    setFile(chosen);
+    setProblem(null);
+  };
+  const send = () => {
+    const body = text.trim();
+    const tooBig = attachmentProblem(file, REPLY_FILE_LIMIT);
+    const alone = file ? 'Écrivez quelques mots pour accompagner la pièce jointe.' : null;
+    if (tooBig || body === '') return setProblem(tooBig ?? alone);
+    setProblem(null);
+    const attached = file?.toJson();
+    void sending.run(
+      () =>
+        sendDraft(app, conversation, { body, attached }, (api, operationId) =>
+          postMessage(api, conversation, body, operationId, attached),
+        ),
+      () => {
+        write('');
+        setFile(null);
+        onSent({
+          body,
+          senderUserId: app.userId,
+          sender: app.userName,
+          createdAt: new Date().toISOString(),
+        });
+      },
+    );
+  };
+  return { text, write, restored, file, attach, problem, busy: sending.busy, send };
+}
