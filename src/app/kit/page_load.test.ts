@@ -144,7 +144,7 @@ test('what was just done shows until the school tells it, whatever fails or is o
   void page.read(api(), load);
   to('marks').answer('17');
   await wait();
-  expect(shown()).toBe('15, fête lue - hors connexion');
+  expect(shown()).toBe('15, fête lue, mise à jour…');
   to('news').answer('fête lue hier');
   await wait();
   expect(shown()).toBe('17, fête lue hier');

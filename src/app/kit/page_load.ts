@@ -39,6 +39,8 @@ export class PageLoad<T> extends Observable {
   /** `done` gives what is shown the look of what the person has just done, until the server tells it. */
   async read(api: Pick<BrindeloApi, 'withStaleReads'> | null, load: Load<T>, done?: (data: T) => T) {
     if (this.loading.state === 'failed') this.loading = { state: 'waiting' };
+    if (this.loading.state === 'shown' && this.loading.doubt)
+      this.loading = { ...this.loading, doubt: ASKING };
     if (done && this.loading.state === 'shown') {
       this.loading = { ...this.loading, data: done(this.loading.data) };
       this._done = true;

@@ -5,7 +5,7 @@ import { ds } from '../../format/texts';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
-import { useShown } from '../../use_shown';
+import { useLatest } from '../../use_latest';
 import { isUnread } from './notification_actions';
 import { useShowNotification } from './show_notification';
 
@@ -20,7 +20,7 @@ onAccountChange(() => poppedUp.clear());
  */
 export function useUnreadNotifications(app: AppState, options?: { parent: boolean }) {
   const page = usePage();
-  const shown = useShown();
+  const begin = useLatest();
   const tablet = useIsWide(600);
   const showNotification = useShowNotification(app, options);
   const [unread, setUnread] = useState(0);
@@ -29,8 +29,9 @@ export function useUnreadNotifications(app: AppState, options?: { parent: boolea
   const covered = () => page.stack.top !== page || (!tablet && page.nested.some((stack) => stack.canGoBack));
   const recount = async () => {
     if (!app.api) return;
+    const latest = begin();
     const waiting = (await myNotifications(app.api)).filter(isUnread);
-    if (!shown()) return;
+    if (!latest()) return;
     setUnread(waiting.length);
     const fresh = waiting.filter(({ id }) => !poppedUp.has(ds(id)));
     if (fresh.length === 0 || covered()) return;

@@ -84,3 +84,17 @@ test('an only child is named without a choice; a family without children is told
   await expect.element(browser.getByText(/^Aucun enfant rattaché à votre compte/)).toBeVisible();
   await expect.element(id('todo-card')).not.toBeInTheDocument();
 });
+
+test('each block shows what it has been told, and waits for nothing else', async () => {
+  const parent = await signedInApp('parent', 'parent');
+  const answers = ['documents', 'announcements', 'payments'].map((read) =>
+    parent.school.control.silence(`/api/v1/me/${read}`),
+  );
+  await showScreen(<ParentHome app={parent.app} />);
+  await expect.element(browser.getByText('Statut du jour')).toBeInTheDocument();
+  await expect.element(browser.getByRole('heading', { name: 'Documents récents' })).toBeInTheDocument();
+  expect(browser.getByText('Aucun document pour le moment.').elements()).toEqual([]);
+  for (const answer of answers) answer();
+  await expect.element(browser.getByText('Bulletin du trimestre 1')).toBeInTheDocument();
+  await expect.element(id('todo-paiement')).toBeInTheDocument();
+});

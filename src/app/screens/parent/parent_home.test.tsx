@@ -218,4 +218,7 @@ test('the first tab needs the attendance alone', async () => {
   }
   await browser.getByRole('button', { name: 'Réessayer' }).click();
   await expect.element(browser.getByText('Statut du jour')).toBeVisible();
+  // What could not be read is not "nothing".
+  await expect.poll(() => browser.getByText('Indisponible pour le moment.').elements().length).toBe(2);
+  expect(browser.getByText(/^(Aucun document|Rien de nouveau)/).elements()).toEqual([]);
 });

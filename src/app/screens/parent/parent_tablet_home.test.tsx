@@ -43,7 +43,7 @@ test.each([
   parent.school.control.refuse(`/api/v1/me/${read}`, status, 'REFUS');
   await show();
   await expect.element(yao).toBeVisible();
-  expect(card(title).textContent).toContain(words);
+  await expect.poll(() => card(title).textContent).toContain(words);
   const other = title === 'Évolution des notes' ? 'Situation des paiements' : 'Évolution des notes';
   expect(card(other).textContent).not.toMatch(/Indisponible|droit|réservée/);
 });
@@ -61,6 +61,7 @@ test('only the overview must be there', async () => {
   await browser.getByRole('button', { name: 'Réessayer' }).click();
   await expect.element(yao).toHaveTextContent(/12,25 \/ 20/);
   await expect.element(yao).not.toHaveTextContent('Aujourd’hui');
+  await expect.poll(() => card('Dernières nouvelles').textContent).toContain(LATER);
   await id('kid-card-pal-el-30').getByRole('button', { name: 'Voir le détail' }).click();
   expect(onChild).toHaveBeenCalledExactlyOnceWith(1);
 });

@@ -5,6 +5,7 @@ import { objects, text } from '../../../../core/server/readers';
 import { notificationsChanged } from '../../../kit/notifications/notifications_changed';
 import { useUnreadNotifications } from '../../../kit/notifications/use_unread_notifications';
 import type { AppState } from '../../../state/app_state';
+import { useLatest } from '../../../use_latest';
 import { useShown } from '../../../use_shown';
 
 export type Counts = ReturnType<typeof useCounts>;
@@ -15,6 +16,7 @@ export type Counts = ReturnType<typeof useCounts>;
  */
 export function useCounts(app: AppState, tablet: boolean) {
   const shown = useShown();
+  const begin = useLatest();
   const notifications = useUnreadNotifications(app);
   const [messages, setMessages] = useState(0);
   const [yearLabel, setYearLabel] = useState<string | null>(null);
@@ -29,8 +31,9 @@ export function useCounts(app: AppState, tablet: boolean) {
   };
   const readMessages = async () => {
     if (!app.api) return;
+    const latest = begin();
     const unread = await unreadMessages(app.api);
-    if (shown()) setMessages(unread);
+    if (latest()) setMessages(unread);
   };
   const recount = () => {
     if (app.api && !app.rights.loaded) void app.rights.load(app.api);
