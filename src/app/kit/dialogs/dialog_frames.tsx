@@ -4,9 +4,11 @@ import type { ReactNode } from 'react';
 import { usePage } from '../../navigation/navigator';
 import { PK, solidc } from '../../theme/palette';
 
-interface FrameProps {
+export interface FrameProps {
   title: string;
   children: ReactNode;
+  /** Above the title: what kind of thing it is. */
+  over?: ReactNode;
   'data-testid'?: string;
 }
 
@@ -17,11 +19,12 @@ interface DialogFrameProps extends FrameProps {
 }
 
 /** What a dialog shows: `await navigator.dialog(<DialogFrame …/>)`. Its title names it for screen readers. */
-export function DialogFrame({ title, children, actions, icon, ...keyed }: DialogFrameProps) {
+export function DialogFrame({ title, children, over, actions, icon, ...keyed }: DialogFrameProps) {
   const { id } = usePage();
   return (
     <Dialog {...keyed} data-centred={icon ? true : undefined}>
       {icon}
+      {over}
       <h2 id={id}>{title}</h2>
       <div>{children}</div>
       <footer>{actions}</footer>
@@ -30,10 +33,11 @@ export function DialogFrame({ title, children, actions, icon, ...keyed }: Dialog
 }
 
 /** What a bottom sheet shows: `await navigator.sheet(<SheetFrame …/>)`. */
-export function SheetFrame({ title, children, ...keyed }: FrameProps) {
+export function SheetFrame({ title, children, over, ...keyed }: FrameProps) {
   const { id } = usePage();
   return (
     <Sheet {...keyed}>
+      {over}
       <h2 id={id}>{title}</h2>
       {children}
     </Sheet>

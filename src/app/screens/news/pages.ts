@@ -1,5 +1,4 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface NewsPages {
@@ -13,6 +12,6 @@ declare module '../../destinations' {
 }
 
 export const pages: NewsPages = {
-  AnnouncementsPage: missing('Annonces'),
+  AnnouncementsPage: page(() => import('./announcements_page'), 'AnnouncementsPage'),
   NotificationsPage: page(() => import('./notifications_page'), 'NotificationsPage'),
 };

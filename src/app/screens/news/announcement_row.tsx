@@ -1,0 +1,109 @@
+import CalendarToday from '@mui/icons-material/CalendarTodayOutlined';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import Groups from '@mui/icons-material/GroupsOutlined';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { memo } from 'react';
+import { text } from '../../../core/server/readers';
+import { shortDateTimeFr } from '../../format/dates';
+import { ds } from '../../format/texts';
+import { AnnImage } from '../../kit/ann_image';
+import { annLook } from '../../kit/ann_look';
+import { fewLines } from '../../kit/cut_text';
+import { IconTile } from '../../kit/icon_tile';
+import { Tag } from '../../kit/marks';
+import { isUnread } from '../../kit/notifications/notification_actions';
+import type { AppState } from '../../state/app_state';
+import { alpha, PK } from '../../theme/palette';
+import type { Announcement } from './announcements';
+
+interface AnnouncementRowProps {
+  app: AppState;
+  announcement: Announcement;
+  tablet: boolean;
+  onOpen: (announcement: Announcement) => void;
+}
+
+/** One announcement of the list. A school may have hundreds: a row is drawn again only when it has changed. */
+export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: AnnouncementRowProps) => {
+  const { id, title, body, category, publishedAt, audienceLabel, hasImage, ackRequired, ackAt } =
+    announcement;
+  const unread = isUnread(announcement);
+  const { icon, color, label } = annLook(category);
+  const awaited = ackRequired === true;
+  const kind = <Tag label={label} tone={{ foreground: color, background: alpha(color, 0.1) }} />;
+  return (
+    <Card
+      data-testid={`ann-${ds(id)}`}
+      data-unread={unread || undefined}
+      onClick={() => onOpen(announcement)}
+    >
+      {!tablet && hasImage === true && <AnnImage app={app} id={ds(id)} height={150} />}
+      <Line>
+        <IconTile icon={icon} color={color} size={tablet ? 56 : 40} />
+        <Words>
+          <Title>
+            <b>{text(title)}</b>
+            {tablet && kind}
+          </Title>
+          <Facts>
+            <CalendarToday />
+            {shortDateTimeFr(publishedAt)}
+            {text(audienceLabel) && (
+              <>
+                <Groups sx={{ marginLeft: '10px' }} />
+                {text(audienceLabel)}
+              </>
+            )}
+          </Facts>
+          <Body>{text(body)}</Body>
+          {(!tablet || awaited) && (
+            <Chips>
+              {!tablet && kind}
+              {unread && <Tag label="Nouveau" kind="info" />}
+              {awaited && (ackAt ?? null) === null && <Tag label="À confirmer" kind="warning" />}
+            </Chips>
+          )}
+        </Words>
+        {tablet && hasImage === true && <AnnImage app={app} id={ds(id)} width={140} height={86} />}
+        <ChevronRight sx={{ color: PK.faint }} />
+      </Line>
+    </Card>
+  );
+});
+
+const Card = styled(ButtonBase)({
+  flexDirection: 'column',
+  alignItems: 'stretch',
+  gap: 12,
+  width: '100%',
+  marginBottom: 10,
+  padding: 14,
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  textAlign: 'left',
+  '& b': { color: PK.title, fontSize: 15.5, fontWeight: 700, overflowWrap: 'anywhere' },
+  '&[data-unread] b': { fontWeight: 800 },
+});
+
+const Line = styled('span')({ display: 'flex', alignItems: 'flex-start', gap: 12 });
+
+const Words = styled('span')({ flex: 1, minWidth: 0, color: PK.body });
+
+const Title = styled('span')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 8 });
+
+const Facts = styled('span')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: 5,
+  margin: '3px 0 5px',
+  color: PK.muted,
+  fontSize: 12.5,
+  '& > svg': { fontSize: 15 },
+});
+
+const Body = styled('span')({ ...fewLines(2), lineHeight: 1.4 });
+
+const Chips = styled('span')({ display: 'flex', flexWrap: 'wrap', gap: 6, marginTop: 8 });

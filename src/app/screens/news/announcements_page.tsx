@@ -1,0 +1,131 @@
+import Campaign from '@mui/icons-material/CampaignOutlined';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { isoDay } from '../../../core/rules/days';
+import type { ServerVerbs } from '../../../core/server/api';
+import { ApiException } from '../../../core/server/api_exception';
+import {
+  agenda,
+  myAnnouncements,
+  myDocuments,
+  readAnnouncement,
+} from '../../../core/server/endpoints/communication';
+import { ds } from '../../format/texts';
+import { useShowDetail } from '../../kit/dialogs/detail_frame';
+import { PageHead, PageIntro } from '../../kit/headings';
+import { Scroll, TwoCols } from '../../kit/layout';
+import { Online } from '../../kit/load_frame';
+import { Callout } from '../../kit/notices';
+import { isUnread } from '../../kit/notifications/notification_actions';
+import { optional } from '../../kit/optional_read';
+import { PageFrame } from '../../kit/page_frame';
+import { FamilyTabs } from '../../kit/parent_space/parent_tabs';
+import type { Reload } from '../../kit/use_page_load';
+import type { AppState } from '../../state/app_state';
+import { alpha, PRIMARY } from '../../theme/palette';
+import { useIsWide } from '../../use_is_wide';
+import { AnnouncementDetail } from './announcement_detail';
+import { AnnouncementList } from './announcement_list';
+import { type Announcement, type Choice, calendarEntries } from './announcements';
+import { EventsCalendar } from './events_calendar';
+import { RecentFiles } from './recent_files';
+
+const readNews = async (api: ServerVerbs) => {
+  const [announcements, events, documents] = await Promise.all([
+    myAnnouncements(api),
+    optional(agenda(api)),
+    optional(myDocuments(api)),
+  ]);
+  return { announcements, events, documents };
+};
+
+type News = Awaited<ReturnType<typeof readNews>>;
+
+/** What the establishment tells its families and pupils, with its events and the last documents. */
+export function AnnouncementsPage({ app }: { app: AppState }) {
+  const tablet = useIsWide(600);
+  const [choice, setChoice] = useState<Choice>({ category: '', query: '', level: '' });
+  const [month, setMonth] = useState(() => isoDay(new Date()).slice(0, 7));
+  const reload = useRef<Reload<News>>(null);
+  const open = useOpenAnnouncement(app, reload);
+  return (
+    <PageFrame title="Annonces" foot={<FamilyTabs app={app} selected={4} />}>
+      <Online app={app} title="Annonces" load={readNews} ref={reload}>
+        {({ announcements, events, documents }) => {
+          const list = (
+            <AnnouncementList
+              {...{ app, announcements, tablet, choice, onOpen: open }}
+              onChoice={setChoice}
+            />
+          );
+          const calendar = (
+            <EventsCalendar
+              entries={calendarEntries(events.answer ?? [], announcements)}
+              problem={events.problem}
+              month={month}
+              onMonth={setMonth}
+            />
+          );
+          if (!tablet) {
+            return (
+              <Scroll>
+                <PageIntro
+                  title="Annonces"
+                  text="Les informations de l’établissement. Touchez une annonce pour la lire en entier."
+                />
+                {list}
+                {calendar}
+              </Scroll>
+            );
+          }
+          return (
+            <Scroll padding="16px 24px 28px">
+              <TwoCols
+                main={
+                  <div>
+                    <PageHead
+                      icon={Campaign}
+                      title="Annonces"
+                      subtitle="Les informations importantes de l’établissement et les événements à venir."
+                      trailing={<Campaign sx={{ fontSize: 56, color: alpha(PRIMARY, 0.35) }} />}
+                    />
+                    {list}
+                  </div>
+                }
+                side={
+                  <>
+                    <Callout kind="aide" title="Restez informé">
+                      Toutes les annonces importantes de l’établissement sont publiées ici.
+                    </Callout>
+                    {calendar}
+                    <RecentFiles app={app} announcements={announcements} documents={documents} />
+                  </>
+                }
+              />
+            </Scroll>
+          );
+        }}
+      </Online>
+    </PageFrame>
+  );
+}
+
+/** Shows an announcement whole while the server is told that it is read, then reads the list again. */
+function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | null>) {
+  const showDetail = useShowDetail();
+  const open = async (announcement: Announcement) => {
+    const marked = isUnread(announcement)
+      ? readAnnouncement(app.api!, ds(announcement.id)).catch((failure: unknown) => failure)
+      : null;
+    await showDetail(<AnnouncementDetail app={app} announcement={announcement} />);
+    const failure = await marked;
+    // Without a server the list would only wait for it once more.
+    if (!(failure instanceof ApiException && failure.offline)) await reload.current?.();
+  };
+  // A long list is not drawn again for it.
+  const latest = useRef(open);
+  useEffect(() => {
+    latest.current = open;
+  });
+  const [stable] = useState(() => (announcement: Announcement) => void latest.current(announcement));
+  return stable;
+}

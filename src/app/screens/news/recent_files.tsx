@@ -1,0 +1,70 @@
+import Description from '@mui/icons-material/DescriptionOutlined';
+import Download from '@mui/icons-material/Download';
+import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
+import { announcementFile, myDocumentFile } from '../../../core/server/endpoints/communication';
+import { text } from '../../../core/server/readers';
+import { shortDateFr } from '../../format/dates';
+import { ds } from '../../format/texts';
+import { Card2 } from '../../kit/cards';
+import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
+import { IconTile } from '../../kit/icon_tile';
+import { ListRow } from '../../kit/list_row';
+import { Nothing } from '../../kit/notices';
+import type { OptionalRead } from '../../kit/optional_read';
+import { Unavailable } from '../../kit/unavailable';
+import type { AppState } from '../../state/app_state';
+import { calloutTones } from '../../theme/status_colors';
+import type { Announcement } from './announcements';
+
+/** One of the account's own documents. */
+export interface AccountDocument {
+  id?: unknown;
+  title?: unknown;
+  createdAt?: unknown;
+}
+
+interface RecentFilesProps {
+  app: AppState;
+  announcements: readonly Announcement[];
+  documents: OptionalRead<AccountDocument[]>;
+}
+
+/** What came with the last announcements, and the last documents of the account. */
+export function RecentFiles({ app, announcements, documents }: RecentFilesProps) {
+  const openProtected = useOpenProtected(app);
+  const files = announcements.filter(({ fileId }) => ds(fileId) !== '').slice(0, 3);
+  const own = (documents.answer ?? []).slice(0, files.length > 0 ? 1 : 3);
+  return (
+    <Card2 icon={Description} title="Documents récents">
+      {files.map(({ id, fileName, publishedAt }) => (
+        <ListRow
+          key={`fichier ${ds(id)}`}
+          start={<IconTile icon={PictureAsPdf} {...colours('alerte')} size={40} />}
+          title={text(fileName) || 'Pièce jointe'}
+          text={shortDateFr(text(publishedAt))}
+          end={<Download />}
+          onClick={() => void openProtected(() => announcementFile(app.api!, ds(id)))}
+        />
+      ))}
+      {own.map(({ id, title, createdAt }) => (
+        <ListRow
+          key={`document ${ds(id)}`}
+          start={<IconTile icon={Description} {...colours('aide')} size={40} />}
+          title={text(title)}
+          text={shortDateFr(text(createdAt))}
+          end={<Download />}
+          onClick={() => void openProtected(() => myDocumentFile(app.api!, ds(id)))}
+        />
+      ))}
+      {documents.problem && <Unavailable problem={documents.problem} />}
+      {!documents.problem && files.length + own.length === 0 && (
+        <Nothing>Aucun document pour le moment.</Nothing>
+      )}
+    </Card2>
+  );
+}
+
+function colours(tone: 'alerte' | 'aide') {
+  const { foreground, background } = calloutTones[tone];
+  return { color: foreground, background };
+}
