@@ -51,8 +51,7 @@ function Chosen<T>({ app, title, load, ageless, ref, place, children }: OnlinePr
   return (
     <>
       {ageless || doubt === null ? (
-        // Where there was a notice its place stays, or the page would move under the finger.
-        <div ref={notice.keep} />
+        <div ref={notice.keepInSight} />
       ) : (
         <StaleBanner ref={notice.measure} savedAt={savedAt} doubt={doubt} onRetry={() => void reload()} />
       )}
@@ -86,6 +85,15 @@ class Place {
   };
   keep = (element: HTMLElement | null) => {
     if (element) element.style.minHeight = `${this._height}px`;
+  };
+  /** Until it is scrolled away: nothing may move under the finger. */
+  keepInSight = (element: HTMLElement | null) => {
+    this.keep(element);
+    const observer = new IntersectionObserver(([entry]) => {
+      if (!entry?.isIntersecting) element?.style.removeProperty('min-height');
+    });
+    if (element) observer.observe(element);
+    return () => observer.disconnect();
   };
 }
 

@@ -17,8 +17,8 @@ interface Shown<T> {
 
 /** How long a page waits for the server before copies stand in for it. */
 const PATIENCE = 3000;
-/** Answers that come within this time show together. */
-const TOGETHER = 50;
+/** Answers that come within this time show at once. */
+const GATHERING = 50;
 
 const ASKING = ', mise à jour…';
 const OFFLINE = ' - hors connexion';
@@ -87,7 +87,7 @@ export class PageLoad<T> extends Observable {
       }
     };
     reads.onEnd = () => {
-      if (!soon) setTimeout(look, TOGETHER);
+      if (!soon) setTimeout(look, GATHERING);
       soon = true;
     };
     const late = setTimeout(() => {

@@ -11,6 +11,7 @@ import { Online } from '../../../kit/load_frame';
 import { optional } from '../../../kit/optional_read';
 import { ParentPage } from '../../../kit/parent_space/parent_sections';
 import type { ParentTab } from '../../../kit/parent_space/parent_tabs';
+import { together } from '../../../kit/together';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { type DashboardAnswers, ParentDashboard } from '../parent_dashboard';
@@ -47,12 +48,12 @@ export function PhoneAccueil({ app, child, onChild, onTab }: PhoneAccueilProps) 
 
 /** Only the attendance must be there: whatever else fails is missing alone. */
 async function readAccueil(api: ServerVerbs): Promise<DashboardAnswers> {
-  const [attendance, announcements, documents, written, notifications] = await Promise.all([
+  const [attendance, announcements, documents, written, notifications] = await together(
     myAttendance(api),
     optional(myAnnouncements(api)),
     optional(myDocuments(api)),
     optional(conversations(api)),
     optional(myNotifications(api)),
-  ]);
+  );
   return { attendance, announcements, documents, conversations: written, notifications };
 }

@@ -4,6 +4,7 @@ import { agenda, homeworkSince, myAnnouncements } from '../../../../core/server/
 import { familyOverview, myAttendance, myGrades, myPayments } from '../../../../core/server/endpoints/family';
 import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { type OptionalRead, optional } from '../../../kit/optional_read';
+import { together } from '../../../kit/together';
 
 /** What the home of a tablet shows, for all the children of a family at once. */
 export interface FamilyHome {
@@ -29,7 +30,7 @@ export function opens({ rights }: JsonObject, right: 'notes' | 'presences' | 'fi
 /** Only the overview must be there. */
 export async function loadFamilyHome(api: ServerVerbs): Promise<FamilyHome> {
   const reading = familyOverview(api);
-  const [overview, homework, attendance, payments, grades, announcements, appointments] = await Promise.all([
+  const [overview, homework, attendance, payments, grades, announcements, appointments] = await together(
     reading,
     reading.then((answer) => homeworkOf(api, answer)),
     optional(myAttendance(api)),
@@ -37,7 +38,7 @@ export async function loadFamilyHome(api: ServerVerbs): Promise<FamilyHome> {
     optional(myGrades(api)),
     optional(myAnnouncements(api)),
     optional(agenda(api)),
-  ]);
+  );
   return {
     today: dayOf(overview),
     children: objects(overview.children),

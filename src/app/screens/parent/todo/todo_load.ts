@@ -10,6 +10,7 @@ import { myPayments } from '../../../../core/server/endpoints/family';
 import { myServiceRequests } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
 import { optional } from '../../../kit/optional_read';
+import { together } from '../../../kit/together';
 import { type TodoItem, todoItems } from './todo_items';
 
 /** The list, or why there is none. */
@@ -19,13 +20,13 @@ export type Todo = readonly TodoItem[] | 'offline' | 'failed';
 export async function loadTodo(api: ServerVerbs, child: Child): Promise<Todo> {
   const today = isoDay(new Date());
   const studentId = text(child.studentId);
-  const [payments, requests, homework, calendar, documents] = await Promise.all([
+  const [payments, requests, homework, calendar, documents] = await together(
     optional(myPayments(api)),
     optional(myServiceRequests(api)),
     optional(homeworkSince(api, studentId, today)),
     optional(homeworkCalendar(api, studentId)),
     optional(myDocuments(api)),
-  ]);
+  );
   const answers = {
     payments: payments.answer,
     requests: requests.answer,
