@@ -32,6 +32,7 @@ const Row = styled(ButtonBase)({
   gap: 12,
   boxSizing: 'border-box',
   width: '100%',
+  minHeight: 48,
   padding: '8px 0',
   color: PK.faint,
   textAlign: 'left',

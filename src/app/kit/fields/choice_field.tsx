@@ -18,7 +18,12 @@ export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>
       label={label}
       value={value}
       onChange={({ target }) => onChange(target.value as Value)}
-      slotProps={{ select: { native: true }, htmlInput: { 'data-testid': testId } }}
+      slotProps={{
+        select: { native: true },
+        htmlInput: { 'data-testid': testId },
+        // The choice of nothing has words too.
+        inputLabel: { shrink: true },
+      }}
     >
       {options.map(([one, name]) => (
         <option key={one} value={one}>

@@ -51,7 +51,7 @@ const People = styled('fieldset')({
   padding: 0,
   border: 'none',
   color: PK.ink,
-  '& > legend': { padding: 0, fontSize: 16, fontWeight: 800 },
+  '& > legend': { padding: '4px 0', fontSize: 16, fontWeight: 800 },
   '& > p': { margin: '8px 0', color: PK.muted },
 });
 

@@ -47,13 +47,15 @@ export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: Anno
             {tablet && kind}
           </Title>
           <Facts>
-            <CalendarToday />
-            {shortDateTimeFr(publishedAt)}
+            <span>
+              <CalendarToday />
+              {shortDateTimeFr(publishedAt)}
+            </span>
             {text(audienceLabel) && (
-              <>
-                <Groups sx={{ marginLeft: '10px' }} />
+              <span>
+                <Groups />
                 {text(audienceLabel)}
-              </>
+              </span>
             )}
           </Facts>
           <Body>{text(body)}</Body>
@@ -96,12 +98,12 @@ const Title = styled('span')({ display: 'flex', flexWrap: 'wrap', alignItems: 'c
 const Facts = styled('span')({
   display: 'flex',
   flexWrap: 'wrap',
-  alignItems: 'center',
-  gap: 5,
+  gap: '2px 14px',
   margin: '3px 0 5px',
   color: PK.muted,
   fontSize: 12.5,
-  '& > svg': { fontSize: 15 },
+  '& > span': { display: 'inline-flex', alignItems: 'center', gap: 5 },
+  '& svg': { fontSize: 15 },
 });
 
 const Body = styled('span')({ ...fewLines(2), lineHeight: 1.4 });
