@@ -22,7 +22,8 @@ interface OnlineProps<T> {
   ageless?: boolean;
   /** For who reloads from outside the content. */
   ref?: Ref<Reload<T>>;
-  children: (data: T, reload: Reload<T>) => ReactNode;
+  /** `current`: the school has just said it. Anything else may be of another day. */
+  children: (data: T, reload: Reload<T>, current: boolean) => ReactNode;
 }
 
 /**
@@ -63,7 +64,7 @@ function Chosen<T>({ app, title, load, ageless, ref, place, children }: OnlinePr
         >
           <ErrorBoundary fallback={() => <Failure title={title} failure={undrawable} onRetry={restart} />}>
             <ReloadTime value={reloadedAt}>
-              <Drawn draw={() => children(data, reload)} />
+              <Drawn draw={() => children(data, reload, doubt === null)} />
             </ReloadTime>
           </ErrorBoundary>
         </Content>

@@ -1,15 +1,16 @@
-import { isObject, type JsonObject, list, object, text } from '../server/readers';
+import type { AnnouncedControl, HomeworkCalendar } from '../server/endpoints/homework';
+import { isObject, list, text } from '../server/readers';
 import { inTime } from './days';
 
 /** A test or an exam announced to a class. */
-interface Control extends JsonObject {
+export interface Control extends AnnouncedControl {
   day: string;
 }
 
 /** The tests and exams of a homework calendar from today on, each once, the nearest first. */
-export function upcomingControls(calendar: unknown, today: string): Control[] {
-  const { tests, nextTest, exams, nextExam } = object(calendar);
-  const announced = [...list(tests), nextTest, ...list(exams), nextExam].filter(isObject);
+export function upcomingControls(calendar: HomeworkCalendar | null, today: string): Control[] {
+  const { tests, nextTest, exams, nextExam } = calendar ?? {};
+  const announced: AnnouncedControl[] = [...list(tests), nextTest, ...list(exams), nextExam].filter(isObject);
   // What comes next may also stand in the list of its month.
   const taken = new Set<string>();
   const coming = announced.filter((control): control is Control => {

@@ -19,7 +19,8 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
 /** What a page needs to speak to its school server. Every failure is an `ApiException`. */
 export interface ServerVerbs {
-  get(path: string, query?: Query): Promise<unknown>;
+  /** `keptAs` names the copy of a page's read whose query changes from day to day. */
+  get(path: string, query?: Query, keptAs?: Query): Promise<unknown>;
   /** A read that only the server may answer, never a copy. A `long` answer may pause on its way as a file may. */
   direct(path: string, query?: Query, long?: boolean): Promise<unknown>;
   post(path: string, body?: object): Promise<unknown>;

@@ -66,20 +66,20 @@ export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: 
     const data = await server.direct(path, query, long);
     return { data, savedAt: new Date(), old: false };
   };
-  const askOrCopy = async (path: string, query?: Query): Promise<Answer> => {
-    const silent = reads.serverSilent && copyOf(path, query);
+  const askOrCopy = async (path: string, query?: Query, keptAs = query): Promise<Answer> => {
+    const silent = reads.serverSilent && copyOf(path, keptAs);
     if (silent) return silent;
     try {
       const answer = await ask(path, query);
-      if (scope !== null) saved?.put(path, query, answer.data, scope);
+      if (scope !== null) saved?.put(path, keptAs, answer.data, scope);
       return answer;
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure;
-      if (scope !== null && [403, 404].includes(failure.status)) saved?.forget(path, query, scope);
+      if (scope !== null && [403, 404].includes(failure.status)) saved?.forget(path, keptAs, scope);
       if (failure.code !== 'UNREACHABLE') throw failure;
       reads.serverSilent ||= failedBy(failure.cause, 'timeout');
       const known = await reads.ended.get(keyOf(path, query))?.catch(() => null);
-      const copy = known ? { ...known, old: true } : copyOf(path, query);
+      const copy = known ? { ...known, old: true } : copyOf(path, keptAs);
       if (!copy) throw failure;
       return copy;
     }
@@ -94,7 +94,7 @@ export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: 
     return told(reads, await reading);
   };
   return {
-    get: (path, query) => follow(keyOf(path, query), askOrCopy(path, query)),
+    get: (path, query, keptAs) => follow(keyOf(path, query), askOrCopy(path, query, keptAs)),
     direct: (path, query, long) => follow(keyOf(path, query), ask(path, query, long)),
     post: (path, body) => server.post(path, body),
     put: (path, body) => server.put(path, body),
@@ -103,8 +103,8 @@ export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: 
     soFar(seen, copies) {
       const ended = (path: string, query?: Query) => reads.ended.get(keyOf(path, query));
       return {
-        async get(path, query) {
-          const copy = copies && !ended(path, query) && copyOf(path, query);
+        async get(path, query, keptAs = query) {
+          const copy = copies && !ended(path, query) && copyOf(path, keptAs);
           return told(seen, copy || (await (ended(path, query) ?? waits())));
         },
         direct: async (path, query) => told(seen, await (ended(path, query) ?? waits())),

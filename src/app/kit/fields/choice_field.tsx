@@ -11,6 +11,8 @@ interface ChoiceFieldProps<Value extends string> {
 /** One of a list, with the device's own list: it is the one that people know, and it fits every screen. */
 export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>) {
   const { label, options, value, onChange, 'data-testid': testId } = props;
+  // What is in force shows, also once the list no longer offers it.
+  const offered = options.some(([one]) => one === value) ? options : [...options, [value, value] as const];
   return (
     <TextField
       select
@@ -25,7 +27,7 @@ export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>
         inputLabel: { shrink: true },
       }}
     >
-      {options.map(([one, name]) => (
+      {offered.map(([one, name]) => (
         <option key={one} value={one}>
           {name}
         </option>

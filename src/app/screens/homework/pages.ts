@@ -1,5 +1,5 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface HomeworkPages {
   /** For a family, or for the pupil. Shows first the child `kid`, and opens the homework entry `pending`. */
@@ -11,5 +11,5 @@ declare module '../../destinations' {
 }
 
 export const pages: HomeworkPages = {
-  HomeworkPage: missing('Devoirs'),
+  HomeworkPage: page(() => import('./homework_page'), 'HomeworkPage'),
 };

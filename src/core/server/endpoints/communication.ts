@@ -1,5 +1,5 @@
 import type { ServerVerbs } from '../api';
-import { given, invalidAnswer, listOf, objectOf, path } from './request';
+import { invalidAnswer, listOf, objectOf, path } from './request';
 
 /** One notification of the signed-in person. */
 export interface NotificationRecord {
@@ -87,12 +87,3 @@ export const myDocuments = (api: ServerVerbs) => listOf(api.get('/api/v1/me/docu
 
 export const myDocumentFile = (api: ServerVerbs, id: string) =>
   api.file(path`/api/v1/me/documents/${id}/file`);
-
-export const homeworkSince = (api: ServerVerbs, studentId: string, from: string) =>
-  objectOf(api.get('/api/v1/me/homework', { studentId, from }));
-
-export const homeworkCalendar = (api: ServerVerbs, studentId: string, month?: string) =>
-  objectOf(api.get('/api/v1/me/homework/calendar', given({ studentId, month })));
-
-export const homeworkFile = (api: ServerVerbs, homeworkId: string, fileId: string) =>
-  api.file(path`/api/v1/me/homework/${homeworkId}/files/${fileId}`);

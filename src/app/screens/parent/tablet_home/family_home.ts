@@ -1,7 +1,8 @@
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { agenda, homeworkSince, myAnnouncements } from '../../../../core/server/endpoints/communication';
+import { agenda, myAnnouncements } from '../../../../core/server/endpoints/communication';
 import { familyOverview, myAttendance, myGrades, myPayments } from '../../../../core/server/endpoints/family';
+import { type Homework, homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { type OptionalRead, optional } from '../../../kit/optional_read';
 import { together } from '../../../kit/together';
@@ -15,7 +16,7 @@ export interface FamilyHome {
   /** By child, as the answers about attendance describe the day, and in their order. */
   days: ReadonlyMap<string, unknown>;
   /** By child; null where it could not be read. */
-  homework: ReadonlyMap<string, JsonObject | null>;
+  homework: ReadonlyMap<string, Homework | null>;
   payments: OptionalRead<JsonObject>;
   grades: OptionalRead<JsonObject>;
   announcements: OptionalRead<JsonObject[]>;
@@ -58,7 +59,7 @@ async function homeworkOf(api: ServerVerbs, overview: JsonObject): Promise<Famil
   const followed = objects(overview.children).filter((child) => opens(child, 'notes'));
   const entries = followed.map(async (child) => {
     const studentId = text(child.studentId);
-    const { answer } = await optional(homeworkSince(api, studentId, dayOf(overview)));
+    const { answer } = await optional(homeworkSince(api, studentId, dayOf(overview), 'due'));
     return [studentId, answer] as const;
   });
   return new Map(await Promise.all(entries));

@@ -9,6 +9,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
+import type { HomeworkLesson } from '../../../../core/server/endpoints/homework';
 import { count, type JsonObject, numberOrNull, object, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
@@ -109,7 +110,7 @@ interface TileOfChildProps {
 function HomeworkTile({ home: { homework, today }, studentId }: TileOfChildProps) {
   const answer = homework.get(studentId);
   const last = addDaysIso(today, 7);
-  const due = objects(answer?.lessons).map(({ dueOn }) => text(dueOn));
+  const due = objects<HomeworkLesson>(answer?.lessons).map(({ dueOn }) => text(dueOn));
   const soon = due.filter((day) => today <= day && day <= last).length;
   return (
     <FigureTile

@@ -1,6 +1,7 @@
 import type { Child } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
 import { upcomingControls } from '../../../../core/rules/upcoming_controls';
+import type { Homework, HomeworkCalendar, HomeworkLesson } from '../../../../core/server/endpoints/homework';
 import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
@@ -23,8 +24,8 @@ export interface TodoItem {
 export interface TodoAnswers {
   payments: JsonObject | null;
   requests: JsonObject[] | null;
-  homework: JsonObject | null;
-  calendar: JsonObject | null;
+  homework: Homework | null;
+  calendar: HomeworkCalendar | null;
   documents: JsonObject[] | null;
 }
 
@@ -82,7 +83,7 @@ function requests(all: JsonObject[] | null, { studentId }: Child): TodoItem[] {
   });
 }
 
-function tests(calendar: JsonObject | null, today: string): TodoItem[] {
+function tests(calendar: HomeworkCalendar | null, today: string): TodoItem[] {
   const last = addDaysIso(today, 7);
   const near = upcomingControls(calendar, today).filter(({ day }) => day <= last);
   return near.map(({ day, starts, ends, subject, exam, title }) => {
@@ -96,8 +97,8 @@ function tests(calendar: JsonObject | null, today: string): TodoItem[] {
   });
 }
 
-function homework(answer: JsonObject | null, today: string): TodoItem[] {
-  const given = objects(answer?.lessons).filter((lesson) => text(lesson.homework) !== '');
+function homework(answer: Homework | null, today: string): TodoItem[] {
+  const given = objects<HomeworkLesson>(answer?.lessons).filter((lesson) => text(lesson.homework) !== '');
   const days = [
     [today, 'aujourd’hui'],
     [addDaysIso(today, 1), 'demain'],

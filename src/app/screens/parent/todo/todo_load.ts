@@ -1,12 +1,9 @@
 import type { Child } from '../../../../core/rules/children';
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
-import {
-  homeworkCalendar,
-  homeworkSince,
-  myDocuments,
-} from '../../../../core/server/endpoints/communication';
+import { myDocuments } from '../../../../core/server/endpoints/communication';
 import { myPayments } from '../../../../core/server/endpoints/family';
+import { homeworkCalendar, homeworkSince } from '../../../../core/server/endpoints/homework';
 import { myServiceRequests } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
 import { optional } from '../../../kit/optional_read';
@@ -23,7 +20,7 @@ export async function loadTodo(api: ServerVerbs, child: Child): Promise<Todo> {
   const [payments, requests, homework, calendar, documents] = await together(
     optional(myPayments(api)),
     optional(myServiceRequests(api)),
-    optional(homeworkSince(api, studentId, today)),
+    optional(homeworkSince(api, studentId, today, 'due')),
     optional(homeworkCalendar(api, studentId)),
     optional(myDocuments(api)),
   );

@@ -1,0 +1,122 @@
+import AttachFile from '@mui/icons-material/AttachFile';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { type HomeworkLesson, homeworkFile, type LessonFile } from '../../../core/server/endpoints/homework';
+import { objects, text } from '../../../core/server/readers';
+import { dateFr, dueWord } from '../../format/dates';
+import { ds } from '../../format/texts';
+import { DialogFrame, SheetFrame } from '../../kit/dialogs/dialog_frames';
+import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
+import { IconTile } from '../../kit/icon_tile';
+import { subjectLook } from '../../kit/subject_look';
+import { useNavigator, usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { PK } from '../../theme/palette';
+import { useIsWide } from '../../use_is_wide';
+
+interface LessonDetailProps {
+  app: AppState;
+  lesson: HomeworkLesson;
+  today: string;
+}
+
+/** Shows one lesson in full: `const show = useShowLesson(app, today)`, then `show(lesson)`. */
+export function useShowLesson(app: AppState, today: string) {
+  const navigator = useNavigator();
+  const tablet = useIsWide(600);
+  return (lesson: HomeworkLesson) => {
+    const detail = { app, lesson, today };
+    if (tablet) void navigator.dialog(<DetailDialog {...detail} />);
+    else void navigator.sheet(<DetailSheet {...detail} />);
+  };
+}
+
+function DetailDialog(detail: LessonDetailProps) {
+  const page = usePage();
+  return (
+    <DialogFrame {...headOf(detail)} actions={<Button onClick={() => page.close()}>Fermer</Button>}>
+      <Detail {...detail} />
+    </DialogFrame>
+  );
+}
+
+function DetailSheet(detail: LessonDetailProps) {
+  return (
+    <SheetFrame {...headOf(detail)}>
+      <Detail {...detail} />
+    </SheetFrame>
+  );
+}
+
+function headOf({ lesson }: LessonDetailProps) {
+  const subject = text(lesson.subject);
+  return {
+    'data-testid': 'homework-detail',
+    title: text(lesson.title) || subject,
+    over: (
+      <Subject>
+        <IconTile {...subjectLook(subject)} size={40} />
+        {subject}
+      </Subject>
+    ),
+  };
+}
+
+function Detail({ app, lesson, today }: LessonDetailProps) {
+  const open = useOpenProtected(app);
+  const { id, lessonDate, author, graded, visaAt, visaBy } = lesson;
+  const [dueOn, homework, content] = [lesson.dueOn, lesson.homework, lesson.content].map(text);
+  const given = [`Donné le ${dateFr(text(lessonDate))}`, text(author), graded === true && 'devoir noté'];
+  return (
+    <Column>
+      {dueOn && <b>{`À rendre le ${dueWord(dueOn, today).toLowerCase()} ${dateFr(dueOn)}`}</b>}
+      {homework && (
+        <section>
+          <b>Consigne</b>
+          <p>{homework}</p>
+        </section>
+      )}
+      {content && (
+        <section>
+          <b>Séance</b>
+          <p>{content}</p>
+        </section>
+      )}
+      <small>{given.filter(Boolean).join(' · ')}</small>
+      {text(visaAt) && <small>{`Visé par ${text(visaBy) || 'le censeur'} le ${dateFr(text(visaAt))}`}</small>}
+      {objects<LessonFile>(lesson.files).map((file, place) => (
+        <Button
+          // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
+          key={place}
+          variant="outlined"
+          startIcon={<AttachFile />}
+          onClick={() => void open(() => homeworkFile(app.api!, ds(id), ds(file.id)))}
+        >
+          {text(file.filename) || 'Pièce jointe'}
+        </Button>
+      ))}
+    </Column>
+  );
+}
+
+const Subject = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  marginBottom: 10,
+  color: PK.ink,
+  fontWeight: 700,
+});
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'flex-start',
+  gap: 6,
+  color: PK.body,
+  overflowWrap: 'anywhere',
+  '& b': { color: PK.ink, fontWeight: 700 },
+  '& p': { margin: 0, fontSize: 15, lineHeight: 1.4, whiteSpace: 'pre-line' },
+  '& > section': { marginTop: 6 },
+  '& > small': { color: PK.muted, fontSize: 12.5 },
+});

@@ -1,0 +1,110 @@
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import EventIcon from '@mui/icons-material/EventOutlined';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { HomeworkLesson } from '../../../core/server/endpoints/homework';
+import { text } from '../../../core/server/readers';
+import { dateFr, dueWord, shortDateFr } from '../../format/dates';
+import { ds } from '../../format/texts';
+import { fewLines } from '../../kit/cut_text';
+import { IconTile } from '../../kit/icon_tile';
+import { Tag } from '../../kit/marks';
+import { subjectLook } from '../../kit/subject_look';
+import { fgc, PK } from '../../theme/palette';
+import { StatusColors } from '../../theme/status_colors';
+import { dueStatus } from './homework_lists';
+
+interface LessonRowProps {
+  lesson: HomeworkLesson;
+  today: string;
+  /** What was done in the lesson and when, rather than what is due. */
+  held: boolean;
+  tablet: boolean;
+  onTap: () => void;
+}
+
+/** One lesson in short: the homework given in it, or the lesson itself. */
+export function LessonRow({ lesson, today, held, tablet, onTap }: LessonRowProps) {
+  const { id, subject, title, content, homework, lessonDate } = lesson;
+  const dueOn = text(lesson.dueOn);
+  const urgent = dueOn === today || undefined;
+  const status = <Tag {...(held ? { label: 'Séance' } : dueStatus(dueOn, today))} />;
+  return (
+    <Row data-testid={`hw-${ds(id)}`} onClick={onTap}>
+      <IconTile {...subjectLook(text(subject))} size={46} />
+      <Words>
+        <small>{text(subject)}</small>
+        <b>{text(title)}</b>
+        <span>{(held && text(content)) || text(homework)}</span>
+        {!tablet && (
+          <Foot>
+            {status}
+            <strong data-urgent={urgent}>
+              {held ? `Séance du ${dateFr(text(lessonDate))}` : `Pour le ${dateFr(dueOn)}`}
+            </strong>
+          </Foot>
+        )}
+      </Words>
+      {tablet && (
+        <>
+          <When>
+            <EventIcon />
+            <span>
+              <small>{held ? 'Séance du' : 'À rendre le'}</small>
+              <strong data-urgent={urgent}>{held ? dateFr(text(lessonDate)) : dueWord(dueOn, today)}</strong>
+              {!held && <small>{shortDateFr(dueOn)}</small>}
+            </span>
+          </When>
+          <End>{status}</End>
+        </>
+      )}
+      <ChevronRight />
+    </Row>
+  );
+}
+
+const Row = styled(ButtonBase)({
+  alignItems: 'flex-start',
+  gap: 12,
+  width: '100%',
+  padding: 14,
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  textAlign: 'left',
+  // A list may hold hundreds of them.
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 120px',
+  '& > svg': { alignSelf: 'center', color: PK.faint },
+  '& small': { display: 'block', color: PK.muted, fontSize: 12 },
+  '& strong[data-urgent]': { color: StatusColors.alerteFg },
+});
+
+const Words = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  overflowWrap: 'anywhere',
+  '& > small': { fontSize: 12.5 },
+  '& > b': { display: 'block', color: PK.title, fontSize: 15.5, fontWeight: 800 },
+  '& > span:nth-of-type(1)': { ...fewLines(2), marginTop: 2, color: PK.body, fontSize: 13.5 },
+});
+
+const Foot = styled('span')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '4px 8px',
+  marginTop: 6,
+  '& > strong': { color: fgc('#374151'), fontSize: 12.5, fontWeight: 700 },
+});
+
+const When = styled('span')({
+  display: 'flex',
+  gap: 6,
+  flex: 'none',
+  width: 150,
+  '& > svg': { color: PK.muted, fontSize: 18 },
+  '& strong': { color: PK.title, fontWeight: 800 },
+});
+
+const End = styled('span')({ flex: 'none', width: 140, textAlign: 'right' });
