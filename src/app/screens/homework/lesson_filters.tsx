@@ -47,8 +47,8 @@ const Row = styled('div')({
   gap: 10,
   '& > *': { width: '100%' },
   '@media (min-width: 600px)': {
-    '& > *': { width: 'auto' },
     '& > :nth-of-type(1)': { width: 300 },
     '& > :nth-of-type(2)': { width: 220 },
+    '& > :nth-of-type(3)': { width: 260 },
   },
 });
