@@ -69,6 +69,17 @@ describe('the reads of a page', () => {
     await expect(page(noAnswer).reads.get('/notes')).rejects.toMatchObject({ code: 'UNREACHABLE' });
   });
 
+  it('find their copy by the name that it was given, where the query changes from day to day', async () => {
+    const since = (day: string, name: string) => [{ day }, { name }] as const;
+    await page(ok).reads.get('/devoirs', ...since('5', 'tous'));
+    await page({ status: 200, body: 'null' }).reads.get('/devoirs', ...since('5', 'demain'));
+    const offline = page(new HttpFailure('refused')).reads;
+    expect(await offline.get('/devoirs', ...since('6', 'tous'))).toEqual(ok.body);
+    await expect(offline.get('/devoirs', ...since('5', 'demain'))).rejects.toMatchObject({
+      code: 'UNREACHABLE',
+    });
+  });
+
   it('stop waiting for a silent server where there is a copy, and still try where there is none', async () => {
     await save('/notes', '2025-03-05T08:00:00Z');
     await save('/absences', '2025-03-05T08:00:00Z');

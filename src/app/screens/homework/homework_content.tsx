@@ -8,6 +8,7 @@ import type { HomeworkLesson } from '../../../core/server/endpoints/homework';
 import { objects, text } from '../../../core/server/readers';
 import { Card2 } from '../../kit/cards';
 import { KidPicker } from '../../kit/children/kid_picker';
+import { useShowDetail } from '../../kit/dialogs/detail_frame';
 import { PageHead, PageIntro } from '../../kit/headings';
 import { Scroll, TwoCols } from '../../kit/layout';
 import { Tag } from '../../kit/marks';
@@ -17,6 +18,7 @@ import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { CalendarCard } from './calendar_card';
 import { homeworkLists, type LessonFilter, subjectsOf } from './homework_lists';
+import { LessonDetail } from './lesson_detail';
 import { LessonFilters } from './lesson_filters';
 import { homeworkTabs, LessonList } from './lesson_list';
 import { NextTestCard } from './next_test_card';
@@ -56,7 +58,10 @@ export function HomeworkContent(props: HomeworkContentProps) {
   // The school's day, unless it said so on another one.
   const today = (current && text(homework.today)) || isoDay(new Date());
   const lessons = useMemo(() => objects<HomeworkLesson>(homework.lessons), [homework]);
-  useNamedLesson(named, lessons, { app, today, current });
+  const showDetail = useShowDetail();
+  useNamedLesson(named, lessons, current, (lesson) => {
+    void showDetail(<LessonDetail {...{ app, lesson, today }} />);
+  });
 
   // What is typed shows before the list follows.
   const query = useDeferredValue(view.query);

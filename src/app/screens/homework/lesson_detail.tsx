@@ -5,14 +5,12 @@ import { type HomeworkLesson, homeworkFile, type LessonFile } from '../../../cor
 import { objects, text } from '../../../core/server/readers';
 import { dateFr, dueWord } from '../../format/dates';
 import { ds } from '../../format/texts';
-import { DialogFrame, SheetFrame } from '../../kit/dialogs/dialog_frames';
+import { DetailFrame } from '../../kit/dialogs/detail_frame';
 import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import { IconTile } from '../../kit/icon_tile';
 import { subjectLook } from '../../kit/subject_look';
-import { useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
-import { useIsWide } from '../../use_is_wide';
 
 interface LessonDetailProps {
   app: AppState;
@@ -20,82 +18,55 @@ interface LessonDetailProps {
   today: string;
 }
 
-/** Shows one lesson in full: `const show = useShowLesson(app, today)`, then `show(lesson)`. */
-export function useShowLesson(app: AppState, today: string) {
-  const navigator = useNavigator();
-  const tablet = useIsWide(600);
-  return (lesson: HomeworkLesson) => {
-    const detail = { app, lesson, today };
-    if (tablet) void navigator.dialog(<DetailDialog {...detail} />);
-    else void navigator.sheet(<DetailSheet {...detail} />);
-  };
-}
-
-function DetailDialog(detail: LessonDetailProps) {
-  const page = usePage();
-  return (
-    <DialogFrame {...headOf(detail)} actions={<Button onClick={() => page.close()}>Fermer</Button>}>
-      <Detail {...detail} />
-    </DialogFrame>
-  );
-}
-
-function DetailSheet(detail: LessonDetailProps) {
-  return (
-    <SheetFrame {...headOf(detail)}>
-      <Detail {...detail} />
-    </SheetFrame>
-  );
-}
-
-function headOf({ lesson }: LessonDetailProps) {
-  const subject = text(lesson.subject);
-  return {
-    'data-testid': 'homework-detail',
-    title: text(lesson.title) || subject,
-    over: (
-      <Subject>
-        <IconTile {...subjectLook(subject)} size={40} />
-        {subject}
-      </Subject>
-    ),
-  };
-}
-
-function Detail({ app, lesson, today }: LessonDetailProps) {
+/** One lesson whole, in a sheet or a dialog. */
+export function LessonDetail({ app, lesson, today }: LessonDetailProps) {
   const open = useOpenProtected(app);
   const { id, lessonDate, author, graded, visaAt, visaBy } = lesson;
+  const subject = text(lesson.subject);
   const [dueOn, homework, content] = [lesson.dueOn, lesson.homework, lesson.content].map(text);
   const given = [`Donné le ${dateFr(text(lessonDate))}`, text(author), graded === true && 'devoir noté'];
   return (
-    <Column>
-      {dueOn && <b>{`À rendre le ${dueWord(dueOn, today).toLowerCase()} ${dateFr(dueOn)}`}</b>}
-      {homework && (
-        <section>
-          <b>Consigne</b>
-          <p>{homework}</p>
-        </section>
-      )}
-      {content && (
-        <section>
-          <b>Séance</b>
-          <p>{content}</p>
-        </section>
-      )}
-      <small>{given.filter(Boolean).join(' · ')}</small>
-      {text(visaAt) && <small>{`Visé par ${text(visaBy) || 'le censeur'} le ${dateFr(text(visaAt))}`}</small>}
-      {objects<LessonFile>(lesson.files).map((file, place) => (
-        <Button
-          // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
-          key={place}
-          variant="outlined"
-          startIcon={<AttachFile />}
-          onClick={() => void open(() => homeworkFile(app.api!, ds(id), ds(file.id)))}
-        >
-          {text(file.filename) || 'Pièce jointe'}
-        </Button>
-      ))}
-    </Column>
+    <DetailFrame
+      data-testid="homework-detail"
+      title={text(lesson.title) || subject}
+      over={
+        <Subject>
+          <IconTile {...subjectLook(subject)} size={40} />
+          {subject}
+        </Subject>
+      }
+    >
+      <Column>
+        {dueOn && <b>{`À rendre le ${dueWord(dueOn, today).toLowerCase()} ${dateFr(dueOn)}`}</b>}
+        {homework && (
+          <section>
+            <b>Consigne</b>
+            <p>{homework}</p>
+          </section>
+        )}
+        {content && (
+          <section>
+            <b>Séance</b>
+            <p>{content}</p>
+          </section>
+        )}
+        <small>{given.filter(Boolean).join(' · ')}</small>
+        {text(visaAt) && (
+          <small>{`Visé par ${text(visaBy) || 'le censeur'} le ${dateFr(text(visaAt))}`}</small>
+        )}
+        {objects<LessonFile>(lesson.files).map((file, place) => (
+          <Button
+            // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
+            key={place}
+            variant="outlined"
+            startIcon={<AttachFile />}
+            onClick={() => void open(() => homeworkFile(app.api!, ds(id), ds(file.id)))}
+          >
+            {text(file.filename) || 'Pièce jointe'}
+          </Button>
+        ))}
+      </Column>
+    </DetailFrame>
   );
 }
 

@@ -7,6 +7,7 @@ import { text } from '../../../core/server/readers';
 import { dateFr } from '../../format/dates';
 import { ds } from '../../format/texts';
 import { Card2 } from '../../kit/cards';
+import { useShowDetail } from '../../kit/dialogs/detail_frame';
 import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import { IconTile } from '../../kit/icon_tile';
 import { ListRow } from '../../kit/list_row';
@@ -15,7 +16,7 @@ import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
 import type { HomeworkLists, LessonDocument } from './homework_lists';
-import { useShowLesson } from './lesson_detail';
+import { LessonDetail } from './lesson_detail';
 import { LessonRow } from './lesson_row';
 
 export interface HomeworkTab {
@@ -65,7 +66,7 @@ interface LessonListProps {
 
 /** One of the lists of the page. Drawn only when it changes: what is typed must show at once, however long it is. */
 export const LessonList = memo(({ app, lists, tab, filtered, today, tablet }: LessonListProps) => {
-  const show = useShowLesson(app, today);
+  const showDetail = useShowDetail();
   const { list, none } = tab;
   if (lists[list].length === 0) {
     return <None>{filtered ? 'Aucun résultat avec ces filtres.' : none}</None>;
@@ -84,7 +85,7 @@ export const LessonList = memo(({ app, lists, tab, filtered, today, tablet }: Le
               today={today}
               held={list === 'log'}
               tablet={tablet}
-              onTap={() => show(lesson)}
+              onTap={() => void showDetail(<LessonDetail {...{ app, lesson, today }} />)}
             />
           ))}
     </Rows>
