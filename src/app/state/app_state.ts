@@ -5,11 +5,12 @@ import { UserRights } from '../../core/rules/user_rights';
 import { BrindeloApi } from '../../core/server/api';
 import { createServerClient } from '../../core/server/server_trust';
 import { StorageUnreadable } from '../../core/store/local_store';
-import { OfflineCache, scopeOf } from '../../core/store/offline_cache';
+import { OfflineCache } from '../../core/store/offline_cache';
 import { Outbox } from '../../core/sync/outbox';
 import { ReferenceStore } from '../../core/sync/reference_store';
 import { SyncEngine } from '../../core/sync/sync_engine';
 import { forgetAccountCaches } from '../account_caches';
+import { copiesScope, draftScope } from './account_scopes';
 import { finishOpening, restoreRole } from './active_profile';
 import { AdminPages } from './admin_pages';
 import { Appearance } from './appearance';
@@ -136,11 +137,8 @@ export class AppState extends DeviceFacts {
     this.welcome.keepEarlyAnswers();
     this.outbox = new Outbox(store);
     this.referenceStore = new ReferenceStore(store);
-    this.offlineCache = new OfflineCache(
-      store,
-      () => this._offlineScope,
-      () => this._draftScope,
-    );
+    const scopes = [() => copiesScope(this), () => draftScope(this)] as const;
+    this.offlineCache = new OfflineCache(store, ...scopes);
     this.branding = brandingFromStored(this.meta('branding'));
     // Nobody waits for the disk at each start, and one that is full can still be read.
     void store.persist().catch(() => undefined);
@@ -216,17 +214,6 @@ export class AppState extends DeviceFacts {
     this.syncing = false;
     this.api = null;
     this._signedIn = false;
-  }
-
-  /** Drafts belong to a signed-in person; a gate device keeps none. */
-  private get _draftScope(): string | null {
-    if (!this.signedIn || !this.api || this.api.deviceToken || !this.userId) return null;
-    return scopeOf(this.serverUrl, this.tenant, this.userId);
-  }
-
-  /** Copies of reads are for families, pupils and students alone. */
-  private get _offlineScope(): string | null {
-    return this.mode === 'parent' || this.mode === 'eleve' ? this._draftScope : null;
   }
 
   clearNotice(): void {

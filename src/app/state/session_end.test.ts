@@ -1,0 +1,116 @@
+import { describe, expect, onTestFinished, test, vi } from 'vitest';
+import { PASSWORD } from '../../../practice/people';
+import { createPracticeSchool } from '../../../practice/school';
+import { StaleReads } from '../../core/server/stale_reads';
+import { connectedApp, startApp } from '../../testing/practice_app';
+import { practiceDevice } from '../../testing/practice_device';
+import { firstScreen } from '../root/first_screen';
+import { messageDraft, saveMessageDraft } from './message_drafts';
+
+describe('the end of a session', () => {
+  test('a sign-out keeps the account and its drafts, without its token', async () => {
+    const { app, device } = await connectedApp('parent');
+    await app.session.login('parent', PASSWORD);
+    const { sessionGeneration } = app;
+    saveMessageDraft(app, 'nouveau', 'Bonjour Madame,');
+    await app.session.logout();
+    expect(firstScreen(app)).toBe('LoginScreen');
+    expect(app.session.signOutReason).toBe('user');
+    expect(app.sessionGeneration).toBe(sessionGeneration + 1);
+    expect([...device.secrets.values.keys()].filter((key) => key.startsWith('session_token'))).toEqual([]);
+    await app.session.login('parent', PASSWORD);
+    expect(messageDraft(app, 'nouveau')).toBe('Bonjour Madame,');
+  });
+
+  test('a silent network holds nobody back, and the roll call leaves at the next sign-in', async () => {
+    const { app, school } = await connectedApp('enseignant');
+    await app.session.login('enseignant', PASSWORD);
+    await app.sync.settled();
+    school.control.silence();
+    await app.sync.saveSessionRoll('Algorithmique', 'seance-1', { 'el-1': 'ABSENT' });
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const signedOut = app.session.logout();
+    await vi.advanceTimersByTimeAsync(12_000);
+    expect(firstScreen(app)).toBe('LoginScreen');
+    await signedOut;
+    vi.useRealTimers();
+    expect(app.outbox?.pendingCount).toBe(1);
+    school.control.restore();
+    await app.session.login('enseignant', PASSWORD);
+    await expect.poll(() => app.outbox?.pendingCount).toBe(0);
+  });
+
+  test('what is read while a slow sign-out goes on leaves no copy', async () => {
+    const { app, school } = await connectedApp('parent');
+    await app.session.login('parent', PASSWORD);
+    const answer = school.control.silence('/api/v1/auth/logout');
+    const signedOut = app.session.logout();
+    await app.api!.withStaleReads(new StaleReads()).get('/api/v1/me/attendance');
+    answer();
+    await signedOut;
+    expect(app.store!.rows("select * from offline_cache where kind = 'GET'")).toEqual([]);
+  });
+
+  test('the server ends it in the middle of a read', async () => {
+    const { app, school } = await connectedApp('parent');
+    await app.session.login('parent', PASSWORD);
+    school.control.refuse('/api/v1/me/attendance', 401, 'SESSION_EXPIRED');
+    await expect(app.api?.get('/api/v1/me/attendance')).rejects.toThrow();
+    await expect.poll(() => app.session.signOutReason).toBe('expired');
+    expect(firstScreen(app)).toBe('LoginScreen');
+  });
+
+  test('an hour without a touch ends it, also on a device that slept and is touched as it wakes', async () => {
+    const { app } = await connectedApp('parent');
+    await app.session.login('parent', PASSWORD);
+    vi.useFakeTimers({ toFake: ['Date'] });
+    onTestFinished(() => void vi.useRealTimers());
+    const minutesLater = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000);
+    for (const minutes of [59, 59]) {
+      minutesLater(minutes);
+      app.session.touch();
+    }
+    expect(app.session.loggingOut).toBe(false);
+    minutesLater(60);
+    app.session.touch();
+    await expect.poll(() => app.session.signOutReason).toBe('idle');
+  });
+
+  test('a revoked device erases everything and starts again', async () => {
+    const { app, device, school } = await connectedApp('enseignant');
+    await app.session.login('enseignant', PASSWORD);
+    const key = device.secrets.values.get('db_key');
+    school.control.refuse('/api/v1/sync/status', 403, 'DEVICE_REVOKED', 'Appareil révoqué.', {
+      details: { wipe: true },
+    });
+    await expect.poll(() => app.syncing).toBe(false);
+    await app.notifications.reminders.scheduleAction('1', new Date());
+    await app.rights.load(app.api!);
+    await app.sync.syncNow();
+    expect(firstScreen(app)).toBe('FirstRunFlow');
+    expect([device.notifications.planned.size, app.rights.loaded]).toEqual([0, false]);
+    expect(app.notice).toContain('révoqué par l’établissement');
+    expect(device.secrets.values.get('db_key')).not.toBe(key);
+  });
+
+  test('a device erased by its owner stays with the establishment, and shows nothing else meanwhile', async () => {
+    const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
+    const app = await startApp(practiceDevice(createPracticeSchool({ codes: ['palmiers'], authority })));
+    await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers', authority);
+    await app.session.login('parent', PASSWORD);
+    app.appearance.look = 'sombre';
+    const { branding } = app;
+    const shown = new Set<string>();
+    app.addListener(() => shown.add(firstScreen(app)));
+    await app.device.wipeDevice(false);
+    expect([...shown]).toEqual(['LoginScreen']);
+    expect([app.appearance.look, app.branding, app.userId, app.profiles.list]).toEqual([
+      'sombre',
+      branding,
+      null,
+      [],
+    ]);
+    await app.session.login('parent', PASSWORD);
+  });
+});
