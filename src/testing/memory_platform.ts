@@ -1,5 +1,11 @@
 import type { Attachment } from '../core/files/attachment';
-import type { CoursFiles, FilePicker, OpenedFiles, SecretStorage } from '../core/platform/platform';
+import type {
+  Clipboard,
+  CoursFiles,
+  FilePicker,
+  OpenedFiles,
+  SecretStorage,
+} from '../core/platform/platform';
 import type { DownloadedFile } from '../core/server/downloaded_file';
 
 export class MemorySecrets implements SecretStorage {
@@ -61,5 +67,13 @@ export class MemoryOpenedFiles implements OpenedFiles {
 
   async purge(): Promise<void> {
     this.files = [];
+  }
+}
+
+export class MemoryClipboard implements Clipboard {
+  text = '';
+
+  async write(text: string): Promise<void> {
+    this.text = text;
   }
 }

@@ -9,7 +9,13 @@ import {
 } from '../core/platform/platform';
 import { MemoryCamera } from './memory_camera';
 import { MemoryLinks, MemoryNotifications, MemoryPush } from './memory_notifications';
-import { MemoryCoursFiles, MemoryOpenedFiles, MemoryPicker, MemorySecrets } from './memory_platform';
+import {
+  MemoryClipboard,
+  MemoryCoursFiles,
+  MemoryOpenedFiles,
+  MemoryPicker,
+  MemorySecrets,
+} from './memory_platform';
 import { MemoryDatabaseFiles } from './memory_store';
 
 interface Answering extends Partial<Pick<PracticeSchool, 'control' | 'authority'>> {
@@ -59,6 +65,7 @@ export class PracticeDevice implements Platform {
   readonly notifications = new MemoryNotifications();
   readonly push = new MemoryPush();
   readonly links = new MemoryLinks();
+  readonly clipboard = new MemoryClipboard();
   readonly voice = { prepare: async () => false, stop: async () => {} };
   readonly network: PracticeNetwork;
   /** Without any road to a server. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { money, num } from './amounts';
+import { money, num, readAmount } from './amounts';
 
 test.each([
   [1_250_000, undefined, '1\u202F250\u202F000 FCFA'],
@@ -12,6 +12,22 @@ test.each([
   [null, 'EUR', '-'],
 ])('money %s %s', (amount, currency, expected) => {
   expect(money(amount, currency)).toBe(expected);
+});
+
+test.each([
+  ['25000', 25_000],
+  [' 25 000\u202F', 25_000],
+  ['1.250.000', 1_250_000],
+  ['25.5', null],
+  ['25.50', null],
+  ['25.0000', null],
+  ['25.', null],
+  ['25,000', null],
+  ['-5', null],
+  ['1e3', null],
+  ['', null],
+])('"%s" is read as %s', (typed, expected) => {
+  expect(readAmount(typed)).toBe(expected);
 });
 
 test.each([

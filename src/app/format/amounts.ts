@@ -1,13 +1,26 @@
+import { numberOrNull, text } from '../../core/server/readers';
+
 /** Narrow no-break space between groups of three digits. */
 const GROUP = '\u202F';
 const MINUS = '\u2212';
 
-/** An amount and its currency: 1 250 000 FCFA. */
-export function money(amount: number | null | undefined, currency?: string | null): string {
-  if (amount === null || amount === undefined) return '-';
-  const digits = String(Math.round(Math.abs(amount))).replace(/\B(?=(\d{3})+$)/g, GROUP);
-  const label = !currency || currency === 'XOF' ? 'FCFA' : currency;
-  return `${amount < 0 ? MINUS : ''}${digits} ${label}`;
+/** An amount of a server's answer and its currency: 1 250 000 FCFA. */
+export function money(amount: unknown, currency?: unknown): string {
+  const value = numberOrNull(amount);
+  if (value === null) return '-';
+  const digits = String(Math.round(Math.abs(value))).replace(/\B(?=(\d{3})+$)/g, GROUP);
+  return `${value < 0 ? MINUS : ''}${digits} ${currencyLabel(currency)}`;
+}
+
+/** What stands behind an amount. */
+export function currencyLabel(currency: unknown): string {
+  return currency === 'XOF' ? 'FCFA' : text(currency) || 'FCFA';
+}
+
+/** The whole amount that a person typed, as 25000, 25 000 or 25.000; null for anything else. */
+export function readAmount(typed: string): number | null {
+  const digits = typed.replace(/\s/g, '').replace(/(?<=\d)\.(?=\d{3}(?!\d))/g, '');
+  return /^\d{1,15}$/.test(digits) ? Number(digits) : null;
 }
 
 /** A mark or a figure, with a decimal comma: 14 or 12,5. */

@@ -47,5 +47,10 @@ export function ofSchool(name: string): string {
   return /^[AEIOUYÉÈÊÀÂÎÔ]/.test(school) ? `de l’${school}` : `du ${school}`;
 }
 
+/** Puts facts side by side: 12 000 FCFA · Espèces. What is missing is left out. */
+export function joined(...facts: (string | null | undefined)[]): string {
+  return facts.filter(Boolean).join(' · ');
+}
+
 /** What French adds to a counted word, from two on. */
 export const plural = (count: number): string => (count > 1 ? 's' : '');

@@ -6,17 +6,24 @@ import { IconTile } from './icon_tile';
 
 interface ActionTileProps {
   icon: Icon;
+  color?: string;
   label: string;
-  onTap: () => void;
+  /** Under the label. */
+  text?: string;
+  /** Without it the tile is grey and inert. */
+  onTap?: (() => void) | null | false;
   'data-testid'?: string;
 }
 
 /** One of the "Actions rapides", which stand side by side in a `Grid`. */
-export function ActionTile({ icon, label, onTap, ...keyed }: ActionTileProps) {
+export function ActionTile({ icon, color = PRIMARY, label, text, onTap, ...keyed }: ActionTileProps) {
   return (
-    <Tile {...keyed} onClick={onTap}>
-      <IconTile icon={icon} color={PRIMARY} size={40} />
-      {label}
+    <Tile {...keyed} disabled={!onTap} onClick={onTap || undefined}>
+      <IconTile icon={icon} color={onTap ? color : PK.muted} size={40} />
+      <span>
+        {label}
+        {text && <small>{text}</small>}
+      </span>
     </Tile>
   );
 }
@@ -32,4 +39,6 @@ const Tile = styled(ButtonBase)({
   fontSize: 12.5,
   fontWeight: 600,
   lineHeight: 1.3,
+  '& small': { display: 'block', marginTop: 2, color: PK.muted, fontSize: 12, fontWeight: 400 },
+  '&.Mui-disabled': { backgroundColor: PK.surface3, color: PK.muted },
 });

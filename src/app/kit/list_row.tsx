@@ -3,9 +3,9 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { PK } from '../theme/palette';
 
-interface ListRowProps extends Omit<ButtonBaseProps, 'title' | 'children'> {
+interface RowProps {
   /** An icon or a picture. */
-  start: ReactNode;
+  start?: ReactNode;
   title: string;
   /** Under the title. */
   text?: ReactNode;
@@ -13,6 +13,8 @@ interface ListRowProps extends Omit<ButtonBaseProps, 'title' | 'children'> {
   end?: ReactNode;
   'data-testid'?: string;
 }
+
+type ListRowProps = RowProps & Omit<ButtonBaseProps, 'title' | 'children'>;
 
 /** One line of a list that leads somewhere. `styled(ListRow)` gives it another look. */
 export function ListRow({ start, title, text, end, ...button }: ListRowProps) {
@@ -27,6 +29,40 @@ export function ListRow({ start, title, text, end, ...button }: ListRowProps) {
     </Row>
   );
 }
+
+/** One line of a list to read. What stands behind the words goes below where it would leave them too little room. */
+export function FactRow({ start, title, text, end, ...keyed }: RowProps) {
+  return (
+    <Facts {...keyed}>
+      {start}
+      <div>
+        <b>{title}</b>
+        {text && <small>{text}</small>}
+      </div>
+      {end && <span>{end}</span>}
+    </Facts>
+  );
+}
+
+const Facts = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '4px 12px',
+  padding: '10px 0',
+  '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
+  '& > div': { flex: '1 1 9em', minWidth: 0 },
+  '& > div > b': { color: PK.ink, fontSize: 14.5, fontWeight: 700, overflowWrap: 'anywhere' },
+  '& > div > small': {
+    display: 'block',
+    color: PK.sub,
+    fontSize: 13,
+    overflowWrap: 'anywhere',
+    // An answer may bring several lines.
+    whiteSpace: 'pre-line',
+  },
+  '& > span': { flex: 'none', marginLeft: 'auto' },
+});
 
 const Row = styled(ButtonBase)({
   gap: 12,

@@ -1,4 +1,5 @@
 import { browserCamera } from './camera';
+import { browserClipboard } from './clipboard_io';
 import { BrowserCoursFiles } from './cours_files_io';
 import { BrowserDatabaseFiles } from './database_files';
 import { shellSettings } from './device_shell';
@@ -25,6 +26,7 @@ export function browserPlatform(): Platform {
     notifications: new BrowserNotifications(),
     push: new ShellPush(),
     links: browserLinks,
+    clipboard: browserClipboard,
     voice: browserVoice,
     createHttpClient,
   };

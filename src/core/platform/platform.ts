@@ -17,6 +17,7 @@ export interface Platform {
   readonly notifications: LocalNotifications;
   readonly push: PushBinding;
   readonly links: ExternalLinks;
+  readonly clipboard: Clipboard;
   readonly voice: Voice;
   /** A client whose only trusted root is the given certificate (PEM), or the system's authorities when null. */
   createHttpClient(trustedCa: string | null): HttpClient;
@@ -132,6 +133,12 @@ export interface OpenedFiles {
 export interface ExternalLinks {
   /** Outside the application; whether it opened. Screens go through `ouvrirLienExterne`. */
   open(address: string): Promise<boolean>;
+}
+
+/** What was copied last, for other applications. */
+export interface Clipboard {
+  /** Fails with a sentence to show: an older text would be pasted in its place. */
+  write(text: string): Promise<void>;
 }
 
 /** Reading aloud. */

@@ -1,14 +1,7 @@
 import { styled } from '@mui/material/styles';
-import {
-  createContext,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
 import { type Camera, CameraFailure, type CameraFailureKind } from '../../../core/platform/platform';
+import { useInForeground } from '../../foreground';
 import { useCovered } from '../../navigation/navigator';
 import { fillc } from '../../theme/palette';
 import { CodeInSight } from './code_in_sight';
@@ -88,15 +81,6 @@ function useFilming(
     };
   }, [camera, view, inView, inSight, attempt]);
   return failure;
-}
-
-function useInForeground(): boolean {
-  return useSyncExternalStore(watchForeground, () => document.visibilityState === 'visible');
-}
-
-function watchForeground(changed: () => void): () => void {
-  document.addEventListener('visibilitychange', changed);
-  return () => document.removeEventListener('visibilitychange', changed);
 }
 
 const failureNames: Record<CameraFailureKind, string> = {

@@ -82,7 +82,8 @@ export function ActionSamples() {
       <Grid minTile={110} gap={10} most={4}>
         <ActionTile icon={Add} label="Justifier une absence" onTap={nothing} />
         <ActionTile icon={Send} label="Écrire" onTap={nothing} />
-        <ActionTile icon={ArrowForward} label="Voir les paiements" onTap={nothing} />
+        <ActionTile icon={ArrowForward} label="Payer en ligne" text="Carte, mobile money…" onTap={nothing} />
+        <ActionTile icon={ArrowForward} label="Déclarer un paiement" text="Vous avez déjà payé ?" />
       </Grid>
       <Primary label="Envoyer la demande" icon={Send} onTap={nothing} />
       <AdaptiveGrid>

@@ -21,6 +21,7 @@ import { FormSamples } from './form_samples';
 import { HomeSamples } from './home_samples';
 import { NoticeSamples } from './notice_samples';
 import { PageSamples } from './page_samples';
+import { PaymentSamples } from './payment_samples';
 import { ProfileSamples } from './profile_samples';
 import { ThemeSamples } from './theme_samples';
 
@@ -75,6 +76,9 @@ function Samples({ night: atFirst }: { night: boolean }) {
       </Group>
       <Group title="Formulaires">
         <FormSamples />
+      </Group>
+      <Group title="Paiements">
+        <PaymentSamples />
       </Group>
       <Group title="Avant l’accueil">
         <EntrySamples />

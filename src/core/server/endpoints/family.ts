@@ -17,20 +17,6 @@ export const myGrades = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/grade
 
 export const gradesSummary = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/grades/summary'));
 
-export const myPayments = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/payments'));
-
-export const receipt = (api: ServerVerbs, paymentId: string) =>
-  api.file(path`/api/v1/me/payments/${paymentId}/receipt`);
-
-export const declarePayment = (api: ServerVerbs, declaration: object) =>
-  objectOf(api.post('/api/v1/me/payment-declarations', declaration));
-
-export const startOnlinePayment = (api: ServerVerbs, request: object) =>
-  objectOf(api.post('/api/v1/me/online-payments', request));
-
-export const refreshOnlinePayment = (api: ServerVerbs, paymentId: string) =>
-  objectOf(api.post(path`/api/v1/me/online-payments/${paymentId}/refresh`));
-
 export const myJustifications = (api: ServerVerbs) => listOf(api.get('/api/v1/me/justifications'));
 
 export const createJustification = (api: ServerVerbs, justification: object) =>

@@ -1,8 +1,9 @@
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { agenda, myAnnouncements } from '../../../../core/server/endpoints/communication';
-import { familyOverview, myAttendance, myGrades, myPayments } from '../../../../core/server/endpoints/family';
+import { familyOverview, myAttendance, myGrades } from '../../../../core/server/endpoints/family';
 import { type Homework, homeworkSince } from '../../../../core/server/endpoints/homework';
+import { type FamilyPayments, myPayments } from '../../../../core/server/endpoints/payments';
 import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { type OptionalRead, optional } from '../../../kit/optional_read';
 import { together } from '../../../kit/together';
@@ -17,7 +18,7 @@ export interface FamilyHome {
   days: ReadonlyMap<string, unknown>;
   /** By child; null where it could not be read. */
   homework: ReadonlyMap<string, Homework | null>;
-  payments: OptionalRead<JsonObject>;
+  payments: OptionalRead<FamilyPayments>;
   grades: OptionalRead<JsonObject>;
   announcements: OptionalRead<JsonObject[]>;
   agenda: OptionalRead<JsonObject[]>;

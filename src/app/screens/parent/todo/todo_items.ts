@@ -2,10 +2,11 @@ import type { Child } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
 import { upcomingControls } from '../../../../core/rules/upcoming_controls';
 import type { Homework, HomeworkCalendar, HomeworkLesson } from '../../../../core/server/endpoints/homework';
+import type { FamilyPayments } from '../../../../core/server/endpoints/payments';
 import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
-import { deMot, ds, plural } from '../../../format/texts';
+import { deMot, ds, joined, plural } from '../../../format/texts';
 import type { PageSection } from '../../../kit/parent_space/parent_sections';
 import type { TodoKind } from '../../../kit/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
@@ -22,7 +23,7 @@ export interface TodoItem {
 
 /** What the school answers about a family; null where a read failed. */
 export interface TodoAnswers {
-  payments: JsonObject | null;
+  payments: FamilyPayments | null;
   requests: JsonObject[] | null;
   homework: Homework | null;
   calendar: HomeworkCalendar | null;
@@ -41,9 +42,7 @@ export function todoItems(answers: TodoAnswers, child: Child, today: string): To
   ];
 }
 
-const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' · ');
-
-function fees(payments: JsonObject | null, { studentId }: Child, today: string): TodoItem[] {
+function fees(payments: FamilyPayments | null, { studentId }: Child, today: string): TodoItem[] {
   const entry = objects(payments?.children).find((one) => one.studentId === studentId);
   if (entry?.financeRight !== true || !isObject(entry.account)) return [];
   const lines = openLines(entry.account);

@@ -1,0 +1,7 @@
+/** Through whom a payment at a distance is made, in the order in which families are offered them. */
+export const operatorLabels: ReadonlyMap<unknown, string> = new Map([
+  ['MTN', 'Mobile Money MTN'],
+  ['MOOV', 'Mobile Money Moov'],
+  ['AUTRE', 'Mobile Money (autre opérateur)'],
+  ['BANQUE', 'Virement bancaire'],
+]);
