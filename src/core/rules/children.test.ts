@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { childName, kidLabel, withRight } from './children';
+import { childName, isNamed, kidLabel, withRight } from './children';
 
 test.each([
   [{ firstNames: 'Yao Emmanuel', lastName: 'Kouassi' }, 'KOUASSI Yao Emmanuel', 'Yao Emmanuel KOUASSI'],
@@ -20,4 +20,18 @@ test('only a right that is refused hides a child', () => {
     'el-2',
     'el-3',
   ]);
+});
+
+const child = (firstNames: string, lastName = 'KOUASSI') => ({ firstNames, lastName });
+
+test.each([
+  [child('Yao Emmanuel'), 'Kouassi Yao Emmanuel', true],
+  [child('Yao Emmanuel'), 'KOUASSI, Yao', false],
+  [child('Anne'), 'KOUASSI Marianne', false],
+  [child('Jean'), 'KOUASSI Jean-Paul', false],
+  [child('Kouassi'), 'KOUASSI Yao', false],
+  [child('Aya', 'N’GUESSAN'), "N'GUESSAN Aya", true],
+  [{ firstNames: 'Aya', name: 'KONÉ Aya' }, 'KONÉ Aya', true],
+])('%j is named by %s: %s', (one, name, expected) => {
+  expect(isNamed(one, name)).toBe(expected);
 });

@@ -26,6 +26,28 @@ export function childName({ firstNames, lastName, name }: Child): string {
   return `${text(firstNames)} ${(textOrNull(lastName) ?? text(name)).toUpperCase()}`.trim();
 }
 
+/** Whether a document that bears this name is about the child: each word of the child's names must stand in it. */
+export function isNamed(child: Child, name: unknown): boolean {
+  const written = wordsOf(name);
+  return namesOf(child).every((word) => {
+    const place = written.indexOf(word);
+    // A last name may be somebody else's first name: each word counts once.
+    return place >= 0 && written.splice(place, 1).length > 0;
+  });
+}
+
+/** Where no last name is told, the first names may be told twice. */
+function namesOf({ firstNames, lastName, name }: Child): string[] {
+  const words = [...wordsOf(firstNames), ...wordsOf(lastName ?? name)];
+  return textOrNull(lastName) === null ? [...new Set(words)] : words;
+}
+
+/** "Jean-Paul" is one; an apostrophe has two ways of being written. */
+const wordsOf = (name: unknown): string[] =>
+  text(name)
+    .toLowerCase()
+    .match(/[\p{L}\p{M}\p{N}-]+/gu) ?? [];
+
 /**
  * The children for whom the establishment opens something to this family: "presences", "notes", "messages"… What it
  * says nothing about is open.

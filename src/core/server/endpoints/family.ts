@@ -13,10 +13,6 @@ export const childTimetable = (api: ServerVerbs, childId: string, week: string) 
 
 export const myAttendance = (api: ServerVerbs) => listOf(api.get('/api/v1/me/attendance'));
 
-export const myGrades = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/grades'));
-
-export const gradesSummary = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/grades/summary'));
-
 export const myJustifications = (api: ServerVerbs) => listOf(api.get('/api/v1/me/justifications'));
 
 export const createJustification = (api: ServerVerbs, justification: object) =>

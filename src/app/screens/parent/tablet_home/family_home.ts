@@ -1,7 +1,8 @@
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { agenda, myAnnouncements } from '../../../../core/server/endpoints/communication';
-import { familyOverview, myAttendance, myGrades } from '../../../../core/server/endpoints/family';
+import { familyOverview, myAttendance } from '../../../../core/server/endpoints/family';
+import { type FamilyGrades, myGrades } from '../../../../core/server/endpoints/grades';
 import { type Homework, homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type FamilyPayments, myPayments } from '../../../../core/server/endpoints/payments';
 import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
@@ -19,7 +20,7 @@ export interface FamilyHome {
   /** By child; null where it could not be read. */
   homework: ReadonlyMap<string, Homework | null>;
   payments: OptionalRead<FamilyPayments>;
-  grades: OptionalRead<JsonObject>;
+  grades: OptionalRead<FamilyGrades>;
   announcements: OptionalRead<JsonObject[]>;
   agenda: OptionalRead<JsonObject[]>;
 }

@@ -1,6 +1,7 @@
 import ShowChart from '@mui/icons-material/ShowChart';
 import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
+import type { ChildGrades } from '../../../../core/server/endpoints/grades';
 import { objects, text } from '../../../../core/server/readers';
 import { Card2 } from '../../../kit/cards';
 import { Legend } from '../../../kit/figures/legend';
@@ -15,7 +16,7 @@ const colors = ['#2F6BF0', '#8B5CF6', '#14A37F', '#F08C1A'].map(tonec);
 
 /** The validated marks of all the children over time. */
 export function GradesCard({ home: { grades, today } }: { home: FamilyHome }) {
-  const children = objects(grades.answer?.children);
+  const children = objects<ChildGrades>(grades.answer?.children);
   const chart = gradesChart(children, today);
   const colorOf = (place: number) => colors[place % colors.length]!;
   return (

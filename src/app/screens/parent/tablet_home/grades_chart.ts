@@ -1,6 +1,9 @@
 import { daysBetween, inTime } from '../../../../core/rules/days';
-import { count, type JsonObject, numberOrNull, objects, text } from '../../../../core/server/readers';
+import { markRatio } from '../../../../core/rules/grades';
+import type { ChildGrades, Grade, GradingPeriod } from '../../../../core/server/endpoints/grades';
+import { objects, text } from '../../../../core/server/readers';
 import { shortMonths } from '../../../format/dates';
+import { ds } from '../../../format/texts';
 import type { ChartLabel, ChartPoint } from '../../../kit/figures/line_chart_layout';
 
 interface GradesChart {
@@ -30,11 +33,11 @@ interface Span {
 }
 
 /** The validated marks of a family over the current period. */
-export function gradesChart(children: readonly JsonObject[], today: string): GradesChart {
+export function gradesChart(children: readonly ChildGrades[], today: string): GradesChart {
   const periods = periodsOf(children);
   const current = periods.find(({ from, to }) => from <= today && today <= to);
   const period = current?.name ?? null;
-  const marks = children.map(({ grades }) => objects(grades).flatMap(markOf).sort(byDay));
+  const marks = children.map(({ grades }) => objects<Grade>(grades).flatMap(markOf).sort(byDay));
   const days = marks.flat().sort(byDay);
   if (days.length === 0) return { period, series: [], labels: [] };
 
@@ -48,14 +51,10 @@ export function gradesChart(children: readonly JsonObject[], today: string): Gra
   };
 }
 
-/** A make-up mark replaces the first one; absences and exemptions are no marks. */
-function markOf({ kind, value, makeupValue, maxScore, heldOn }: JsonObject): Mark[] {
-  const [given, most, day] = [
-    numberOrNull(makeupValue) ?? numberOrNull(value),
-    count(maxScore),
-    text(heldOn),
-  ];
-  return kind === 'NOTE' && given !== null && most > 0 && day ? [{ day, mark: (given / most) * 20 }] : [];
+/** Brought to one scale; what is no mark is left out. */
+function markOf(grade: Grade): Mark[] {
+  const [ratio, day] = [markRatio(grade), text(grade.heldOn)];
+  return ratio !== null && day ? [{ day, mark: ratio * 20 }] : [];
 }
 
 const byDay = (one: Mark, other: Mark) => inTime(one.day, other.day);
@@ -64,10 +63,12 @@ const within =
   ({ day }: Mark) =>
     from <= day && day <= to;
 
-function periodsOf(children: readonly JsonObject[]): Period[] {
+function periodsOf(children: readonly ChildGrades[]): Period[] {
   const all = new Map<string, Period>();
-  for (const { id, name, startsOn, endsOn } of children.flatMap(({ periods }) => objects(periods))) {
-    const period = { id: String(id), name: text(name), from: text(startsOn), to: text(endsOn) };
+  for (const { id, name, startsOn, endsOn } of children.flatMap(({ periods }) =>
+    objects<GradingPeriod>(periods),
+  )) {
+    const period = { id: ds(id), name: text(name), from: text(startsOn), to: text(endsOn) };
     if (period.from && period.to) all.set(period.id, period);
   }
   return [...all.values()].sort((one, other) => inTime(one.from, other.from));

@@ -99,7 +99,7 @@ test.each<[string, Partial<TodoAnswers>, [title: string, subtitle: string][]]>([
         { title: 'BULLETIN du trimestre 1', studentName: '' },
         { title: 'Bulletin annuel', studentName: 'Kouassi Yao Emmanuel' },
         { title: 'Bulletin lu', studentName: null, openedAt: '2025-03-01' },
-        { title: 'Bulletin d’un autre', studentName: 'KOUASSI Mariame' },
+        { title: 'Bulletin d’un autre', studentName: 'KOUASSI Yaovi Emmanuel' },
         { title: 'Certificat', studentName: null },
       ],
     },

@@ -1,4 +1,4 @@
-import type { Child } from '../../../../core/rules/children';
+import { type Child, isNamed } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
 import { upcomingControls } from '../../../../core/rules/upcoming_controls';
 import type { Homework, HomeworkCalendar, HomeworkLesson } from '../../../../core/server/endpoints/homework';
@@ -116,10 +116,8 @@ function homework(answer: Homework | null, today: string): TodoItem[] {
 }
 
 function reportCards(documents: JsonObject[] | null, child: Child): TodoItem[] {
-  const names = [text(child.lastName), text(child.firstNames)].map((name) => name.toLowerCase());
   const unopened = (documents ?? []).filter(({ title, studentName, openedAt }) => {
-    const owner = text(studentName).toLowerCase();
-    const concerned = owner === '' || names.every((name) => owner.includes(name));
+    const concerned = text(studentName) === '' || isNamed(child, studentName);
     return concerned && text(title).toLowerCase().startsWith('bulletin') && !openedAt;
   });
   return unopened.map(({ title }) => ({

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { evaluationType, markRatio } from './grades';
+
+test.each([
+  [{ value: 15, maxScore: 20 }, 0.75],
+  [{ value: 8, makeupValue: 16, maxScore: 20 }, 0.8],
+  [{ value: 0, maxScore: 20 }, 0],
+  [{ value: 15, maxScore: 0 }, null],
+  [{ value: 15 }, null],
+  [{ maxScore: 20 }, null],
+  [{ kind: 'ABS_J', value: 15, maxScore: 20 }, null],
+])('the part of its scale that %j reaches', (grade, expected) => {
+  expect(markRatio({ kind: 'NOTE', ...grade })).toBe(expected);
+});
+
+test('a type of evaluation reads in French, an unknown one as the school writes it', () => {
+  expect(['TP', 'Oral', null].map(evaluationType)).toEqual(['Travaux pratiques', 'Oral', '']);
+});

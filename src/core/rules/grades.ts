@@ -1,0 +1,27 @@
+import type { Grade } from '../server/endpoints/grades';
+import { count, numberOrNull, text } from '../server/readers';
+
+/** The kinds of evaluation, in the order in which a teacher chooses among them. */
+export const evaluationTypes: ReadonlyMap<string, string> = new Map([
+  ['INTERROGATION', 'Interrogation'],
+  ['DEVOIR', 'Devoir'],
+  ['COMPOSITION', 'Composition'],
+  ['EXAMEN', 'Examen'],
+  ['EVAL_CONTINUE', 'Évaluation continue'],
+  ['TP', 'Travaux pratiques'],
+  ['AUTRE', 'Autre'],
+]);
+
+/** One that is not listed reads as the school writes it. */
+export function evaluationType(type: unknown): string {
+  return evaluationTypes.get(text(type)) ?? text(type);
+}
+
+/**
+ * The part of the scale that a mark reaches, 0.75 for 15 out of 20. A make-up mark replaces the first one; absences and
+ * exemptions are no marks.
+ */
+export function markRatio({ kind, value, makeupValue, maxScore }: Grade): number | null {
+  const [mark, scale] = [numberOrNull(makeupValue) ?? numberOrNull(value), count(maxScore)];
+  return kind === 'NOTE' && mark !== null && scale > 0 ? mark / scale : null;
+}
