@@ -3,7 +3,6 @@ import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../core/rules/days';
 import type { SchoolDay } from '../../../core/server/endpoints/pupil';
 import { object } from '../../../core/server/readers';
-import { oneLine } from '../cut_text';
 import { statusLook } from './status_look';
 import { todayMark } from './timeline_rows';
 
@@ -21,7 +20,7 @@ export function TodayMark({ today, dated = false }: TodayMarkProps) {
   const { icon, foreground } = statusLook(mark.status);
   const MarkIcon = object<SchoolDay>(today).schoolDay === false ? EventBusy : icon;
   return (
-    <Mark data-today data-dated={dated} sx={{ color: foreground }}>
+    <Mark data-today sx={{ color: foreground }}>
       <MarkIcon />
       <span>{dated ? `Aujourd’hui : ${mark.label}` : mark.label}</span>
     </Mark>
@@ -34,6 +33,5 @@ const Mark = styled('span')({
   gap: 4,
   fontSize: 12.5,
   fontWeight: 700,
-  '& > svg': { fontSize: 15 },
-  '&[data-dated=false] > span': oneLine,
+  '& > svg': { flex: 'none', fontSize: 15 },
 });

@@ -7,7 +7,7 @@ import { text } from '../../../core/server/readers';
 import { cap, classeEtSerie } from '../../format/texts';
 import { PK, PRIMARY } from '../../theme/palette';
 import { TodayMark } from '../attendance/today_mark';
-import { oneLine } from '../cut_text';
+import { fewLines, oneLine } from '../cut_text';
 import { ChildAvatar } from './child_avatar';
 
 interface ChildSelectorProps {
@@ -28,7 +28,7 @@ export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelec
     );
   }
   return (
-    <Row {...keyed} ref={row} role="group" aria-label="Enfants">
+    <Row {...keyed} ref={row} role="group" aria-label="Enfants" data-more={kids.length > 2 || undefined}>
       {kids.map((child, place) => (
         <Card
           key={text(child.studentId) || place}
@@ -80,6 +80,14 @@ const Row = styled('div')({
   minHeight: 76,
   overflowX: 'auto',
   scrollbarWidth: 'none',
+  containerType: 'inline-size',
+  // On a phone the first look tells of two children, and hints at the next one.
+  '@container (max-width: 449px)': {
+    '&& > button': { gap: 8, width: 'calc(50cqw - 5px)', paddingInline: 8 },
+    '&&[data-more] > button': { width: 'calc(50cqw - 16px)' },
+    '& > button > svg': { display: 'none' },
+    '& > button b': { ...fewLines(2), whiteSpace: 'normal' },
+  },
 });
 
 const Card = styled(ButtonBase)({

@@ -27,6 +27,9 @@ export function SessionRow({ lesson, progress }: { lesson: Lesson; progress: Pro
 
 const Row = styled('li')({
   display: 'flex',
+  // A remark that would leave the subject too little room goes under it.
+  flexWrap: 'wrap',
+  justifyContent: 'flex-end',
   alignItems: 'center',
   gap: 10,
   boxSizing: 'border-box',
@@ -41,7 +44,7 @@ const Row = styled('li')({
 const Hours = styled('span')({ flex: 'none', width: 52, '& > b': { fontSize: 14.5 } });
 
 const Words = styled('span')({
-  flex: 1,
+  flex: '1 1 7.5em',
   minWidth: 0,
   '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700, overflowWrap: 'anywhere' },
 });

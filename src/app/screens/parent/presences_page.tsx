@@ -12,7 +12,6 @@ import { EmptyState } from '../../kit/notices';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
-import { useIsWide } from '../../use_is_wide';
 import { JustifyPage } from './justify_page';
 
 interface PresencesPageProps {
@@ -27,7 +26,6 @@ interface PresencesPageProps {
 /** The month, the day and the last days of one child. */
 export function PresencesPage({ app, attendance, child, onChild }: PresencesPageProps) {
   const navigator = useNavigator();
-  const tablet = useIsWide(600);
   const place = Math.max(0, Math.min(child, attendance.length - 1));
   const shown = attendance[place];
   if (!shown) {
@@ -45,12 +43,9 @@ export function PresencesPage({ app, attendance, child, onChild }: PresencesPage
     <Scroll>
       <Head>
         <h2>Le suivi de mes enfants</h2>
-        {/* A phone offers it on its first tab, which a tablet doesn't have. */}
-        {tablet && (
-          <Button variant="outlined" startIcon={<UploadFile />} onClick={justify}>
-            Justifier une absence
-          </Button>
-        )}
+        <Button variant="outlined" startIcon={<UploadFile />} onClick={justify}>
+          Justifier une absence
+        </Button>
       </Head>
       <Figures>
         <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
@@ -64,6 +59,7 @@ export function PresencesPage({ app, attendance, child, onChild }: PresencesPage
 
 const Head = styled('header')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   justifyContent: 'space-between',
   gap: 12,
