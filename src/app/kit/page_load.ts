@@ -15,6 +15,8 @@ interface Shown<T> {
   doubt: string | null;
 }
 
+export type Loading<T> = { state: 'waiting' } | { state: 'failed'; failure: unknown } | Shown<T>;
+
 /** How long a page waits for the server before copies stand in for it. */
 const PATIENCE = 3000;
 /** Answers that come within this time show at once. */
@@ -28,7 +30,7 @@ const OFFLINE = ' - hors connexion';
  * all answers. What is shown stands while it is read again: then it changes, or tells how old it is.
  */
 export class PageLoad<T> extends Observable {
-  loading: { state: 'waiting' } | { state: 'failed'; failure: unknown } | Shown<T> = { state: 'waiting' };
+  loading: Loading<T> = { state: 'waiting' };
   /** When it was last asked to read again; 0 before. */
   reloadedAt = 0;
   /** Of the latest load: what comes of an earlier one is dropped. */

@@ -24,6 +24,12 @@ test('a relative sees what is opened and no longer what is closed; a lost answer
   await notes.click();
   await expect.element(notes).not.toBeChecked();
   expect(await homework()).toBe(403);
+
+  school.control.refuse('GET /api/v1/me/family-access', 500, 'PANNE');
+  await notes.click();
+  await expect.element(notes).toBeChecked();
+  await expect.element(notes).toBeEnabled();
+  expect(await homework()).toBe(200);
 });
 
 test('what the school or the parent itself may not see stays closed, and the notice goes once read', async () => {

@@ -7,38 +7,44 @@ import { type JsonObject, objects, text } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { PageIntro } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
-import { Waiting } from '../../kit/notices';
+import { StaleBanner, Waiting } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { PullToRefresh } from '../../kit/pull_to_refresh';
 import type { AppState } from '../../state/app_state';
 import { fillc, PK } from '../../theme/palette';
 import { AccessSwitch } from './family_access/access_switch';
 import { useFamilyAccess } from './family_access/use_family_access';
+import { withAccess } from './family_access/with_access';
 
 const TITLE = 'Accès de la famille';
 
 /** Where a legal guardian decides what the other persons attached to a child see of it. */
 export function FamilyAccessPage({ app }: { app: AppState }) {
   const family = useFamilyAccess(app);
+  const { loading, reload } = family;
   return (
     <PageFrame title={TITLE}>
-      {family.access ? (
-        <PullToRefresh onRefresh={() => void family.read()}>
-          <Access app={app} family={family} access={family.access} />
-        </PullToRefresh>
-      ) : (
-        <Unread error={family.error} />
+      {loading.state === 'waiting' && <Waiting />}
+      {loading.state === 'failed' && <Unread failure={loading.failure} />}
+      {loading.state === 'shown' && (
+        <>
+          {loading.doubt !== null && (
+            <StaleBanner savedAt={loading.savedAt} doubt={loading.doubt} onRetry={() => void reload()} />
+          )}
+          <PullToRefresh onRefresh={reload}>
+            <Access app={app} family={family} access={loading.data} />
+          </PullToRefresh>
+        </>
       )}
     </PageFrame>
   );
 }
 
-function Unread({ error }: { error: unknown }) {
-  if (error === null) return <Waiting />;
-  const known = error instanceof ApiException;
+function Unread({ failure }: { failure: unknown }) {
+  const known = failure instanceof ApiException;
   return (
     <Failure role="alert">
-      {known ? error.message : 'Connexion impossible : réessayez avec le réseau.'}
+      {known ? failure.message : 'Connexion impossible : réessayez avec le réseau.'}
     </Failure>
   );
 }
@@ -60,7 +66,15 @@ function Access({ app, family: { busy, change }, access }: AccessProps) {
       {text(access.notice) && (
         <Notice data-testid="avis-acces-famille">
           {text(access.notice)}
-          <Button disabled={busy} onClick={() => void change(() => dismissFamilyAccessNotice(app.api!))}>
+          <Button
+            disabled={busy}
+            onClick={() =>
+              change(
+                () => dismissFamilyAccessNotice(app.api!),
+                (now) => ({ ...now, notice: null }),
+              )
+            }
+          >
             J’ai compris
           </Button>
         </Notice>
@@ -87,8 +101,9 @@ function Access({ app, family: { busy, change }, access }: AccessProps) {
                       section={section}
                       disabled={busy}
                       onChange={(open) =>
-                        void change(() =>
-                          changeFamilyAccess(app.api!, linkId, open ? 'grant' : 'revoke', name),
+                        change(
+                          () => changeFamilyAccess(app.api!, linkId, open ? 'grant' : 'revoke', name),
+                          (now) => withAccess(now, linkId, name, open),
                         )
                       }
                     />

@@ -8,9 +8,10 @@ import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { ParentTabs } from '../../kit/parent_space/parent_tabs';
+import { usePageLoad } from '../../kit/use_page_load';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { confirmationOf } from './justify/justification';
+import { confirmationOf, withSent } from './justify/justification';
 import { JustifyForm } from './justify/justify_form';
 import { SentJustifications } from './justify/sent_justifications';
 
@@ -24,12 +25,11 @@ interface JustifyPageProps {
 /** Tells the establishment why a child was or will be absent, and shows what it decided before. */
 export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
   const page = usePage();
-  const readSent = () => myJustifications(app.api!).catch(() => null);
-  const [sent, setSent] = useState(readSent);
+  const sent = usePageLoad(app, myJustifications);
   const [answer, setAnswer] = useState<JsonObject | null>(null);
-  const confirm = (received: JsonObject) => {
+  const confirm = (received: JsonObject, justification: JsonObject) => {
     setAnswer(received);
-    setSent(readSent());
+    void sent.reload((known) => withSent(known, { ...justification, ref: received.ref, status: 'DEPOSE' }));
   };
   return (
     <PageFrame title="Justifier une absence" foot={<ParentTabs selected={1} />}>
@@ -47,9 +47,15 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
             </Button>
           </>
         ) : (
-          <JustifyForm app={app} kids={kids} studentId={studentId} onSent={confirm} />
+          <JustifyForm
+            app={app}
+            kids={kids}
+            studentId={studentId}
+            onSent={confirm}
+            onFailure={() => void sent.reload()}
+          />
         )}
-        <SentJustifications kids={kids} sent={sent} />
+        <SentJustifications kids={kids} sent={sent.loading} reload={sent.reload} />
       </CenteredList>
     </PageFrame>
   );

@@ -29,26 +29,36 @@ async function cancel(meetingId: unknown) {
   await id('reason-ok').click();
 }
 
-test('a meeting is asked for and cancelled once, even when the first answers were lost', async () => {
-  const { control } = family.school;
+async function ask() {
   await id(/^slot-/)
     .first()
     .click();
   await id('meeting-subject').fill('no ');
   await expect.element(id('meeting-send')).toBeDisabled();
   await id('meeting-subject').fill(SUBJECT);
-  control.loseAnswer('POST /api/v1/me/meetings');
   await id('meeting-send').click();
-  await said(/^Demande refusée : /);
-  await id('meeting-send').click();
-  await said('Ce créneau vient d’être pris : choisissez-en un autre.');
-  await said(`Yao Emmanuel KOUASSI · ${SUBJECT}`);
-  const [meeting, ...others] = await asked();
-  expect(others).toEqual([]);
+}
 
+test('a meeting whose answer was lost shows with the others, and asked for again it is the same one', async () => {
+  family.school.control.loseAnswer('POST /api/v1/me/meetings');
+  await ask();
+  await said(/^Demande refusée : /);
+  await said(`Yao Emmanuel KOUASSI · ${SUBJECT}`);
+  await id('meeting-send').click();
+  await said(/^Demande RDV-\d+ envoyée/);
+  expect(await asked()).toHaveLength(1);
+});
+
+test('what the family has done shows though the page can’t be read again; a lost answer is made up for', async () => {
+  const { control } = family.school;
+  control.refuse('GET /api/v1/me/meetings', 500, 'PANNE', 'En panne.');
+  await ask();
+  await said(`Yao Emmanuel KOUASSI · ${SUBJECT}`);
+  await said(/En panne/);
+  control.restore();
+
+  const [meeting] = await asked();
   control.loseAnswer(`POST /api/v1/meetings/${meeting!.id}/cancel`);
-  await cancel(meeting!.id);
-  await expect.element(id(`cancel-${meeting!.id}`)).toBeEnabled();
   await cancel(meeting!.id);
   await said('Motif : Empêchement');
   await expect.element(id(`cancel-${meeting!.id}`)).not.toBeInTheDocument();

@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
+import type { JsonObject } from '../../../core/server/readers';
 import { Cols, Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
 import { PageFrame } from '../../kit/page_frame';
@@ -11,29 +12,30 @@ import { SummonsPanel } from './meetings/summons_panel';
 
 /** The meetings of a family with the school: those it is summoned to, asks for, and has. */
 export function MeetingsPage({ app }: { app: AppState }) {
-  const child = useRef<string | null>(null);
+  const [child, setChild] = useState<string | null>(null);
+  const [slot, setSlot] = useState<JsonObject | null>(null);
   const [subject, setSubject] = useState('');
+  const chooseChild = (studentId: string) => {
+    setChild(studentId);
+    setSlot(null);
+  };
+  const wish = { slot, onSlot: setSlot, subject, onSubject: setSubject };
   return (
     <PageFrame title="Rendez-vous" foot={<ParentTabs selected={4} />}>
-      <Online app={app} title="Rendez-vous" load={(api) => readMeetings(api, child.current)}>
+      <Online
+        app={app}
+        title="Rendez-vous"
+        choice={child ?? undefined}
+        load={(api) => readMeetings(api, child)}
+      >
         {(answers, reload) => (
           <Scroll>
             <SummonsPanel app={app} summons={answers.summons} />
             <Cols
               left={
-                <MeetingRequest
-                  app={app}
-                  answers={answers}
-                  onChild={(studentId) => {
-                    child.current = studentId;
-                    reload();
-                  }}
-                  subject={subject}
-                  onSubject={setSubject}
-                  onReload={reload}
-                />
+                <MeetingRequest app={app} answers={answers} onChild={chooseChild} reload={reload} {...wish} />
               }
-              right={<MeetingList app={app} meetings={answers.meetings} onReload={reload} />}
+              right={<MeetingList app={app} meetings={answers.meetings} reload={reload} />}
             />
           </Scroll>
         )}

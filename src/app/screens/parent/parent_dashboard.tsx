@@ -35,20 +35,24 @@ interface ParentDashboardProps {
   onChild: (place: number) => void;
   onTab: (tab: ParentTab) => void;
   firstSteps: ReactNode;
+  reload: () => void;
 }
 
 /**
  * The first page of a family on a phone. The first look must tell whether each child is at school and what is to be
  * done this week: everything else comes below.
  */
-export function ParentDashboard({ app, answers, child, onChild, onTab, firstSteps }: ParentDashboardProps) {
+export function ParentDashboard({ app, answers, child, onChild, onTab, ...given }: ParentDashboardProps) {
+  const { firstSteps, reload } = given;
   const navigator = useNavigator();
   const { attendance, documents, ...news } = answers;
   const place = Math.max(0, Math.min(child, attendance.length - 1));
   const shown = attendance[place];
   const openPresences = () => onTab(1);
-  const justify = () =>
-    void navigator.push(<JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />);
+  const justify = async () => {
+    const form = <JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />;
+    if (await navigator.push<boolean>(form)) reload();
+  };
   return (
     <Scroll>
       <WelcomeCard name={app.userName} />
@@ -59,7 +63,7 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, firstStep
             <TodoCard app={app} child={shown} />
             {firstSteps}
             <MonthStats attendance={shown} onPresences={openPresences} />
-            <DayStatus attendance={shown} onPresences={openPresences} onJustify={justify} />
+            <DayStatus attendance={shown} onPresences={openPresences} onJustify={() => void justify()} />
           </>
         ) : (
           <>

@@ -21,10 +21,11 @@ interface PresencesPageProps {
   /** The place of the chosen child, which the home keeps. */
   child: number;
   onChild: (place: number) => void;
+  reload: () => void;
 }
 
 /** The month, the day and the last days of one child. */
-export function PresencesPage({ app, attendance, child, onChild }: PresencesPageProps) {
+export function PresencesPage({ app, attendance, child, onChild, reload }: PresencesPageProps) {
   const navigator = useNavigator();
   const place = Math.max(0, Math.min(child, attendance.length - 1));
   const shown = attendance[place];
@@ -37,13 +38,15 @@ export function PresencesPage({ app, attendance, child, onChild }: PresencesPage
       />
     );
   }
-  const justify = () =>
-    void navigator.push(<JustifyPage app={app} kids={attendance} studentId={text(shown.studentId)} />);
+  const justify = async () => {
+    const form = <JustifyPage app={app} kids={attendance} studentId={text(shown.studentId)} />;
+    if (await navigator.push<boolean>(form)) reload();
+  };
   return (
     <Scroll>
       <Head>
         <h2>Le suivi de mes enfants</h2>
-        <Button variant="outlined" startIcon={<UploadFile />} onClick={justify}>
+        <Button variant="outlined" startIcon={<UploadFile />} onClick={() => void justify()}>
           Justifier une absence
         </Button>
       </Head>

@@ -37,7 +37,8 @@ export const mySummons = (api: ServerVerbs) => listOf(api.get('/api/v1/me/summon
 export const mySummonsLetter = (api: ServerVerbs, summonsId: string) =>
   api.file(path`/api/v1/me/summons/${summonsId}/letter`);
 
-export const familyAccess = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/family-access'));
+/** Never from a copy: who may see a child is decided on it. */
+export const familyAccess = (api: ServerVerbs) => objectOf(api.direct('/api/v1/me/family-access'));
 
 /** Opens or closes one section of a child's data to another person attached to this child. */
 export const changeFamilyAccess = (

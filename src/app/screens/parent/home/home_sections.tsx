@@ -20,7 +20,7 @@ interface PresencesSectionProps {
 export function PresencesSection({ app, child, onChild }: PresencesSectionProps) {
   return (
     <Online app={app} title="Présences" load={myAttendance}>
-      {(attendance) => <PresencesPage app={app} attendance={attendance} child={child} onChild={onChild} />}
+      {(attendance, reload) => <PresencesPage {...{ app, attendance, child, onChild, reload }} />}
     </Online>
   );
 }

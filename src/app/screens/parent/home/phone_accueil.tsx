@@ -41,7 +41,9 @@ export function PhoneAccueil({ app, child, onChild, onTab }: PhoneAccueilProps) 
   );
   return (
     <Online app={app} title="Accueil" load={readAccueil}>
-      {(answers) => <ParentDashboard {...{ app, answers, child, onChild, onTab, firstSteps }} />}
+      {(answers, reload) => (
+        <ParentDashboard {...{ app, answers, child, onChild, onTab, firstSteps, reload }} />
+      )}
     </Online>
   );
 }

@@ -40,3 +40,8 @@ export function confirmationOf({ ref, absencesCovered }: JsonObject): string {
   const absences = covered > 0 ? ` : ${covered} absence(s) concernée(s)` : '';
   return `Justificatif ${text(ref)} envoyé à l’établissement${absences}. Vous serez informé(e) de sa décision.`;
 }
+
+/** The list as it is once this one has arrived, also after an attempt whose answer was lost. */
+export function withSent(known: JsonObject[], sent: JsonObject): JsonObject[] {
+  return [sent, ...known.filter(({ ref }) => ref !== sent.ref)];
+}

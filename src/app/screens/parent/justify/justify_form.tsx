@@ -18,6 +18,7 @@ import { InView } from '../../../kit/in_view';
 import { Callout } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
 import { useSendOnce } from '../../../kit/use_send_once';
+import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { type Reason, reasons } from './justification';
 
@@ -25,7 +26,8 @@ interface JustifyFormProps {
   app: AppState;
   kids: readonly Child[];
   studentId?: string;
-  onSent: (answer: JsonObject) => void;
+  onSent: (answer: JsonObject, justification: JsonObject) => void;
+  onFailure: () => void;
 }
 
 interface Form {
@@ -37,7 +39,7 @@ interface Form {
   file: Attachment | null;
 }
 
-export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) {
+export function JustifyForm({ app, kids, studentId, onSent, onFailure }: JustifyFormProps) {
   const today = isoDay(new Date());
   const [form, setForm] = useState<Form>({
     child: studentId || text(kids[0]?.studentId),
@@ -49,25 +51,28 @@ export function JustifyForm({ app, kids, studentId, onSent }: JustifyFormProps) 
   });
   const { child, from, to, category, comment, file } = form;
   const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
-  const sending = useAction();
+  const sending = useAction(onFailure);
   const sendOnce = useSendOnce();
+  const page = usePage<boolean>();
 
-  const send = () =>
-    sending.run(
+  const send = () => {
+    const justification = {
+      studentId: child,
+      fromDay: from,
+      toDay: to,
+      category,
+      comment: comment.trim() || null,
+      file: file?.toJson() ?? null,
+    };
+    return sending.run(
       () =>
-        sendOnce(
-          {
-            studentId: child,
-            fromDay: from,
-            toDay: to,
-            category,
-            comment: comment.trim() || null,
-            file: file?.toJson() ?? null,
-          },
-          (justification) => createJustification(app.api!, justification),
+        page.tries(
+          sendOnce(justification, (body) => createJustification(app.api!, body)),
+          true,
         ),
-      onSent,
+      (answer) => onSent(answer, justification),
     );
+  };
   const span = { min: addDaysIso(today, -120), max: addDaysIso(today, 60) };
   const last = (one: string, other: string) => (one > other ? one : other);
   return (

@@ -1,35 +1,40 @@
 import LinearProgress from '@mui/material/LinearProgress';
 import { styled } from '@mui/material/styles';
-import { Suspense, use } from 'react';
 import { type Child, childName } from '../../../../core/rules/children';
 import { type JsonObject, text } from '../../../../core/server/readers';
 import { Panel } from '../../../kit/cards';
 import { Tag } from '../../../kit/marks';
-import { Nothing } from '../../../kit/notices';
+import { Nothing, StaleBanner } from '../../../kit/notices';
+import type { Loading } from '../../../kit/page_load';
 import { PK } from '../../../theme/palette';
 import { decisionOf, titleOf } from './justification';
 
 interface SentJustificationsProps {
   kids: readonly Child[];
-  /** Null when they could not be read. */
-  sent: Promise<JsonObject[] | null>;
+  sent: Loading<JsonObject[]>;
+  reload: () => Promise<void>;
 }
 
 /** What the family sent before, with the decisions of the establishment. */
-export function SentJustifications(props: SentJustificationsProps) {
+export function SentJustifications({ kids, sent, reload }: SentJustificationsProps) {
   return (
     <>
       <Title>Justificatifs envoyés</Title>
-      <Suspense fallback={<LinearProgress aria-label="Chargement" />}>
-        <List {...props} />
-      </Suspense>
+      {sent.state === 'waiting' && <LinearProgress aria-label="Chargement" />}
+      {sent.state === 'failed' && <Nothing>Liste indisponible pour le moment.</Nothing>}
+      {sent.state === 'shown' && (
+        <>
+          {sent.doubt !== null && (
+            <StaleBanner savedAt={sent.savedAt} doubt={sent.doubt} onRetry={() => void reload()} />
+          )}
+          <List kids={kids} justifications={sent.data} />
+        </>
+      )}
     </>
   );
 }
 
-function List({ kids, sent }: SentJustificationsProps) {
-  const justifications = use(sent);
-  if (!justifications) return <Nothing>Liste indisponible pour le moment.</Nothing>;
+function List({ kids, justifications }: { kids: readonly Child[]; justifications: JsonObject[] }) {
   if (justifications.length === 0) return <Nothing>Aucun justificatif envoyé.</Nothing>;
   return justifications.map((one) => {
     const child = kids.find(({ studentId }) => studentId === one.studentId);

@@ -1,7 +1,6 @@
 import ListAlt from '@mui/icons-material/ListAlt';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { cancelMeeting, decideMeetingMove } from '../../../../core/server/endpoints/family';
 import { isObject, type JsonObject, text, textOrNull } from '../../../../core/server/readers';
 import { whenFr } from '../../../format/dates';
@@ -10,53 +9,57 @@ import { Panel } from '../../../kit/cards';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
-import { type Action, useAction } from '../../../kit/use_action';
+import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { mayCancel, mayDecide, moveLine, statusOf } from './meetings';
+import { type MeetingAnswers, mayCancel, mayDecide, moveLine, statusOf, withChange } from './meetings';
 
 interface MeetingListProps {
   app: AppState;
   meetings: readonly JsonObject[];
-  onReload: () => void;
+  reload: Reload<MeetingAnswers>;
 }
 
 /** The family's meetings, with what it may still change in them. */
-export function MeetingList({ app, meetings, onReload }: MeetingListProps) {
+export function MeetingList({ app, meetings, reload }: MeetingListProps) {
   const snack = useSnack();
   const changing = useAction((failure) => {
-    snack.show(errorMessage(failure));
-    if (isOutdated(failure)) onReload();
+    snack.error(failure);
+    // The school may have done it, or have changed the meeting before.
+    void reload();
   });
-  const change = (work: () => Promise<unknown>, success: string) =>
-    changing.run(work, () => {
-      snack.show(success);
-      onReload();
-    });
   return (
     <Panel>
       <Section icon={ListAlt} title="Mes rendez-vous" />
       {meetings.length === 0 && <Quiet>Aucun rendez-vous pour le moment.</Quiet>}
       {meetings.map((meeting) => (
-        <Meeting key={ds(meeting.id)} app={app} meeting={meeting} busy={changing.busy} change={change} />
+        <Meeting
+          key={ds(meeting.id)}
+          app={app}
+          meeting={meeting}
+          busy={changing.busy}
+          change={(work, success, changed) =>
+            void changing.run(work, () => {
+              snack.show(success);
+              void reload((answers) => withChange(answers, meeting, changed));
+            })
+          }
+        />
       ))}
     </Panel>
   );
-}
-
-/** The meeting is no longer as the page shows it: changed by the school, or by an attempt whose answer was lost. */
-function isOutdated(failure: unknown): boolean {
-  return failure instanceof ApiException && [404, 409].includes(failure.status);
 }
 
 interface MeetingProps {
   app: AppState;
   meeting: JsonObject;
   busy: boolean;
-  change: (work: () => Promise<unknown>, success: string) => ReturnType<Action['run']>;
+  /** `changed`: what it makes of the meeting. */
+  change: (work: () => Promise<unknown>, success: string, changed: JsonObject) => void;
 }
 
 function Meeting({ app, meeting, busy, change }: MeetingProps) {
@@ -66,7 +69,9 @@ function Meeting({ app, meeting, busy, change }: MeetingProps) {
   const cancel = async () => {
     const question = 'Annuler le rendez-vous';
     const reason = await navigator.dialog<string>(<ReasonDialog title={question} confirm={question} />);
-    if (reason) void change(() => cancelMeeting(app.api!, id, reason), 'Rendez-vous annulé');
+    if (!reason) return;
+    const cancelled = { status: 'ANNULE', cancelReason: reason };
+    change(() => cancelMeeting(app.api!, id, reason), 'Rendez-vous annulé', cancelled);
   };
   return (
     <Entry>
@@ -95,12 +100,18 @@ function Meeting({ app, meeting, busy, change }: MeetingProps) {
 function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: JsonObject }) {
   const navigator = useNavigator();
   const id = ds(move.id);
-  const accept = () => change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté');
+  const accept = () =>
+    change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté', {
+      startsAt: move.startsAt,
+      pendingMove: null,
+    });
   const refuse = async () => {
     const reason = await navigator.dialog<string>(
       <ReasonDialog title="Refuser le déplacement" confirm="Refuser" />,
     );
-    if (reason) void change(() => decideMeetingMove(app.api!, id, 'REFUSER', reason), 'Déplacement refusé');
+    if (!reason) return;
+    const refused = () => decideMeetingMove(app.api!, id, 'REFUSER', reason);
+    change(refused, 'Déplacement refusé', { pendingMove: null });
   };
   return (
     <MoveBox>
@@ -111,7 +122,7 @@ function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { mov
           <Button disabled={busy} onClick={() => void refuse()}>
             Refuser
           </Button>
-          <Button variant="contained" disabled={busy} onClick={() => void accept()}>
+          <Button variant="contained" disabled={busy} onClick={accept}>
             Accepter
           </Button>
         </div>

@@ -26,12 +26,14 @@ const icons = new Map<string, Icon>([
 /** The hours at which teachers receive families. */
 export function MeetingSlots({ slots, chosen, onChoose }: MeetingSlotsProps) {
   return slots.map((slot) => {
-    const Mark = slot === chosen ? CheckCircle : RadioButtonUnchecked;
+    // Each read brings new records.
+    const isChosen = slot.id === chosen?.id;
+    const Mark = isChosen ? CheckCircle : RadioButtonUnchecked;
     return (
       <Slot
         key={ds(slot.id)}
         data-testid={`slot-${ds(slot.id)}`}
-        aria-pressed={slot === chosen}
+        aria-pressed={isChosen}
         start={<IconTile icon={icons.get(text(slot.mode)) ?? PersonPinCircle} color={PRIMARY} size={40} />}
         title={text(slot.host)}
         text={slotLine(slot)}

@@ -33,7 +33,7 @@ test('refused summons leave the meetings; without the network nothing is left ou
   const { app, device, school } = await signedInApp('parent', 'parent');
   school.control.refuse('/api/v1/me/summons', 403, 'RIGHT_REFUSED');
   const { summons, meetings } = await readMeetings(app.api!, null);
-  expect([summons.length, meetings.length > 0]).toEqual([0, true]);
+  expect([summons, meetings.length > 0]).toEqual([[], true]);
   device.offline = true;
   await expect(readMeetings(app.api!, null)).rejects.toMatchObject({ offline: true });
 });

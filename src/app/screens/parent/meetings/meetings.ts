@@ -10,29 +10,49 @@ export interface MeetingAnswers {
   kids: Child[];
   /** The child whose slots are shown. */
   studentId: string | null;
-  summons: JsonObject[];
+  /** Null when the school could not tell them. */
+  summons: JsonObject[] | null;
   meetings: JsonObject[];
   slots: JsonObject[];
 }
 
 /** What the page shows, with the slots of the chosen child or else of the first one. */
 export async function readMeetings(api: ServerVerbs, chosen: string | null): Promise<MeetingAnswers> {
-  const kids = withRight(await familyChildren(api), 'messages');
-  const child = kids.find(({ studentId }) => studentId === chosen) ?? kids[0];
-  const studentId = textOrNull(child?.studentId);
-  return {
-    kids,
-    studentId,
-    summons: await mySummons(api).catch(noneWhenRefused),
-    meetings: await meetings(api),
-    slots: studentId ? await meetingSlots(api, studentId) : [],
+  const readSlots = async () => {
+    const kids = withRight(await familyChildren(api), 'messages');
+    const child = kids.find(({ studentId }) => studentId === chosen) ?? kids[0];
+    const studentId = textOrNull(child?.studentId);
+    return { kids, studentId, slots: studentId ? await meetingSlots(api, studentId) : [] };
   };
+  const [offered, summons, arranged] = await Promise.all([
+    readSlots(),
+    mySummons(api).catch(withoutSummons),
+    meetings(api),
+  ]);
+  return { ...offered, summons, meetings: arranged };
 }
 
 /** A server that keeps the summons from this family, or fails at them, still has the rest. */
-function noneWhenRefused(failure: unknown): JsonObject[] {
-  if (failure instanceof ApiException && !failure.offline) return [];
-  throw failure;
+function withoutSummons(failure: unknown): JsonObject[] | null {
+  if (!(failure instanceof ApiException) || failure.offline) throw failure;
+  return failure.status === 403 ? [] : null;
+}
+
+/** As the page shows it before the school has told: that hour is taken, by this family. */
+export function withRequest(answers: MeetingAnswers, slot: JsonObject, asked: JsonObject): MeetingAnswers {
+  const { kids, studentId, slots, meetings: arranged } = answers;
+  // The page was read again after an attempt whose answer was lost.
+  if (!slots.some(({ id }) => id === slot.id)) return answers;
+  const child = kids.find((one) => one.studentId === studentId);
+  const { host, startsAt } = slot;
+  const meeting = { host, startsAt, student: child?.name, status: 'DEMANDE', ...asked };
+  return { ...answers, slots: slots.filter(({ id }) => id !== slot.id), meetings: [meeting, ...arranged] };
+}
+
+/** As the page shows it before the school has told: this meeting, changed by the family. */
+export function withChange(answers: MeetingAnswers, { id }: JsonObject, changed: JsonObject): MeetingAnswers {
+  const arranged = answers.meetings.map((one) => (one.id === id ? { ...one, ...changed } : one));
+  return { ...answers, meetings: arranged };
 }
 
 /** Whether the family is still expected. */

@@ -8,19 +8,28 @@ import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { Section } from '../../../kit/headings';
+import { Unavailable } from '../../../kit/unavailable';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { inForce, summonsLine } from './meetings';
 
+interface SummonsPanelProps {
+  app: AppState;
+  /** Null when they could not be read. */
+  summons: readonly JsonObject[] | null;
+}
+
 /** When and where the establishment expects the family. What was cancelled comes last. */
-export function SummonsPanel({ app, summons }: { app: AppState; summons: readonly JsonObject[] }) {
-  if (summons.length === 0) return null;
-  const cancelled = summons.filter((one) => !inForce(one));
+export function SummonsPanel({ app, summons }: SummonsPanelProps) {
+  if (summons?.length === 0) return null;
+  const told = summons ?? [];
+  const ordered = [...told.filter(inForce), ...told.filter((one) => !inForce(one))];
   return (
     <div data-testid="summons-panel">
       <Panel>
         <Section icon={MarkEmailUnread} title="Convocations de l’établissement" />
-        {[...summons.filter(inForce), ...cancelled].map((one) => (
+        {!summons && <Unavailable problem="failed" />}
+        {ordered.map((one) => (
           <Summons key={ds(one.id)} app={app} summons={one} />
         ))}
       </Panel>
