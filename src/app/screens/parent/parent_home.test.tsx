@@ -113,7 +113,6 @@ test('a tab that was left loads again; one that lies under a page stays as it wa
   await expect.element(heading('Documents de mes enfants')).toBeVisible();
   await tab('Plus').click();
   await browser.getByRole('button', { name: /^Vie scolaire/ }).click();
-  const before = reads(DOCUMENTS);
 
   await id('menu-Annonces').click();
   await expect.element(heading('Annonces').first()).toBeVisible();
@@ -121,6 +120,7 @@ test('a tab that was left loads again; one that lies under a page stays as it wa
   await expect.element(id('menu-Annonces')).toBeVisible();
   await expect.element(id('menu-Devoirs')).not.toBeInTheDocument();
 
+  const before = reads(DOCUMENTS);
   await tab('Documents').click();
   await expect.element(heading('Documents de mes enfants')).toBeVisible();
   expect(reads(DOCUMENTS)).toBe(before + 1);
