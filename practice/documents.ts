@@ -1,8 +1,9 @@
 import { moment } from './days';
-import { childrenOf, fullName, isBusy } from './family/children';
+import { childrenOf, fullName, isBusy, myChildren } from './family/children';
 import { pdf } from './files';
 import { file, paths, personal, refuse } from './frame';
 import type { Person } from './people';
+import { mayDownload, reportCardOf } from './records/report_cards';
 import type { SchoolState } from './state';
 
 interface OwnDocument {
@@ -15,36 +16,51 @@ interface OwnDocument {
 }
 
 /** The newest first. */
-const mine = personal(published);
+export const documentsOf = personal(published);
 
-/** Of the first child: a report card to discover, and what a year brings. */
+/** The report cards of the children, and what a year brings for one of them. */
 function published(school: SchoolState, person: Person): OwnDocument[] {
-  const [child, sibling] = childrenOf(school, person);
-  if (!child || !isBusy(child) || person.relative) return [];
-  const studentName = fullName(child);
+  if (person.relative) return [];
+  const children = childrenOf(school, person);
+  const reportCards = children.flatMap((child) => {
+    const card = reportCardOf(school, child);
+    if (!card) return [];
+    const { documentId: id, publishedAt: createdAt, openedAt } = card;
+    return { id, title: 'Bulletin du trimestre 1', studentName: fullName(child), createdAt, openedAt };
+  });
+  const [child, sibling] = children;
+  const others = child && isBusy(child) ? yearOf(school, fullName(child), fullName(sibling ?? child)) : [];
+  return [...reportCards, ...others]
+    .sort((one, other) => (one.createdAt < other.createdAt ? 1 : -1))
+    .map((document, index, { length }) => ({ ...document, number: `DOC-${2000 + length - index}` }));
+}
+
+function yearOf(school: SchoolState, studentName: string, sibling: string) {
   const all = [
-    { title: 'Bulletin du trimestre 1', studentName, ago: 1, opened: false },
     { title: 'Reçu de paiement', studentName, ago: 20, opened: false },
-    { title: 'Certificat de scolarité', studentName: fullName(sibling ?? child), ago: 60, opened: false },
+    { title: 'Certificat de scolarité', studentName: sibling, ago: 40, opened: false },
     { title: 'Règlement intérieur signé', studentName, ago: 130, opened: true },
+    { title: 'Bulletin annuel', studentName, ago: 230, opened: true },
   ];
-  return all.map(({ ago, opened, ...document }, index) => ({
-    ...document,
-    id: `doc-${all.length - index}`,
-    number: `DOC-${2000 + all.length - index}`,
-    createdAt: moment(school.day(-ago), '16:30'),
-    openedAt: opened ? moment(school.day(1 - ago), '19:10') : null,
-  }));
+  return all.map(({ ago, opened, ...document }, index) => {
+    const createdAt = moment(school.day(-ago), '16:30');
+    return { ...document, id: `doc-${index + 1}`, createdAt, openedAt: opened ? createdAt : null };
+  });
 }
 
 export const library = paths();
 
-library.get('/me/documents', (c) => c.json(mine(c)));
+library.get('/me/documents', (c) => c.json(documentsOf(c)));
 
 library.get('/me/documents/:id/file', (c) => {
-  const document = mine(c).find(({ id }) => id === c.req.param('id'));
+  const { school } = c.var;
+  const document = documentsOf(c).find(({ id }) => id === c.req.param('id'));
   if (!document) refuse(404, 'NOT_FOUND', 'Ce document n’existe pas.');
-  const { title, studentName, number } = document;
-  document.openedAt ??= c.var.school.now().toISOString();
+  const { id, title, studentName, number } = document;
+  const owner = myChildren(c).find((child) => reportCardOf(school, child)?.documentId === id);
+  if (owner && !mayDownload(owner)) {
+    refuse(403, 'DOWNLOAD_CLOSED', 'Le téléchargement de ce bulletin n’est pas ouvert à votre compte.');
+  }
+  document.openedAt ??= school.now().toISOString();
   return file(pdf(title, [[studentName, number]]), `${title}.pdf`, 'application/pdf');
 });

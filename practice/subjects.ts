@@ -1,3 +1,5 @@
+import type { Establishment } from './establishments';
+
 /** What is taught, by whom and where: the same teacher in every class. */
 export interface Subject {
   subjectName: string;
@@ -44,3 +46,12 @@ export const SPORT: Subject = {
   username: 'enseignant.double',
   room: null,
 };
+
+const OTHERS = ['Physique-Chimie', 'Espagnol', 'Philosophie', 'Informatique', 'Arts plastiques', 'Musique'];
+
+/** What the pupils of an establishment learn. */
+export function taughtIn({ fullYear }: Pick<Establishment, 'fullYear'>): Subject[] {
+  const everywhere = [MATHS, FRENCH, HISTORY, ENGLISH, BIOLOGY, SPORT];
+  const others = OTHERS.map((subjectName) => ({ ...HISTORY, subjectName }));
+  return fullYear ? [...everywhere, ...others] : everywhere;
+}

@@ -6,6 +6,7 @@ const YAO = 'pal-el-1';
 const MARIAME = 'pal-el-30';
 
 type Entries = Record<string, unknown>[];
+type Summary = { canDownload: boolean; periods: { bulletin?: { documentId: string } }[] };
 
 test.each([
   ['parent', `/me/homework?studentId=${YAO}`, 200],
@@ -108,3 +109,18 @@ test.each(['2026-01-01', '2026-03-01', '2026-02-28', '2026-08-15', '2026-12-31']
     expect(children[0]!.grades.some(({ periodId }) => periodId === current?.id)).toBe(true);
   },
 );
+
+test('a family has the file of each report card, or reads in the summary that it may not', async () => {
+  const school = createPracticeSchool();
+  const parent = await new Visitor(school).signIn('parent');
+  const { headers } = parent;
+  const { children } = (await parent.ask<{ children: Summary[] }>('GET', '/me/grades/summary')).body;
+  const answers = children.map(async ({ canDownload, periods }) => {
+    const path = `/api/v1/me/documents/${periods[0]!.bulletin!.documentId}/file`;
+    return [canDownload, (await school.fetch(new Request(`https://school.test${path}`, { headers }))).status];
+  });
+  expect(await Promise.all(answers)).toEqual([
+    [true, 200],
+    [false, 403],
+  ]);
+});

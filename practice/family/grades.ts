@@ -1,30 +1,76 @@
-import { periodOn, periodsOf } from '../days';
-import { paths } from '../frame';
-import { evaluations } from '../records/evaluations';
+import { type Period, periodOn, periodsOf, yearLabel } from '../days';
+import { paths, signedIn } from '../frame';
+import { type Evaluation, evaluations } from '../records/evaluations';
+import { latestResult, mayDownload, reportCardOf } from '../records/report_cards';
 import type { SchoolState } from '../state';
+import { taughtIn } from '../subjects';
 import { type Child, filled, mayRead, myChildren } from './children';
 
-/** Those that were validated. */
-function gradesOf(school: SchoolState, { id: pupilId }: Child) {
-  const validated = evaluations(school).filter(({ status }) => status === 'VALIDEE');
-  return validated.flatMap(({ id, subject, title, type, heldOn, coefficient, maxScore, grades }) => {
-    const grade = grades.get(pupilId);
-    const period = periodOn(school, heldOn);
-    return grade
-      ? {
-          id,
-          subjectName: subject.subjectName,
-          title,
-          type,
-          heldOn,
-          coefficient,
-          maxScore,
-          ...grade,
-          periodId: period.id,
-          periodName: period.name,
-        }
-      : [];
-  });
+/** Those of a pupil that were validated. */
+function evaluationsOf(school: SchoolState, { id }: Child): Evaluation[] {
+  return evaluations(school).filter(({ status, grades }) => status === 'VALIDEE' && grades.has(id));
+}
+
+function gradesOf(school: SchoolState, child: Child) {
+  return evaluationsOf(school, child).map(
+    ({ id, subject, title, type, heldOn, coefficient, maxScore, grades }) => {
+      const period = periodOn(school, heldOn);
+      return {
+        id,
+        subjectName: subject?.subjectName,
+        title,
+        type,
+        heldOn,
+        coefficient,
+        maxScore,
+        ...grades.get(child.id)!,
+        periodId: period.id,
+        periodName: period.name,
+      };
+    },
+  );
+}
+
+/** Of the marks; a class where nobody has one has no mean. */
+function meanOf({ grades }: Evaluation): number | null {
+  const marks = [...grades.values()].flatMap(({ makeupValue, value }) => makeupValue ?? value ?? []);
+  return marks.length > 0 ? marks.reduce((sum, mark) => sum + mark, 0) / marks.length : null;
+}
+
+/** Where the school keeps the means of a class to itself. */
+const withoutMeans = ({ classCode }: Child) => classCode === '5e B';
+
+function periodSummary(school: SchoolState, child: Child, { id, name, startsOn, endsOn }: Period) {
+  const [first] = periodsOf(school);
+  const held = evaluationsOf(school, child).filter(({ heldOn }) => startsOn <= heldOn && heldOn <= endsOn);
+  const means = held.map((evaluation) => [evaluation.id, meanOf(evaluation)]);
+  const card = id === first!.id ? reportCardOf(school, child) : null;
+  const current = startsOn <= school.day() && school.day() <= endsOn;
+  return {
+    id,
+    name,
+    current,
+    status: card ? 'PUBLIE' : current ? 'EN_ATTENTE' : 'NON_PUBLIE',
+    subjects: {
+      evaluated: new Set(held.flatMap(({ subject }) => subject?.subjectName ?? [])).size,
+      total: taughtIn(school.establishments.find(({ code }) => code === child.establishment)!).length,
+    },
+    classStats: !withoutMeans(child),
+    evaluationMeans: withoutMeans(child) ? {} : Object.fromEntries(means),
+    ...(card && { bulletin: card }),
+  };
+}
+
+function summaryOf(school: SchoolState, child: Child, mayHaveFiles: boolean) {
+  const { of, rankDelta, ...latest } = latestResult(school, child)!;
+  return {
+    studentId: child.studentId,
+    className: child.classCode,
+    yearLabel: yearLabel(school),
+    canDownload: mayHaveFiles && mayDownload(child),
+    latest: withoutMeans(child) ? latest : { ...latest, of, rankDelta },
+    periods: periodsOf(school).map((period) => periodSummary(school, child, period)),
+  };
 }
 
 const identity = ({ studentId, firstNames, lastName, classCode }: Child) =>
@@ -41,4 +87,10 @@ grades.get('/me/grades', (c) => {
       .map((child) => ({ ...identity(child), periods: periodsOf(school), grades: gradesOf(school, child) })),
     withoutRight: all.filter((child) => !mayRead(child, 'notes')).map(identity),
   });
+});
+
+grades.get('/me/grades/summary', (c) => {
+  const { school } = c.var;
+  const graded = myChildren(c).filter((child) => mayRead(child, 'notes') && latestResult(school, child));
+  return c.json({ children: graded.map((child) => summaryOf(school, child, !signedIn(c).relative)) });
 });

@@ -1,8 +1,11 @@
 import { moment } from '../days';
+import { establishment } from '../establishments';
 import { memory } from '../frame';
 import { localId, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
-import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, type Subject } from '../subjects';
+import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, SPORT, type Subject, taughtIn } from '../subjects';
+
+const TYPES = ['INTERROGATION', 'DEVOIR', 'COMPOSITION', 'EXAMEN', 'EVAL_CONTINUE', 'TP', 'AUTRE'] as const;
 
 export interface Grade {
   kind: 'NOTE' | 'ABS_J' | 'ABS_NJ' | 'DISPENSE';
@@ -14,9 +17,11 @@ export interface Grade {
 export interface Evaluation {
   id: string;
   classId: string;
-  subject: Subject;
+  /** A project of the class belongs to none. */
+  subject?: Subject;
   title: string;
-  type: 'INTERROGATION' | 'DEVOIR' | 'COMPOSITION' | 'EXAMEN' | 'EVAL_CONTINUE' | 'TP' | 'AUTRE';
+  /** The last one is not known to the application. */
+  type: (typeof TYPES)[number] | 'ORAL';
   heldOn: string;
   coefficient: number;
   maxScore: number;
@@ -30,6 +35,7 @@ export interface Evaluation {
 /** One that was validated: its day, counted back from today, and the grades of the pupils that matter. */
 interface Held extends Pick<Evaluation, 'title' | 'type' | 'subject'> {
   ago: number;
+  coefficient?: number;
   grades: Record<string, number | Grade>;
 }
 
@@ -41,6 +47,13 @@ const HELD: Record<string, Held[]> = {
   '6e A': [
     { subject: MATHS, title: 'Fractions', type: 'DEVOIR', ago: 5, grades: { [YAO]: 15 } },
     { subject: ENGLISH, title: 'Se présenter', type: 'INTERROGATION', ago: 8, grades: { [YAO]: 16.5 } },
+    {
+      subject: SPORT,
+      title: 'Course d’endurance',
+      type: 'EVAL_CONTINUE',
+      ago: 11,
+      grades: { [YAO]: { kind: 'DISPENSE' } },
+    },
     { subject: FRENCH, title: 'Le récit', type: 'COMPOSITION', ago: 13, grades: { [YAO]: 13.5 } },
     { subject: BIOLOGY, title: 'La germination', type: 'TP', ago: 19, grades: { [YAO]: 7.5 } },
     {
@@ -51,12 +64,21 @@ const HELD: Record<string, Held[]> = {
       grades: { [YAO]: { kind: 'ABS_J' } },
     },
     {
+      subject: ENGLISH,
+      title: 'Réciter un poème',
+      type: 'ORAL',
+      ago: 26,
+      coefficient: 1.5,
+      grades: { [YAO]: 13 },
+    },
+    {
       subject: MATHS,
       title: 'Nombres décimaux',
       type: 'DEVOIR',
       ago: 30,
       grades: { [YAO]: { kind: 'NOTE', value: 6, makeupValue: 12 } },
     },
+    { title: 'Exposition de la classe', type: 'AUTRE', ago: 34, grades: { [YAO]: 16 } },
     { subject: FRENCH, title: 'Dictée', type: 'INTERROGATION', ago: 38, grades: { [YAO]: 11 } },
     { subject: HISTORY, title: 'Les premières villes', type: 'DEVOIR', ago: 45, grades: { [YAO]: 10.25 } },
     {
@@ -108,14 +130,29 @@ const HELD: Record<string, Held[]> = {
   ],
 };
 
+/** A hundred and eighty since the year began. */
+function aYear(): Held[] {
+  const subjects = taughtIn({ fullYear: true });
+  const absences: Held['grades'] = { [YAO]: { kind: 'ABS_NJ' }, [MARIAME]: { kind: 'ABS_J' } };
+  return Array.from({ length: 180 }, (_, index) => ({
+    subject: subjects[index % subjects.length]!,
+    title: `Évaluation ${180 - index}`,
+    type: TYPES[index % TYPES.length]!,
+    ago: 1 + Math.floor((index * 138) / 180),
+    grades: index % 30 === 7 ? absences : {},
+  }));
+}
+
 /** Half points between 7 and 17 on 20, for whoever has no story of their own. */
 function ordinary(seat: number, index: number, maxScore: number): Grade {
   const outOf20 = 7 + ((seat * 7 + index * 5) % 21) / 2;
   return { kind: 'NOTE', value: (outOf20 * maxScore) / 20 };
 }
 
-function heldIn(school: SchoolState, { id: classId, code, pupils }: SchoolClass): Evaluation[] {
-  return (HELD[code] ?? []).map(({ ago, grades, ...evaluation }, index) => {
+function heldIn(school: SchoolState, one: SchoolClass): Evaluation[] {
+  const { id: classId, code, pupils } = one;
+  const held = establishment(one.establishment).fullYear ? aYear() : (HELD[code] ?? []);
+  return held.map(({ ago, grades, ...evaluation }, index) => {
     const maxScore = evaluation.subject === BIOLOGY ? 10 : 20;
     const gradeOf = (pupilId: string, seat: number): Grade => {
       const own = grades[localId(pupilId)];
@@ -123,11 +160,11 @@ function heldIn(school: SchoolState, { id: classId, code, pupils }: SchoolClass)
       return own ?? ordinary(seat, index, maxScore);
     };
     return {
+      coefficient: evaluation.subject === MATHS || evaluation.subject === FRENCH ? 2 : 1,
       ...evaluation,
       id: `evaluation-${classId}-${index}`,
       classId,
       heldOn: school.day(-ago),
-      coefficient: evaluation.subject === MATHS || evaluation.subject === FRENCH ? 2 : 1,
       maxScore,
       status: 'VALIDEE',
       validatedAt: moment(school.day(1 - ago), '17:30'),
