@@ -8,7 +8,6 @@ import { absences } from './justifications';
 import { appointments } from './meetings';
 import { overview } from './overview';
 import { payments } from './payments';
-import { requests } from './requests';
 import { summons } from './summons';
 import { timetable } from './timetable';
 
@@ -44,7 +43,6 @@ export const family: Space = {
     homework,
     timetable,
     payments,
-    requests,
     appointments,
     summons,
     access,

@@ -1,3 +1,6 @@
 import type { Space } from '../frame';
+import { overview } from './overview';
+import { requests } from './requests';
 
-export const services: Space = { paths: [] };
+/** `requests` takes any other word after its address for a request. */
+export const services: Space = { paths: [overview, requests] };

@@ -9,11 +9,16 @@ export function initials(name: string): string {
     .join('');
 }
 
+/** With a capital at its beginning; the rest stays as it is. */
+export function capFirst(words: string): string {
+  return words.slice(0, 1).toUpperCase() + words.slice(1);
+}
+
 /** Each word with a capital and the rest in lower case. */
 export function cap(words: string): string {
   return words
     .split(' ')
-    .map((word) => word.slice(0, 1).toUpperCase() + word.slice(1).toLowerCase())
+    .map((word) => capFirst(word.toLowerCase()))
     .join(' ');
 }
 

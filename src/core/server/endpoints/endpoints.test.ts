@@ -1,11 +1,12 @@
 import { describe, expect, test } from 'vitest';
 import type { ServerVerbs } from '../api';
 import { carrWithdraw } from './careers';
+import { saveNotificationPreference } from './child_services';
 import { myAnnouncements, postMessage, unreadMessages } from './communication';
 import { academyStudents, dashboardActivity } from './direction';
 import { firstSteps } from './family';
 import { annaleFile } from './pupil';
-import { cancelServiceRequest, saveNotificationPreference } from './services';
+import { cancelServiceRequest } from './services';
 import {
   adminLogin,
   adminLogo,

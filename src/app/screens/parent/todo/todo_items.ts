@@ -3,10 +3,11 @@ import { addDaysIso } from '../../../../core/rules/days';
 import { upcomingControls } from '../../../../core/rules/upcoming_controls';
 import type { Homework, HomeworkCalendar, HomeworkLesson } from '../../../../core/server/endpoints/homework';
 import type { FamilyPayments } from '../../../../core/server/endpoints/payments';
+import type { ServiceRequest } from '../../../../core/server/endpoints/services';
 import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
-import { deMot, ds, joined, plural } from '../../../format/texts';
+import { capFirst, deMot, ds, joined, plural } from '../../../format/texts';
 import type { PageSection } from '../../../kit/parent_space/parent_sections';
 import type { TodoKind } from '../../../kit/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
@@ -24,7 +25,7 @@ export interface TodoItem {
 /** What the school answers about a family; null where a read failed. */
 export interface TodoAnswers {
   payments: FamilyPayments | null;
-  requests: JsonObject[] | null;
+  requests: ServiceRequest[] | null;
   homework: Homework | null;
   calendar: HomeworkCalendar | null;
   documents: JsonObject[] | null;
@@ -69,17 +70,14 @@ function fees(payments: FamilyPayments | null, { studentId }: Child, today: stri
   ];
 }
 
-function requests(all: JsonObject[] | null, { studentId }: Child): TodoItem[] {
+function requests(all: ServiceRequest[] | null, { studentId }: Child): TodoItem[] {
   const waiting = (all ?? []).filter((one) => one.studentId === studentId && one.status === 'COMPLEMENTS');
-  return waiting.map(({ id, ref, title }) => {
-    const about = text(title) || `Demande ${text(ref)}`;
-    return {
-      kind: 'demande',
-      title: 'Un complément est demandé',
-      subtitle: `${about.slice(0, 1).toUpperCase()}${about.slice(1)} · répondre`,
-      target: { request: ds(id) },
-    };
-  });
+  return waiting.map(({ id, ref, title }) => ({
+    kind: 'demande',
+    title: 'Un complément est demandé',
+    subtitle: `${capFirst(text(title) || `Demande ${text(ref)}`)} · répondre`,
+    target: { request: ds(id) },
+  }));
 }
 
 function tests(calendar: HomeworkCalendar | null, today: string): TodoItem[] {
