@@ -1,3 +1,4 @@
+import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { CSSProperties, ReactNode } from 'react';
 import { PK, PRIMARY } from '../theme/palette';
@@ -58,4 +59,18 @@ const Card = styled('section')({
   border: `1px solid ${PK.line}`,
   borderRadius: 16,
   backgroundColor: PK.surface,
+});
+
+/** A card of a list that is touched as a whole: `styled(TapCard)` arranges what it holds. */
+export const TapCard = styled(ButtonBase)({
+  alignItems: 'flex-start',
+  justifyContent: 'flex-start',
+  gap: 12,
+  boxSizing: 'border-box',
+  width: '100%',
+  padding: 14,
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  textAlign: 'left',
 });

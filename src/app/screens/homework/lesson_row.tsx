@@ -1,11 +1,11 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import EventIcon from '@mui/icons-material/EventOutlined';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { HomeworkLesson } from '../../../core/server/endpoints/homework';
 import { text } from '../../../core/server/readers';
 import { dateFr, dueWord, shortDateFr } from '../../format/dates';
 import { ds } from '../../format/texts';
+import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
@@ -63,15 +63,7 @@ export function LessonRow({ lesson, today, held, tablet, onTap }: LessonRowProps
   );
 }
 
-const Row = styled(ButtonBase)({
-  alignItems: 'flex-start',
-  gap: 12,
-  width: '100%',
-  padding: 14,
-  border: `1px solid ${PK.line}`,
-  borderRadius: 16,
-  backgroundColor: PK.surface,
-  textAlign: 'left',
+const Row = styled(TapCard)({
   // A list may hold hundreds of them.
   contentVisibility: 'auto',
   containIntrinsicSize: 'auto 120px',

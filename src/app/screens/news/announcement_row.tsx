@@ -1,7 +1,6 @@
 import CalendarToday from '@mui/icons-material/CalendarTodayOutlined';
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import Groups from '@mui/icons-material/GroupsOutlined';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
 import { text } from '../../../core/server/readers';
@@ -9,6 +8,7 @@ import { shortDateTimeFr } from '../../format/dates';
 import { ds } from '../../format/texts';
 import { AnnImage } from '../../kit/ann_image';
 import { annLook } from '../../kit/ann_look';
+import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
@@ -74,17 +74,10 @@ export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: Anno
   );
 });
 
-const Card = styled(ButtonBase)({
+const Card = styled(TapCard)({
   flexDirection: 'column',
   alignItems: 'stretch',
-  gap: 12,
-  width: '100%',
   marginBottom: 10,
-  padding: 14,
-  border: `1px solid ${PK.line}`,
-  borderRadius: 16,
-  backgroundColor: PK.surface,
-  textAlign: 'left',
   '& b': { color: PK.title, fontSize: 15.5, fontWeight: 700, overflowWrap: 'anywhere' },
   '&[data-unread] b': { fontWeight: 800 },
 });

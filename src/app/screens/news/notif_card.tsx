@@ -1,10 +1,10 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { NotificationRecord } from '../../../core/server/endpoints/communication';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
 import { ds } from '../../format/texts';
+import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
@@ -42,16 +42,7 @@ export function NotifCard({ notification, onTap }: NotifCardProps) {
   );
 }
 
-const Card = styled(ButtonBase)({
-  alignItems: 'flex-start',
-  justifyContent: 'flex-start',
-  gap: 12,
-  width: '100%',
-  padding: 14,
-  border: `1px solid ${PK.line}`,
-  borderRadius: 16,
-  backgroundColor: PK.surface,
-  textAlign: 'left',
+const Card = styled(TapCard)({
   '& > span:nth-of-type(2)': { flex: 1, minWidth: 0 },
   '& b': { color: PK.title, fontSize: 15, fontWeight: 600, overflowWrap: 'anywhere' },
   '&[data-unread] b': { fontWeight: 800 },
