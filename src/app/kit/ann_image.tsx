@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { announcementImage } from '../../core/server/endpoints/communication';
+import { announcementImage } from '../../core/server/endpoints/announcements';
 import type { AppState } from '../state/app_state';
 import { fillc } from '../theme/palette';
 import { usePicture } from './pictures';

@@ -1,6 +1,7 @@
 import { type DirectionSpace, directionSpaceOf } from '../../core/rules/direction';
 import type { Permission, Role, School, SignedInUser } from '../../core/server/endpoints/session';
-import { isObject, type JsonObject, objects, text } from '../../core/server/readers';
+import type { LecturerRecord } from '../../core/server/endpoints/university_staff';
+import { object, objects, text } from '../../core/server/readers';
 import type { AcademyStaff } from './device_facts';
 
 /** What a member of staff is, beyond a teacher of a school: it chooses the home. */
@@ -13,7 +14,7 @@ export interface StaffRole {
 interface StaffReads {
   schools(): Promise<School[]>;
   /** The lecturer's record in a university: `teacher.category`. Null when the server refuses it. */
-  lecturer(schoolId: string): Promise<JsonObject | null>;
+  lecturer(schoolId: string): Promise<LecturerRecord | null>;
 }
 
 /** Reads the role of the account described by `me`. A failed read is passed on: the question then stays open. */
@@ -33,7 +34,7 @@ export async function detectStaffRole(me: SignedInUser, reads: StaffReads): Prom
   if (!service) return { direction, staff: { ...place, validate: true, responsable: true } };
   const record = await reads.lecturer(text(school.id));
   if (!record) return { direction, staff: null };
-  const category = isObject(record.teacher) ? text(record.teacher.category) : '';
+  const category = text(object<{ category?: unknown }>(record.teacher).category);
   return {
     direction,
     staff: { ...place, category: category || null, ...(validation && { validate: true }) },

@@ -12,9 +12,9 @@ export function upcomingControls(calendar: HomeworkCalendar | null, today: strin
   const { tests, nextTest, exams, nextExam } = calendar ?? {};
   const announced: AnnouncedControl[] = [...list(tests), nextTest, ...list(exams), nextExam].filter(isObject);
   // What comes next may also stand in the list of its month.
-  const taken = new Set<string>();
+  const taken = new Set<unknown>();
   const coming = announced.filter((control): control is Control => {
-    const id = String(control.id ?? '');
+    const id = control.id ?? '';
     if (text(control.day) < today || taken.has(id)) return false;
     taken.add(id);
     return true;

@@ -7,7 +7,7 @@ import { receivedOperations } from '../../../practice/sync';
 import { openMemoryStore } from '../../testing/memory_store';
 import { practiceDevice } from '../../testing/practice_device';
 import { BrindeloApi } from '../server/api';
-import { myAttendance } from '../server/endpoints/family';
+import { myAttendance } from '../server/endpoints/attendance';
 import { enroll, login, me } from '../server/endpoints/session';
 import { text } from '../server/readers';
 import { createServerClient } from '../server/server_trust';

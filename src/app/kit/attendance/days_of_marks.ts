@@ -1,4 +1,4 @@
-import type { AttendanceMark } from '../../../core/server/endpoints/pupil';
+import type { AttendanceMark } from '../../../core/server/endpoints/attendance';
 import { objects, text } from '../../../core/server/readers';
 import { cap } from '../../format/texts';
 

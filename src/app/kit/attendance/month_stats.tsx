@@ -3,7 +3,7 @@ import DescriptionOutlined from '@mui/icons-material/DescriptionOutlined';
 import GroupsOutlined from '@mui/icons-material/GroupsOutlined';
 import Schedule from '@mui/icons-material/Schedule';
 import { styled } from '@mui/material/styles';
-import type { Attendance, MonthOfPresences } from '../../../core/server/endpoints/pupil';
+import type { Attendance, MonthOfPresences } from '../../../core/server/endpoints/attendance';
 import { count, object } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { fgc, fillc } from '../../theme/palette';

@@ -1,6 +1,6 @@
 import History from '@mui/icons-material/History';
 import { styled } from '@mui/material/styles';
-import type { Attendance } from '../../../core/server/endpoints/pupil';
+import type { Attendance } from '../../../core/server/endpoints/attendance';
 import { longDay } from '../../format/dates';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 import { Panel } from '../cards';

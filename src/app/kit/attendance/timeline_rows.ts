@@ -1,4 +1,4 @@
-import type { HalfDay, SchoolDay } from '../../../core/server/endpoints/pupil';
+import type { HalfDay, SchoolDay } from '../../../core/server/endpoints/attendance';
 import { isObject, objects, text } from '../../../core/server/readers';
 
 /** One moment of a school day. */

@@ -1,7 +1,7 @@
 import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../core/rules/days';
-import type { SchoolDay } from '../../../core/server/endpoints/pupil';
+import type { SchoolDay } from '../../../core/server/endpoints/attendance';
 import { object } from '../../../core/server/readers';
 import { statusLook } from './status_look';
 import { todayMark } from './timeline_rows';

@@ -1,5 +1,5 @@
 import Today from '@mui/icons-material/Today';
-import type { Attendance, SchoolDay } from '../../../core/server/endpoints/pupil';
+import type { Attendance, SchoolDay } from '../../../core/server/endpoints/attendance';
 import { object, text } from '../../../core/server/readers';
 import { longDay } from '../../format/dates';
 import { Panel } from '../cards';

@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import type { Attendance, SchoolDay } from '../../../core/server/endpoints/pupil';
+import type { Attendance, SchoolDay } from '../../../core/server/endpoints/attendance';
 import { isObject, textOrNull } from '../../../core/server/readers';
 import { fillc, PK, PRIMARY } from '../../theme/palette';
 import { Pill } from '../marks';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { firstSteps } from '../../../core/server/endpoints/family';
+import { firstSteps } from '../../../core/server/endpoints/first_steps';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { FirstStepsCard } from './first_steps_card';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { firstSteps, saveFirstSteps } from '../../../core/server/endpoints/family';
+import { firstSteps, type SuggestedStep, saveFirstSteps } from '../../../core/server/endpoints/first_steps';
 import { objects, text } from '../../../core/server/readers';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
@@ -65,7 +65,7 @@ export function useFirstSteps(app: AppState, schoolId?: string) {
 }
 
 function stepsOf(steps: unknown): FirstStep[] {
-  return objects(steps).map(({ id, title, hint, done }) => ({
+  return objects<SuggestedStep>(steps).map(({ id, title, hint, done }) => ({
     id: text(id),
     title: text(title),
     hint: text(hint),

@@ -1,4 +1,4 @@
-import type { NotificationRecord } from '../../../core/server/endpoints/communication';
+import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
 import type { ParentTab } from '../parent_space/parent_tabs';
 

@@ -1,6 +1,6 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import type { NotificationRecord } from '../../../core/server/endpoints/communication';
+import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import type { NotificationRecord } from '../../../core/server/endpoints/communication';
-import { myNotifications } from '../../../core/server/endpoints/communication';
+import { myNotifications, type NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import type { Destinations } from '../../destinations';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { markNotificationRead, type NotificationRecord } from '../../../core/server/endpoints/communication';
+import { markNotificationRead, type NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
 import { type Destinations, useDestinations } from '../../destinations';
 import { ds } from '../../format/texts';

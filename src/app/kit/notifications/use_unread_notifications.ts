@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { myNotifications } from '../../../core/server/endpoints/communication';
+import { myNotifications } from '../../../core/server/endpoints/notifications';
 import { onAccountChange } from '../../account_caches';
 import { ds } from '../../format/texts';
 import { usePage } from '../../navigation/navigator';

@@ -4,6 +4,7 @@ import ForumOutlined from '@mui/icons-material/ForumOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import type { ConversationSummary } from '../../../core/server/endpoints/conversations';
 import { count, text } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { Panel } from '../../kit/cards';
@@ -18,16 +19,6 @@ import type { AppState } from '../../state/app_state';
 import { PK, PRIMARY } from '../../theme/palette';
 import { NewMessagePage } from './new_message_page';
 import { Thread } from './thread';
-
-/** A conversation in short, as the list of the server describes it. */
-interface ConversationSummary {
-  id?: unknown;
-  topic?: unknown;
-  /** The other participants, in one text. */
-  others?: unknown;
-  lastMessage?: unknown;
-  unread?: unknown;
-}
 
 export interface ConversationsProps {
   app: AppState;

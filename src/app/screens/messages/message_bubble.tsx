@@ -1,6 +1,6 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { messageFile } from '../../../core/server/endpoints/communication';
+import { type Message, messageFile } from '../../../core/server/endpoints/conversations';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
 import { ds } from '../../format/texts';
@@ -9,18 +9,6 @@ import { fileIcon } from '../../kit/fields/chosen_file';
 import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
-
-/** A message as the server gives it. */
-export interface Message {
-  id?: unknown;
-  senderUserId?: unknown;
-  sender?: unknown;
-  /** Null once moderation has hidden it. */
-  body?: unknown;
-  fileId?: unknown;
-  fileName?: unknown;
-  createdAt?: unknown;
-}
 
 interface MessageBubbleProps {
   app: AppState;

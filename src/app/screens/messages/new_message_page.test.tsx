@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { conversations } from '../../../core/server/endpoints/communication';
+import { conversations } from '../../../core/server/endpoints/conversations';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { NewMessagePage } from './new_message_page';

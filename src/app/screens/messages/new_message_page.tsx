@@ -5,7 +5,7 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { type Child, withRight } from '../../../core/rules/children';
 import { errorMessage } from '../../../core/server/api_exception';
-import { createConversation } from '../../../core/server/endpoints/communication';
+import { createConversation } from '../../../core/server/endpoints/conversations';
 import { familyChildren } from '../../../core/server/endpoints/family';
 import { text } from '../../../core/server/readers';
 import { KidPicker } from '../../kit/children/kid_picker';

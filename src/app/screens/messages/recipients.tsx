@@ -1,7 +1,7 @@
 import Checkbox from '@mui/material/Checkbox';
 import LinearProgress from '@mui/material/LinearProgress';
 import { styled } from '@mui/material/styles';
-import { messagingContacts } from '../../../core/server/endpoints/communication';
+import { messagingContacts } from '../../../core/server/endpoints/conversations';
 import { text } from '../../../core/server/readers';
 import { useAnswer } from '../../kit/use_answer';
 import type { AppState } from '../../state/app_state';

@@ -7,6 +7,7 @@ import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import Tooltip from '@mui/material/Tooltip';
 import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import type { Message } from '../../../core/server/endpoints/conversations';
 import { usePicking } from '../../kit/fields/attachment_field';
 import { ChosenFile } from '../../kit/fields/chosen_file';
 import { Fields } from '../../kit/fields/fields';
@@ -15,7 +16,6 @@ import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { AttachSheet } from './attach_sheet';
-import type { Message } from './message_bubble';
 import { REPLY_FILE_LIMIT, useReply } from './use_reply';
 
 interface ReplyBoxProps {

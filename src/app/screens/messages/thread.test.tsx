@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { Attachment } from '../../../core/files/attachment';
-import { conversation, conversations } from '../../../core/server/endpoints/communication';
+import { conversation, conversations } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
 import { signedInApp, startApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';

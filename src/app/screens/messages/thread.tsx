@@ -2,7 +2,7 @@ import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { useLayoutEffect, useRef } from 'react';
 import { errorMessage } from '../../../core/server/api_exception';
-import { conversation } from '../../../core/server/endpoints/communication';
+import { conversation, type Message } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { EmptyState, Waiting } from '../../kit/notices';
@@ -10,7 +10,7 @@ import { PageFrame } from '../../kit/page_frame';
 import { FamilyTabs } from '../../kit/parent_space/parent_tabs';
 import { usePageLoad } from '../../kit/use_page_load';
 import type { AppState } from '../../state/app_state';
-import { type Message, MessageBubble } from './message_bubble';
+import { MessageBubble } from './message_bubble';
 import { ReplyBox } from './reply_box';
 
 interface ThreadProps {

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
-import { postMessage } from '../../../core/server/endpoints/communication';
+import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
 import { useAction } from '../../kit/use_action';
 import type { AppState } from '../../state/app_state';
 import { messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
-import type { Message } from './message_bubble';
 
 export const REPLY_FILE_LIMIT = 5_242_880;
 

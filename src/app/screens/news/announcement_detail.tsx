@@ -3,7 +3,11 @@ import Check from '@mui/icons-material/Check';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { errorMessage } from '../../../core/server/api_exception';
-import { ackAnnouncement, announcementFile } from '../../../core/server/endpoints/communication';
+import {
+  type Announcement,
+  ackAnnouncement,
+  announcementFile,
+} from '../../../core/server/endpoints/announcements';
 import { text } from '../../../core/server/readers';
 import { shortDateTimeFr, whenFr } from '../../format/dates';
 import { ds } from '../../format/texts';
@@ -18,7 +22,6 @@ import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
-import type { Announcement } from './announcements';
 
 interface AnnouncementDetailProps {
   app: AppState;

@@ -1,6 +1,7 @@
 import Campaign from '@mui/icons-material/CampaignOutlined';
 import { styled } from '@mui/material/styles';
 import { useDeferredValue } from 'react';
+import type { Announcement } from '../../../core/server/endpoints/announcements';
 import { ds } from '../../format/texts';
 import { Card2 } from '../../kit/cards';
 import { ChoiceField } from '../../kit/fields/choice_field';
@@ -9,7 +10,7 @@ import { EmptyState } from '../../kit/notices';
 import { Tabs2 } from '../../kit/pill_tabs';
 import type { AppState } from '../../state/app_state';
 import { AnnouncementRow } from './announcement_row';
-import { type Announcement, type Choice, categories, chosenAmong, levelCodes } from './announcements';
+import { type Choice, categories, chosenAmong, levelCodes } from './announcements';
 
 interface AnnouncementListProps {
   app: AppState;

@@ -3,6 +3,7 @@ import ChevronRight from '@mui/icons-material/ChevronRight';
 import Groups from '@mui/icons-material/GroupsOutlined';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
+import type { Announcement } from '../../../core/server/endpoints/announcements';
 import { text } from '../../../core/server/readers';
 import { shortDateTimeFr } from '../../format/dates';
 import { ds } from '../../format/texts';
@@ -15,7 +16,6 @@ import { Tag } from '../../kit/marks';
 import { isUnread } from '../../kit/notifications/notification_actions';
 import type { AppState } from '../../state/app_state';
 import { alpha, PK } from '../../theme/palette';
-import type { Announcement } from './announcements';
 
 interface AnnouncementRowProps {
   app: AppState;

@@ -1,29 +1,7 @@
 import { inTime } from '../../../core/rules/days';
+import type { Announcement, Appointment } from '../../../core/server/endpoints/announcements';
 import { objects, text } from '../../../core/server/readers';
 import { annLook } from '../../kit/ann_look';
-
-/** What the establishment tells, as the server gives it: no member is certain. */
-export interface Announcement {
-  id?: unknown;
-  title?: unknown;
-  body?: unknown;
-  category?: unknown;
-  publishedAt?: unknown;
-  readAt?: unknown;
-  ackRequired?: unknown;
-  ackAt?: unknown;
-  hasImage?: unknown;
-  fileId?: unknown;
-  fileName?: unknown;
-  /** To whom it is addressed. */
-  audienceLabel?: unknown;
-  school?: unknown;
-  isEvent?: unknown;
-  eventStartsAt?: unknown;
-  location?: unknown;
-  /** Without any it concerns all levels. */
-  levels?: unknown;
-}
 
 /** What is chosen above the list. Empty texts choose everything. */
 export interface Choice {
@@ -71,7 +49,7 @@ export interface CalendarEntry {
 
 /** The account's own agenda, then the events that were announced. */
 export function calendarEntries(
-  agenda: readonly { startsAt?: unknown; title?: unknown }[],
+  agenda: readonly Appointment[],
   announcements: readonly Announcement[],
 ): CalendarEntry[] {
   const events = announcements

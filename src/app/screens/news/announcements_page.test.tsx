@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { myAnnouncements } from '../../../core/server/endpoints/communication';
+import { myAnnouncements } from '../../../core/server/endpoints/announcements';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { AnnouncementsPage } from './announcements_page';

@@ -4,11 +4,12 @@ import { isoDay } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
 import { ApiException } from '../../../core/server/api_exception';
 import {
+  type Announcement,
   agenda,
   myAnnouncements,
-  myDocuments,
   readAnnouncement,
-} from '../../../core/server/endpoints/communication';
+} from '../../../core/server/endpoints/announcements';
+import { myDocuments } from '../../../core/server/endpoints/documents';
 import { ds } from '../../format/texts';
 import { useShowDetail } from '../../kit/dialogs/detail_frame';
 import { PageHead, PageIntro } from '../../kit/headings';
@@ -25,7 +26,7 @@ import { alpha, PRIMARY } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
 import { AnnouncementDetail } from './announcement_detail';
 import { AnnouncementList } from './announcement_list';
-import { type Announcement, type Choice, calendarEntries } from './announcements';
+import { type Choice, calendarEntries } from './announcements';
 import { EventsCalendar } from './events_calendar';
 import { RecentFiles } from './recent_files';
 

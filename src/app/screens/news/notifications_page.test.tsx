@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { myNotifications } from '../../../core/server/endpoints/communication';
+import { myNotifications } from '../../../core/server/endpoints/notifications';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { NotificationsPage } from './notifications_page';

@@ -2,7 +2,7 @@ import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import PriorityHigh from '@mui/icons-material/PriorityHigh';
 import Schedule from '@mui/icons-material/Schedule';
 import { useState } from 'react';
-import { myNotifications, type NotificationRecord } from '../../../core/server/endpoints/communication';
+import { myNotifications, type NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { ds, plural } from '../../format/texts';
 import { PageIntro } from '../../kit/headings';
 import { AdaptiveGrid, Scroll } from '../../kit/layout';

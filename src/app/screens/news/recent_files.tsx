@@ -1,7 +1,8 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import Download from '@mui/icons-material/Download';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
-import { announcementFile, myDocumentFile } from '../../../core/server/endpoints/communication';
+import { type Announcement, announcementFile } from '../../../core/server/endpoints/announcements';
+import { myDocumentFile, type PublishedDocument } from '../../../core/server/endpoints/documents';
 import { text } from '../../../core/server/readers';
 import { shortDateFr } from '../../format/dates';
 import { ds } from '../../format/texts';
@@ -14,19 +15,11 @@ import type { OptionalRead } from '../../kit/optional_read';
 import { Unavailable } from '../../kit/unavailable';
 import type { AppState } from '../../state/app_state';
 import { calloutTones } from '../../theme/status_colors';
-import type { Announcement } from './announcements';
-
-/** One of the account's own documents. */
-export interface AccountDocument {
-  id?: unknown;
-  title?: unknown;
-  createdAt?: unknown;
-}
 
 interface RecentFilesProps {
   app: AppState;
   announcements: readonly Announcement[];
-  documents: OptionalRead<AccountDocument[]>;
+  documents: OptionalRead<PublishedDocument[]>;
 }
 
 /** What came with the last announcements, and the last documents of the account. */

@@ -1,5 +1,5 @@
 import { inTime } from '../../../core/rules/days';
-import type { NotificationRecord } from '../../../core/server/endpoints/communication';
+import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
 import { isUnread } from '../../kit/notifications/notification_actions';
 

@@ -2,8 +2,15 @@ import Button from '@mui/material/Button';
 import Card from '@mui/material/Card';
 import { styled } from '@mui/material/styles';
 import { ApiException } from '../../../core/server/api_exception';
-import { changeFamilyAccess, dismissFamilyAccessNotice } from '../../../core/server/endpoints/family';
-import { type JsonObject, objects, text } from '../../../core/server/readers';
+import {
+  type ChildAccess,
+  changeFamilyAccess,
+  dismissFamilyAccessNotice,
+  type FamilyAccess,
+  type PersonAccess,
+  type SectionAccess,
+} from '../../../core/server/endpoints/family_access';
+import { objects, text } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { PageIntro } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
@@ -52,11 +59,11 @@ function Unread({ failure }: { failure: unknown }) {
 interface AccessProps {
   app: AppState;
   family: ReturnType<typeof useFamilyAccess>;
-  access: JsonObject;
+  access: FamilyAccess;
 }
 
 function Access({ app, family: { busy, change }, access }: AccessProps) {
-  const children = objects(access.children);
+  const children = objects<ChildAccess>(access.children);
   return (
     <CenteredList maxWidth={1000}>
       <PageIntro
@@ -86,13 +93,14 @@ function Access({ app, family: { busy, change }, access }: AccessProps) {
         // biome-ignore lint/suspicious/noArrayIndexKey: two children may bear the same name
         <section key={place}>
           <Name>{text(child.student)}</Name>
-          {objects(child.others).length === 0 && 'Aucune autre personne n’est rattachée à cet enfant.'}
-          {objects(child.others).map((person) => {
+          {objects<PersonAccess>(child.others).length === 0 &&
+            'Aucune autre personne n’est rattachée à cet enfant.'}
+          {objects<PersonAccess>(child.others).map((person) => {
             const linkId = ds(person.linkId);
             return (
               <Person key={linkId}>
                 <h4>{text(person.name)}</h4>
-                {objects(person.sections).map((section) => {
+                {objects<SectionAccess>(person.sections).map((section) => {
                   const name = ds(section.section);
                   return (
                     <AccessSwitch

@@ -1,8 +1,9 @@
 import { inTime } from '../../../core/rules/days';
-import { count, type JsonObject, objects, text } from '../../../core/server/readers';
+import type { FeeAccount, FeeLine } from '../../../core/server/endpoints/payments';
+import { count, objects, text } from '../../../core/server/readers';
 
 /** A fee, or a part of one, of which something is still due. */
-interface FeeLine {
+interface OpenLine {
   dueDate: string;
   remaining: number;
   /** What it pays for. */
@@ -11,8 +12,8 @@ interface FeeLine {
 }
 
 /** What a child's account still has to pay, the oldest date first. */
-export function openLines(account: JsonObject): FeeLine[] {
-  return objects(account.lines)
+export function openLines(account: FeeAccount): OpenLine[] {
+  return objects<FeeLine>(account.lines)
     .map(({ dueDate, remaining, category, label, installmentLabel }) => ({
       dueDate: text(dueDate),
       remaining: count(remaining),
@@ -24,6 +25,6 @@ export function openLines(account: JsonObject): FeeLine[] {
 }
 
 /** The line that an overdue amount is about. */
-export function lateLine(lines: readonly FeeLine[], today: string): FeeLine | undefined {
+export function lateLine(lines: readonly OpenLine[], today: string): OpenLine | undefined {
   return lines.find(({ dueDate }) => dueDate < today) ?? lines[0];
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { Attachment } from '../../../core/files/attachment';
 import { addDaysIso, isoDay } from '../../../core/rules/days';
-import { myAttendance, myJustifications } from '../../../core/server/endpoints/family';
+import { myAttendance, myJustifications } from '../../../core/server/endpoints/attendance';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { dateFr, longDay } from '../../format/dates';

@@ -1,8 +1,12 @@
 import Button from '@mui/material/Button';
 import { useState } from 'react';
 import type { Child } from '../../../core/rules/children';
-import { myJustifications } from '../../../core/server/endpoints/family';
-import { type JsonObject, text } from '../../../core/server/readers';
+import {
+  type Justification,
+  myJustifications,
+  type SentJustification,
+} from '../../../core/server/endpoints/attendance';
+import { text } from '../../../core/server/readers';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
@@ -26,8 +30,8 @@ interface JustifyPageProps {
 export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
   const page = usePage();
   const sent = usePageLoad(app, myJustifications);
-  const [answer, setAnswer] = useState<JsonObject | null>(null);
-  const confirm = (received: JsonObject, justification: JsonObject) => {
+  const [answer, setAnswer] = useState<SentJustification | null>(null);
+  const confirm = (received: SentJustification, justification: Justification) => {
     setAnswer(received);
     void sent.reload((known) => withSent(known, { ...justification, ref: received.ref, status: 'DEPOSE' }));
   };

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { meetings } from '../../../core/server/endpoints/family';
+import { meetings } from '../../../core/server/endpoints/meetings';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { MeetingsPage } from './meetings_page';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { JsonObject } from '../../../core/server/readers';
+import type { MeetingSlot } from '../../../core/server/endpoints/meetings';
 import { Cols, Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
 import { PageFrame } from '../../kit/page_frame';
@@ -13,7 +13,7 @@ import { SummonsPanel } from './meetings/summons_panel';
 /** The meetings of a family with the school: those it is summoned to, asks for, and has. */
 export function MeetingsPage({ app }: { app: AppState }) {
   const [child, setChild] = useState<string | null>(null);
-  const [slot, setSlot] = useState<JsonObject | null>(null);
+  const [slot, setSlot] = useState<MeetingSlot | null>(null);
   const [subject, setSubject] = useState('');
   const chooseChild = (studentId: string) => {
     setChild(studentId);

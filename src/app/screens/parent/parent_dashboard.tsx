@@ -1,7 +1,11 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import type { NotificationRecord } from '../../../core/server/endpoints/communication';
-import { type JsonObject, text } from '../../../core/server/readers';
+import type { Announcement } from '../../../core/server/endpoints/announcements';
+import type { Attendance } from '../../../core/server/endpoints/attendance';
+import type { ConversationSummary } from '../../../core/server/endpoints/conversations';
+import type { PublishedDocument } from '../../../core/server/endpoints/documents';
+import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
+import { text } from '../../../core/server/readers';
 import { MonthStats } from '../../kit/attendance/month_stats';
 import { Panel } from '../../kit/cards';
 import { ChildSelector } from '../../kit/children/child_selector';
@@ -20,10 +24,10 @@ import { TodoCard } from './todo_card';
 
 export interface DashboardAnswers {
   /** One for each child whose presences the family may follow. */
-  attendance: JsonObject[];
-  announcements: OptionalRead<JsonObject[]>;
-  documents: OptionalRead<JsonObject[]>;
-  conversations: OptionalRead<JsonObject[]>;
+  attendance: Attendance[];
+  announcements: OptionalRead<Announcement[]>;
+  documents: OptionalRead<PublishedDocument[]>;
+  conversations: OptionalRead<ConversationSummary[]>;
   notifications: OptionalRead<NotificationRecord[]>;
 }
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD } from '../../../../practice/people';
-import { markNotificationRead, myNotifications } from '../../../core/server/endpoints/communication';
+import { markNotificationRead, myNotifications } from '../../../core/server/endpoints/notifications';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';

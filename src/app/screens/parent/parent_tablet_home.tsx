@@ -2,7 +2,8 @@ import People from '@mui/icons-material/PeopleOutlined';
 import Chip from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { type JsonObject, text } from '../../../core/server/readers';
+import type { Child } from '../../../core/rules/children';
+import { text } from '../../../core/server/readers';
 import { dateFr } from '../../format/dates';
 import { Grid, Scroll } from '../../kit/layout';
 import { Online } from '../../kit/load_frame';
@@ -120,7 +121,7 @@ function Family({ app, home, selected, onSelect, presences, onPresences, onChild
 }
 
 interface ChildChipsProps {
-  kids: readonly JsonObject[];
+  kids: readonly Child[];
   selected: number;
   onSelect: (place: number) => void;
 }

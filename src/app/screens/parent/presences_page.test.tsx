@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { myAttendance } from '../../../core/server/endpoints/family';
+import { myAttendance } from '../../../core/server/endpoints/attendance';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { PresencesPage } from './presences_page';

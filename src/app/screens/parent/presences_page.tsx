@@ -2,7 +2,8 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import UploadFile from '@mui/icons-material/UploadFileOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { type JsonObject, text } from '../../../core/server/readers';
+import type { Attendance } from '../../../core/server/endpoints/attendance';
+import { text } from '../../../core/server/readers';
 import { MonthStats } from '../../kit/attendance/month_stats';
 import { RecentDays } from '../../kit/attendance/recent_days';
 import { TodayPanel } from '../../kit/attendance/today_panel';
@@ -17,7 +18,7 @@ import { JustifyPage } from './justify_page';
 interface PresencesPageProps {
   app: AppState;
   /** One for each child whose presences the family may follow. */
-  attendance: readonly JsonObject[];
+  attendance: readonly Attendance[];
   /** The place of the chosen child, which the home keeps. */
   child: number;
   onChild: (place: number) => void;

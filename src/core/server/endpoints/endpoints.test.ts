@@ -1,10 +1,11 @@
 import { describe, expect, test } from 'vitest';
 import type { ServerVerbs } from '../api';
+import { myAnnouncements } from './announcements';
 import { carrWithdraw } from './careers';
 import { saveNotificationPreference } from './child_services';
-import { myAnnouncements, postMessage, unreadMessages } from './communication';
+import { postMessage, unreadMessages } from './conversations';
 import { academyStudents, dashboardActivity } from './direction';
-import { firstSteps } from './family';
+import { firstSteps } from './first_steps';
 import { annaleFile } from './pupil';
 import { cancelServiceRequest } from './services';
 import {

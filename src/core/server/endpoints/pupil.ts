@@ -1,55 +1,6 @@
 import type { ServerVerbs } from '../api';
+import type { Attendance } from './attendance';
 import { given, listOf, objectOf, path } from './request';
-
-/** The presences of a pupil, as the establishment confirmed them. */
-export interface Attendance {
-  /** A `SchoolDay`. */
-  today?: unknown;
-  /** A `MonthOfPresences`. */
-  month?: unknown;
-  /** A list of `AttendanceMark`, the newest first. */
-  marks?: unknown;
-  /** How many wait for a decision. */
-  justificationsPending?: unknown;
-}
-
-export interface SchoolDay {
-  day?: unknown;
-  /** False on a day off, whose `reason` may be told. */
-  schoolDay?: unknown;
-  reason?: unknown;
-  /** When the pupil came through the gate. */
-  portalIn?: unknown;
-  /** A list of `HalfDay`. */
-  halfDays?: unknown;
-}
-
-export interface HalfDay {
-  /** AM, or the afternoon. */
-  half?: unknown;
-  start?: unknown;
-  end?: unknown;
-  /** Missing until the roll is called. */
-  status?: unknown;
-  statusLabel?: unknown;
-  /** When it was confirmed. */
-  at?: unknown;
-}
-
-export interface MonthOfPresences {
-  total?: unknown;
-  present?: unknown;
-  late?: unknown;
-  absent?: unknown;
-}
-
-export interface AttendanceMark {
-  day?: unknown;
-  /** The lesson or the half-day. */
-  slot?: unknown;
-  status?: unknown;
-  statusLabel?: unknown;
-}
 
 export interface TimetableWeek {
   /** A list of `TimetableSession`. */

@@ -1,6 +1,12 @@
 import type { ServerVerbs } from '../api';
 import { given, objectOf, path } from './request';
 
+/** A lecturer's own record. */
+export interface LecturerRecord {
+  /** With a `category`. */
+  teacher?: unknown;
+}
+
 export const teachingDay = (api: ServerVerbs, schoolId: string) =>
   objectOf(api.get('/api/v1/academy/teaching/attendance', { schoolId, roster: '1' }));
 
@@ -42,7 +48,7 @@ export const addAllocation = (api: ServerVerbs, allocation: object, operationId:
   objectOf(api.post('/api/v1/academy/vacations/allocations', { ...allocation, operationId }));
 
 export const vacationMe = (api: ServerVerbs, schoolId: string) =>
-  objectOf(api.get('/api/v1/academy/vacations/me', { schoolId }));
+  objectOf<LecturerRecord>(api.get('/api/v1/academy/vacations/me', { schoolId }));
 
 export const vacationSessions = (api: ServerVerbs, schoolId: string, period: string) =>
   objectOf(api.get('/api/v1/academy/vacations/sessions', { schoolId, mine: '1', period }));

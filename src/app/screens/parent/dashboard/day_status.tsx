@@ -3,7 +3,8 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import UploadFile from '@mui/icons-material/UploadFileOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
+import type { Attendance, HalfDay, SchoolDay } from '../../../../core/server/endpoints/attendance';
+import { object, objects, text } from '../../../../core/server/readers';
 import { longDay } from '../../../format/dates';
 import { TodayTimeline } from '../../../kit/attendance/today_timeline';
 import { Panel } from '../../../kit/cards';
@@ -12,15 +13,15 @@ import { StatusColors } from '../../../theme/status_colors';
 
 interface DayStatusProps {
   /** Attendance as the server answers it for one child. */
-  attendance: JsonObject;
+  attendance: Attendance;
   onPresences: () => void;
   onJustify: () => void;
 }
 
 /** Whether a child is at school today. */
 export function DayStatus({ attendance, onPresences, onJustify }: DayStatusProps) {
-  const today = object(attendance.today);
-  const halfDays = objects(today.halfDays);
+  const today = object<SchoolDay>(attendance.today);
+  const halfDays = objects<HalfDay>(today.halfDays);
   const running = today.schoolDay !== false && halfDays.some(({ status }) => (status ?? null) === null);
   return (
     <Panel data-today>

@@ -1,5 +1,7 @@
-import type { NotificationRecord } from '../../../../core/server/endpoints/communication';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import type { Announcement } from '../../../../core/server/endpoints/announcements';
+import type { ConversationSummary } from '../../../../core/server/endpoints/conversations';
+import type { NotificationRecord } from '../../../../core/server/endpoints/notifications';
+import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { isUnread } from '../../../kit/notifications/notification_actions';
 
@@ -20,8 +22,8 @@ export type News = Source & {
 
 interface NewsSources {
   notifications: NotificationRecord[];
-  announcements: JsonObject[];
-  conversations: JsonObject[];
+  announcements: Announcement[];
+  conversations: ConversationSummary[];
 }
 
 const MOST = 3;

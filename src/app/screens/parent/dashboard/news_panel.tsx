@@ -4,8 +4,9 @@ import ChevronRight from '@mui/icons-material/ChevronRight';
 import EventNote from '@mui/icons-material/EventNoteOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import type { NotificationRecord } from '../../../../core/server/endpoints/communication';
-import type { JsonObject } from '../../../../core/server/readers';
+import type { Announcement } from '../../../../core/server/endpoints/announcements';
+import type { ConversationSummary } from '../../../../core/server/endpoints/conversations';
+import type { NotificationRecord } from '../../../../core/server/endpoints/notifications';
 import { useDestinations } from '../../../destinations';
 import { nearDay } from '../../../format/dates';
 import { SeeAll } from '../../../kit/buttons';
@@ -30,8 +31,8 @@ import { type News, newsOf } from './news';
 interface NewsPanelProps {
   app: AppState;
   notifications: OptionalRead<NotificationRecord[]>;
-  announcements: OptionalRead<JsonObject[]>;
-  conversations: OptionalRead<JsonObject[]>;
+  announcements: OptionalRead<Announcement[]>;
+  conversations: OptionalRead<ConversationSummary[]>;
   onMessages: () => void;
 }
 

@@ -1,7 +1,7 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
-import { myDocumentFile } from '../../../../core/server/endpoints/communication';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import { myDocumentFile, type PublishedDocument } from '../../../../core/server/endpoints/documents';
+import { text } from '../../../../core/server/readers';
 import { nearDay } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
@@ -20,7 +20,7 @@ const { alerteFg, alerteBg } = StatusColors;
 
 interface RecentDocumentsProps {
   app: AppState;
-  documents: OptionalRead<JsonObject[]>;
+  documents: OptionalRead<PublishedDocument[]>;
   onAll: () => void;
 }
 

@@ -1,9 +1,10 @@
-import { type JsonObject, text } from '../../../../core/server/readers';
+import type { SectionAccess } from '../../../../core/server/endpoints/family_access';
+import { text } from '../../../../core/server/readers';
 import { SwitchRow } from '../../../kit/fields/switch_row';
 
 interface AccessSwitchProps {
   /** One part of a child's data, as the server tells it for one person. */
-  section: JsonObject;
+  section: SectionAccess;
   disabled: boolean;
   onChange: (open: boolean) => void;
   'data-testid': string;
@@ -25,7 +26,7 @@ export function AccessSwitch({ section, disabled, ...row }: AccessSwitchProps) {
   );
 }
 
-function stateOf({ authorized, schoolAllows }: JsonObject): string {
+function stateOf({ authorized, schoolAllows }: SectionAccess): string {
   if (authorized === true) return 'Autorisé';
   return schoolAllows === true ? 'Non autorisé' : 'Non autorisé · l’établissement ne l’accorde pas';
 }

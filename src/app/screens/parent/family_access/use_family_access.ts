@@ -1,5 +1,4 @@
-import { familyAccess } from '../../../../core/server/endpoints/family';
-import type { JsonObject } from '../../../../core/server/readers';
+import { type FamilyAccess, familyAccess } from '../../../../core/server/endpoints/family_access';
 import { useAction } from '../../../kit/use_action';
 import { usePageLoad } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
@@ -19,7 +18,7 @@ export function useFamilyAccess(app: AppState) {
     reload,
     busy: changing.busy,
     /** `done`: how the answer of the school looks after that. */
-    change: (send: () => Promise<unknown>, done: (access: JsonObject) => JsonObject) =>
+    change: (send: () => Promise<unknown>, done: (access: FamilyAccess) => FamilyAccess) =>
       void changing.run(send, () => void reload(done)),
   };
 }

@@ -1,12 +1,23 @@
-import { type JsonObject, objects } from '../../../../core/server/readers';
+import type {
+  ChildAccess,
+  FamilyAccess,
+  PersonAccess,
+  SectionAccess,
+} from '../../../../core/server/endpoints/family_access';
+import { objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 
 /** The same answer of the school, with one section opened or closed to one person. */
-export function withAccess(access: JsonObject, linkId: string, name: string, open: boolean): JsonObject {
-  const inSection = (section: JsonObject) =>
+export function withAccess(access: FamilyAccess, linkId: string, name: string, open: boolean): FamilyAccess {
+  const inSection = (section: SectionAccess) =>
     ds(section.section) === name ? { ...section, authorized: open } : section;
-  const inPerson = (person: JsonObject) =>
-    ds(person.linkId) === linkId ? { ...person, sections: objects(person.sections).map(inSection) } : person;
-  const inChild = (child: JsonObject) => ({ ...child, others: objects(child.others).map(inPerson) });
-  return { ...access, children: objects(access.children).map(inChild) };
+  const inPerson = (person: PersonAccess) =>
+    ds(person.linkId) === linkId
+      ? { ...person, sections: objects<SectionAccess>(person.sections).map(inSection) }
+      : person;
+  const inChild = (child: ChildAccess) => ({
+    ...child,
+    others: objects<PersonAccess>(child.others).map(inPerson),
+  });
+  return { ...access, children: objects<ChildAccess>(access.children).map(inChild) };
 }

@@ -2,8 +2,8 @@ import Description from '@mui/icons-material/DescriptionOutlined';
 import OpenInNew from '@mui/icons-material/OpenInNew';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
 import { styled } from '@mui/material/styles';
-import { myDocumentFile } from '../../../../core/server/endpoints/communication';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import { myDocumentFile, type PublishedDocument } from '../../../../core/server/endpoints/documents';
+import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
@@ -17,7 +17,7 @@ import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 
 /** What the establishment has published for this family. */
-export function DocumentsTab({ app, documents }: { app: AppState; documents: readonly JsonObject[] }) {
+export function DocumentsTab({ app, documents }: { app: AppState; documents: readonly PublishedDocument[] }) {
   if (documents.length === 0) {
     return (
       <EmptyState
@@ -48,7 +48,7 @@ export function DocumentsTab({ app, documents }: { app: AppState; documents: rea
   );
 }
 
-function DocumentRow({ app, document }: { app: AppState; document: JsonObject }) {
+function DocumentRow({ app, document }: { app: AppState; document: PublishedDocument }) {
   const openProtected = useOpenProtected(app);
   const { id, title, number, studentName, openedAt } = document;
   const open = () => void openProtected(() => myDocumentFile(app.api!, ds(id)));

@@ -1,5 +1,6 @@
-import { conversations, myDocuments } from '../../../../core/server/endpoints/communication';
-import { myAttendance } from '../../../../core/server/endpoints/family';
+import { myAttendance } from '../../../../core/server/endpoints/attendance';
+import { conversations } from '../../../../core/server/endpoints/conversations';
+import { myDocuments } from '../../../../core/server/endpoints/documents';
 import { useDestinations } from '../../../destinations';
 import { Online } from '../../../kit/load_frame';
 import type { AppState } from '../../../state/app_state';

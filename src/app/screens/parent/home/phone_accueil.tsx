@@ -1,11 +1,9 @@
 import type { ServerVerbs } from '../../../../core/server/api';
-import {
-  conversations,
-  myAnnouncements,
-  myDocuments,
-  myNotifications,
-} from '../../../../core/server/endpoints/communication';
-import { myAttendance } from '../../../../core/server/endpoints/family';
+import { myAnnouncements } from '../../../../core/server/endpoints/announcements';
+import { myAttendance } from '../../../../core/server/endpoints/attendance';
+import { conversations } from '../../../../core/server/endpoints/conversations';
+import { myDocuments } from '../../../../core/server/endpoints/documents';
+import { myNotifications } from '../../../../core/server/endpoints/notifications';
 import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
 import { Online } from '../../../kit/load_frame';
 import { optional } from '../../../kit/optional_read';

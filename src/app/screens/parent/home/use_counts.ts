@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { unreadMessages } from '../../../../core/server/endpoints/communication';
+import { unreadMessages } from '../../../../core/server/endpoints/conversations';
 import { familyOverview } from '../../../../core/server/endpoints/family';
 import { objects, text } from '../../../../core/server/readers';
 import { notificationsChanged } from '../../../kit/notifications/notifications_changed';
@@ -24,7 +24,7 @@ export function useCounts(app: AppState, tablet: boolean) {
   const readYear = async () => {
     if (!app.api || !tablet || yearLabel !== null) return;
     const { schools } = await familyOverview(app.api);
-    const year = objects(schools)
+    const year = objects<{ yearLabel?: unknown }>(schools)
       .map((school) => text(school.yearLabel))
       .find(Boolean);
     if (year && shown()) setYearLabel(year);

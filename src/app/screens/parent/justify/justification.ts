@@ -1,4 +1,5 @@
-import { count, type JsonObject, text } from '../../../../core/server/readers';
+import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
+import { count, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
 
 /** Why a child was or will be absent, in the order in which a family is offered them. */
@@ -23,25 +24,25 @@ const statuses = new Map([
 ]);
 
 /** What the establishment made of a justification. */
-export function decisionOf({ status }: JsonObject): { label: string; kind: string } {
+export function decisionOf({ status }: Justification): { label: string; kind: string } {
   return statuses.get(text(status)) ?? { label: text(status), kind: '' };
 }
 
 /** Raison de santé · 05/03/2025 au 07/03/2025 */
-export function titleOf({ categoryLabel, category, fromDay, toDay }: JsonObject): string {
+export function titleOf({ categoryLabel, category, fromDay, toDay }: Justification): string {
   const reason = text(categoryLabel) || (reasonNames.get(text(category)) ?? '');
   const end = toDay === fromDay ? '' : ` au ${dateFr(text(toDay))}`;
   return `${reason} · ${dateFr(text(fromDay))}${end}`;
 }
 
 /** What the family is told once its justification has arrived. */
-export function confirmationOf({ ref, absencesCovered }: JsonObject): string {
+export function confirmationOf({ ref, absencesCovered }: SentJustification): string {
   const covered = count(absencesCovered);
   const absences = covered > 0 ? ` : ${covered} absence(s) concernée(s)` : '';
   return `Justificatif ${text(ref)} envoyé à l’établissement${absences}. Vous serez informé(e) de sa décision.`;
 }
 
 /** The list as it is once this one has arrived, also after an attempt whose answer was lost. */
-export function withSent(known: JsonObject[], sent: JsonObject): JsonObject[] {
+export function withSent(known: Justification[], sent: Justification): Justification[] {
   return [sent, ...known.filter(({ ref }) => ref !== sent.ref)];
 }

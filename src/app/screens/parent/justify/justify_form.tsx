@@ -6,8 +6,12 @@ import { type Attachment, attachmentProblem } from '../../../../core/files/attac
 import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import { errorMessage } from '../../../../core/server/api_exception';
-import { createJustification } from '../../../../core/server/endpoints/family';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import {
+  createJustification,
+  type Justification,
+  type SentJustification,
+} from '../../../../core/server/endpoints/attendance';
+import { text } from '../../../../core/server/readers';
 import { DayButton } from '../../../kit/calendar/day_button';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
 import { ChoiceField } from '../../../kit/fields/choice_field';
@@ -26,7 +30,7 @@ interface JustifyFormProps {
   app: AppState;
   kids: readonly Child[];
   studentId?: string;
-  onSent: (answer: JsonObject, justification: JsonObject) => void;
+  onSent: (answer: SentJustification, justification: Justification) => void;
   onFailure: () => void;
 }
 

@@ -1,7 +1,8 @@
 import LinearProgress from '@mui/material/LinearProgress';
 import { styled } from '@mui/material/styles';
 import { type Child, childName } from '../../../../core/rules/children';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import type { Justification } from '../../../../core/server/endpoints/attendance';
+import { text } from '../../../../core/server/readers';
 import { Panel } from '../../../kit/cards';
 import { Tag } from '../../../kit/marks';
 import { Nothing, StaleBanner } from '../../../kit/notices';
@@ -11,7 +12,7 @@ import { decisionOf, titleOf } from './justification';
 
 interface SentJustificationsProps {
   kids: readonly Child[];
-  sent: Loading<JsonObject[]>;
+  sent: Loading<Justification[]>;
   reload: () => Promise<void>;
 }
 
@@ -34,7 +35,7 @@ export function SentJustifications({ kids, sent, reload }: SentJustificationsPro
   );
 }
 
-function List({ kids, justifications }: { kids: readonly Child[]; justifications: JsonObject[] }) {
+function List({ kids, justifications }: { kids: readonly Child[]; justifications: Justification[] }) {
   if (justifications.length === 0) return <Nothing>Aucun justificatif envoyé.</Nothing>;
   return justifications.map((one) => {
     const child = kids.find(({ studentId }) => studentId === one.studentId);

@@ -1,8 +1,13 @@
 import ListAlt from '@mui/icons-material/ListAlt';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { cancelMeeting, decideMeetingMove } from '../../../../core/server/endpoints/family';
-import { isObject, type JsonObject, text, textOrNull } from '../../../../core/server/readers';
+import {
+  cancelMeeting,
+  decideMeetingMove,
+  type Meeting,
+  type MeetingMove,
+} from '../../../../core/server/endpoints/meetings';
+import { isObject, text, textOrNull } from '../../../../core/server/readers';
 import { whenFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -20,7 +25,7 @@ import { type MeetingAnswers, mayCancel, mayDecide, moveLine, statusOf, withChan
 
 interface MeetingListProps {
   app: AppState;
-  meetings: readonly JsonObject[];
+  meetings: readonly Meeting[];
   reload: Reload<MeetingAnswers>;
 }
 
@@ -37,7 +42,7 @@ export function MeetingList({ app, meetings, reload }: MeetingListProps) {
       <Section icon={ListAlt} title="Mes rendez-vous" />
       {meetings.length === 0 && <Quiet>Aucun rendez-vous pour le moment.</Quiet>}
       {meetings.map((meeting) => (
-        <Meeting
+        <MeetingEntry
           key={ds(meeting.id)}
           app={app}
           meeting={meeting}
@@ -56,13 +61,13 @@ export function MeetingList({ app, meetings, reload }: MeetingListProps) {
 
 interface MeetingProps {
   app: AppState;
-  meeting: JsonObject;
+  meeting: Meeting;
   busy: boolean;
   /** `changed`: what it makes of the meeting. */
-  change: (work: () => Promise<unknown>, success: string, changed: JsonObject) => void;
+  change: (work: () => Promise<unknown>, success: string, changed: Meeting) => void;
 }
 
-function Meeting({ app, meeting, busy, change }: MeetingProps) {
+function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
   const navigator = useNavigator();
   const { pendingMove } = meeting;
   const id = ds(meeting.id);
@@ -81,7 +86,9 @@ function Meeting({ app, meeting, busy, change }: MeetingProps) {
       </Head>
       <span>{`${text(meeting.student)} · ${text(meeting.subject)}`}</span>
       {text(meeting.cancelReason) && <Quiet>{`Motif : ${text(meeting.cancelReason)}`}</Quiet>}
-      {isObject(pendingMove) && <Move app={app} move={pendingMove} busy={busy} change={change} />}
+      {isObject<MeetingMove>(pendingMove) && (
+        <Move app={app} move={pendingMove} busy={busy} change={change} />
+      )}
       {mayCancel(meeting) && (
         <Button
           data-testid={`cancel-${id}`}
@@ -97,7 +104,7 @@ function Meeting({ app, meeting, busy, change }: MeetingProps) {
 }
 
 /** Another time for a meeting. */
-function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: JsonObject }) {
+function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: MeetingMove }) {
   const navigator = useNavigator();
   const id = ds(move.id);
   const accept = () =>

@@ -4,8 +4,8 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
-import { requestMeeting } from '../../../../core/server/endpoints/family';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import { type MeetingSlot, requestMeeting } from '../../../../core/server/endpoints/meetings';
+import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { KidPicker } from '../../../kit/children/kid_picker';
@@ -26,8 +26,8 @@ interface MeetingRequestProps {
   answers: MeetingAnswers;
   onChild: (studentId: string) => void;
   /** What the family has chosen and typed is kept by the page. */
-  slot: JsonObject | null;
-  onSlot: (slot: JsonObject | null) => void;
+  slot: MeetingSlot | null;
+  onSlot: (slot: MeetingSlot | null) => void;
   subject: string;
   onSubject: (subject: string) => void;
   reload: Reload<MeetingAnswers>;
@@ -54,7 +54,7 @@ export function MeetingRequest({ app, answers, onChild, reload, ...wish }: Meeti
   });
 
   const wanted = subject.trim();
-  const send = (chosen: JsonObject) =>
+  const send = (chosen: MeetingSlot) =>
     sending.run(
       () =>
         sendOnce({ slotId: chosen.id, studentId, subject: wanted }, (request) =>

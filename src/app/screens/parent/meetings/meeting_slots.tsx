@@ -4,7 +4,8 @@ import Phone from '@mui/icons-material/PhoneOutlined';
 import RadioButtonUnchecked from '@mui/icons-material/RadioButtonUnchecked';
 import Videocam from '@mui/icons-material/VideocamOutlined';
 import { styled } from '@mui/material/styles';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import type { MeetingSlot } from '../../../../core/server/endpoints/meetings';
+import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
@@ -13,9 +14,9 @@ import { alpha, PK, PRIMARY } from '../../../theme/palette';
 import { slotLine } from './meetings';
 
 interface MeetingSlotsProps {
-  slots: readonly JsonObject[];
-  chosen: JsonObject | null;
-  onChoose: (slot: JsonObject) => void;
+  slots: readonly MeetingSlot[];
+  chosen: MeetingSlot | null;
+  onChoose: (slot: MeetingSlot) => void;
 }
 
 const icons = new Map<string, Icon>([

@@ -1,8 +1,17 @@
 import { type Child, withRight } from '../../../../core/rules/children';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { ApiException } from '../../../../core/server/api_exception';
-import { familyChildren, meetingSlots, meetings, mySummons } from '../../../../core/server/endpoints/family';
-import { type JsonObject, text, textOrNull } from '../../../../core/server/readers';
+import { familyChildren } from '../../../../core/server/endpoints/family';
+import {
+  type Meeting,
+  type MeetingMove,
+  type MeetingSlot,
+  meetingSlots,
+  meetings,
+  mySummons,
+  type Summons,
+} from '../../../../core/server/endpoints/meetings';
+import { text, textOrNull } from '../../../../core/server/readers';
 import { dateFr, whenFr } from '../../../format/dates';
 
 export interface MeetingAnswers {
@@ -11,9 +20,9 @@ export interface MeetingAnswers {
   /** The child whose slots are shown. */
   studentId: string | null;
   /** Null when the school could not tell them. */
-  summons: JsonObject[] | null;
-  meetings: JsonObject[];
-  slots: JsonObject[];
+  summons: Summons[] | null;
+  meetings: Meeting[];
+  slots: MeetingSlot[];
 }
 
 /** What the page shows, with the slots of the chosen child or else of the first one. */
@@ -33,13 +42,13 @@ export async function readMeetings(api: ServerVerbs, chosen: string | null): Pro
 }
 
 /** A server that keeps the summons from this family, or fails at them, still has the rest. */
-function withoutSummons(failure: unknown): JsonObject[] | null {
+function withoutSummons(failure: unknown): Summons[] | null {
   if (!(failure instanceof ApiException) || failure.offline) throw failure;
   return failure.status === 403 ? [] : null;
 }
 
 /** As the page shows it before the school has told: that hour is taken, by this family. */
-export function withRequest(answers: MeetingAnswers, slot: JsonObject, asked: JsonObject): MeetingAnswers {
+export function withRequest(answers: MeetingAnswers, slot: MeetingSlot, asked: Meeting): MeetingAnswers {
   const { kids, studentId, slots, meetings: arranged } = answers;
   // The page was read again after an attempt whose answer was lost.
   if (!slots.some(({ id }) => id === slot.id)) return answers;
@@ -50,15 +59,15 @@ export function withRequest(answers: MeetingAnswers, slot: JsonObject, asked: Js
 }
 
 /** As the page shows it before the school has told: this meeting, changed by the family. */
-export function withChange(answers: MeetingAnswers, { id }: JsonObject, changed: JsonObject): MeetingAnswers {
+export function withChange(answers: MeetingAnswers, { id }: Meeting, changed: Meeting): MeetingAnswers {
   const arranged = answers.meetings.map((one) => (one.id === id ? { ...one, ...changed } : one));
   return { ...answers, meetings: arranged };
 }
 
 /** Whether the family is still expected. */
-export const inForce = ({ status }: JsonObject) => status === 'ACTIVE';
+export const inForce = ({ status }: Summons) => status === 'ACTIVE';
 
-export function summonsLine(summons: JsonObject): string {
+export function summonsLine(summons: Summons): string {
   const when = `${dateFr(text(summons.date))} à ${text(summons.time)}`;
   return inForce(summons) ? `Vous êtes attendu le ${when}` : `Convocation annulée (${when})`;
 }
@@ -69,16 +78,16 @@ const modes = new Map([
   ['VISIO', 'Visioconférence'],
 ]);
 
-const modeOf = ({ mode }: JsonObject) => modes.get(text(mode)) ?? text(mode);
+const modeOf = ({ mode }: MeetingSlot) => modes.get(text(mode)) ?? text(mode);
 
 /** Jeudi 5 mars 2026 à 16:00 · Sur place · salle 12 */
-export function slotLine(slot: JsonObject): string {
+export function slotLine(slot: MeetingSlot): string {
   const room = text(slot.room) && `salle ${text(slot.room)}`;
   return [whenFr(textOrNull(slot.startsAt)), modeOf(slot), room].filter((part) => part !== '').join(' · ');
 }
 
 /** What the family is about to ask for. */
-export function requestLine(slot: JsonObject): string {
+export function requestLine(slot: MeetingSlot): string {
   const room = text(slot.room) && `, salle ${text(slot.room)}`;
   return `Avec ${text(slot.host)}, ${whenFr(textOrNull(slot.startsAt))}${room} (${modeOf(slot)})`;
 }
@@ -90,16 +99,16 @@ const statuses = new Map([
   ['TENU', { label: 'Tenu', kind: 'info' }],
 ]);
 
-export function statusOf({ status }: JsonObject): { label: string; kind: string } {
+export function statusOf({ status }: Meeting): { label: string; kind: string } {
   return statuses.get(text(status)) ?? { label: text(status), kind: '' };
 }
 
-export const mayCancel = ({ status }: JsonObject) => status === 'DEMANDE' || status === 'CONFIRME';
+export const mayCancel = ({ status }: Meeting) => status === 'DEMANDE' || status === 'CONFIRME';
 
 /** What the family itself proposed is for the establishment to decide on. */
-export const mayDecide = ({ proposedSide }: JsonObject) => proposedSide !== 'FAMILLE';
+export const mayDecide = ({ proposedSide }: MeetingMove) => proposedSide !== 'FAMILLE';
 
-export function moveLine(move: JsonObject): string {
+export function moveLine(move: MeetingMove): string {
   const side = mayDecide(move) ? 'par l’établissement' : 'par vous';
   return `Déplacement proposé ${side} : ${whenFr(textOrNull(move.startsAt))}`;
 }

@@ -2,8 +2,8 @@ import Download from '@mui/icons-material/Download';
 import MarkEmailUnread from '@mui/icons-material/MarkEmailUnreadOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { mySummonsLetter } from '../../../../core/server/endpoints/family';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import { mySummonsLetter, type Summons } from '../../../../core/server/endpoints/meetings';
+import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
@@ -16,7 +16,7 @@ import { inForce, summonsLine } from './meetings';
 interface SummonsPanelProps {
   app: AppState;
   /** Null when they could not be read. */
-  summons: readonly JsonObject[] | null;
+  summons: readonly Summons[] | null;
 }
 
 /** When and where the establishment expects the family. What was cancelled comes last. */
@@ -30,14 +30,14 @@ export function SummonsPanel({ app, summons }: SummonsPanelProps) {
         <Section icon={MarkEmailUnread} title="Convocations de l’établissement" />
         {!summons && <Unavailable problem="failed" />}
         {ordered.map((one) => (
-          <Summons key={ds(one.id)} app={app} summons={one} />
+          <SummonsEntry key={ds(one.id)} app={app} summons={one} />
         ))}
       </Panel>
     </div>
   );
 }
 
-function Summons({ app, summons }: { app: AppState; summons: JsonObject }) {
+function SummonsEntry({ app, summons }: { app: AppState; summons: Summons }) {
   const openProtected = useOpenProtected(app);
   const id = ds(summons.id);
   if (!inForce(summons)) {

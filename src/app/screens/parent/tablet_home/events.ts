@@ -1,5 +1,7 @@
 import { hhmm, inTime, isoDay } from '../../../../core/rules/days';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import type { Appointment } from '../../../../core/server/endpoints/announcements';
+import type { SchoolEvent } from '../../../../core/server/endpoints/family';
+import { text } from '../../../../core/server/readers';
 import { readIso } from '../../../format/dates';
 
 export interface FamilyEvent {
@@ -10,7 +12,7 @@ export interface FamilyEvent {
 }
 
 /** What comes next for the family: its own agenda and the school's events, the nearest first. */
-export function comingEvents(agenda: JsonObject[], events: JsonObject[], today: string): FamilyEvent[] {
+export function comingEvents(agenda: Appointment[], events: SchoolEvent[], today: string): FamilyEvent[] {
   const mine = agenda.flatMap(({ startsAt, title, location }): FamilyEvent[] => {
     // What has no hour is no appointment.
     const time = text(startsAt).length > 10 ? readIso(text(startsAt)) : null;

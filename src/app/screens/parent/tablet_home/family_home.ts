@@ -1,11 +1,23 @@
+import type { Child } from '../../../../core/rules/children';
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { agenda, myAnnouncements } from '../../../../core/server/endpoints/communication';
-import { familyOverview, myAttendance } from '../../../../core/server/endpoints/family';
+import {
+  type Announcement,
+  type Appointment,
+  agenda,
+  myAnnouncements,
+} from '../../../../core/server/endpoints/announcements';
+import { myAttendance } from '../../../../core/server/endpoints/attendance';
+import {
+  type ChildOverview,
+  type FamilyOverview,
+  familyOverview,
+  type SchoolEvent,
+} from '../../../../core/server/endpoints/family';
 import { type FamilyGrades, myGrades } from '../../../../core/server/endpoints/grades';
 import { type Homework, homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type FamilyPayments, myPayments } from '../../../../core/server/endpoints/payments';
-import { type JsonObject, object, objects, text } from '../../../../core/server/readers';
+import { object, objects, text } from '../../../../core/server/readers';
 import { type OptionalRead, optional } from '../../../kit/optional_read';
 import { together } from '../../../kit/together';
 
@@ -13,20 +25,20 @@ import { together } from '../../../kit/together';
 export interface FamilyHome {
   /** The school's day. */
   today: string;
-  children: JsonObject[];
-  events: JsonObject[];
+  children: ChildOverview[];
+  events: SchoolEvent[];
   /** By child, as the answers about attendance describe the day, and in their order. */
   days: ReadonlyMap<string, unknown>;
   /** By child; null where it could not be read. */
   homework: ReadonlyMap<string, Homework | null>;
   payments: OptionalRead<FamilyPayments>;
   grades: OptionalRead<FamilyGrades>;
-  announcements: OptionalRead<JsonObject[]>;
-  agenda: OptionalRead<JsonObject[]>;
+  announcements: OptionalRead<Announcement[]>;
+  agenda: OptionalRead<Appointment[]>;
 }
 
 /** What the school opens to this family for a child. What it says nothing about stays closed here. */
-export function opens({ rights }: JsonObject, right: 'notes' | 'presences' | 'finances'): boolean {
+export function opens({ rights }: Child, right: 'notes' | 'presences' | 'finances'): boolean {
   return object(rights)[right] === true;
 }
 
@@ -44,8 +56,8 @@ export async function loadFamilyHome(api: ServerVerbs): Promise<FamilyHome> {
   );
   return {
     today: dayOf(overview),
-    children: objects(overview.children),
-    events: objects(overview.events),
+    children: objects<ChildOverview>(overview.children),
+    events: objects<SchoolEvent>(overview.events),
     days: new Map((attendance.answer ?? []).map(({ studentId, today }) => [text(studentId), today])),
     homework,
     payments,
@@ -55,10 +67,10 @@ export async function loadFamilyHome(api: ServerVerbs): Promise<FamilyHome> {
   };
 }
 
-const dayOf = ({ today }: JsonObject) => text(today) || isoDay(new Date());
+const dayOf = ({ today }: FamilyOverview) => text(today) || isoDay(new Date());
 
-async function homeworkOf(api: ServerVerbs, overview: JsonObject): Promise<FamilyHome['homework']> {
-  const followed = objects(overview.children).filter((child) => opens(child, 'notes'));
+async function homeworkOf(api: ServerVerbs, overview: FamilyOverview): Promise<FamilyHome['homework']> {
+  const followed = objects<ChildOverview>(overview.children).filter((child) => opens(child, 'notes'));
   const entries = followed.map(async (child) => {
     const studentId = text(child.studentId);
     const { answer } = await optional(homeworkSince(api, studentId, dayOf(overview), 'due'));

@@ -9,8 +9,9 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
+import type { ChildOverview, Presences, Results } from '../../../../core/server/endpoints/family';
 import type { HomeworkLesson } from '../../../../core/server/endpoints/homework';
-import { count, type JsonObject, numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { count, numberOrNull, object, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { TodayMark } from '../../../kit/attendance/today_mark';
@@ -28,7 +29,7 @@ import { presenceCount } from './presence_figures';
 
 interface KidCardProps {
   app: AppState;
-  child: JsonObject;
+  child: ChildOverview;
   home: FamilyHome;
   onDetail: (studentId: string) => void;
 }
@@ -67,13 +68,13 @@ const cycles = new Map([
   ['MATERNELLE', 'Maternelle'],
 ]);
 
-function classLine({ classCode, cycle }: JsonObject): string {
+function classLine({ classCode, cycle }: ChildOverview): string {
   const named = text(cycle) && `Cycle ${cycles.get(text(cycle)) ?? text(cycle)}`;
   return [text(classCode), named].filter(Boolean).join(' · ') || 'Classe non renseignée';
 }
 
-function AverageTile({ child }: { child: JsonObject }) {
-  const { average, trend, rank, of, periodName } = object(object(child.results).latest);
+function AverageTile({ child }: { child: ChildOverview }) {
+  const { average, trend, rank, of, periodName } = object<Results>(object(child.results).latest);
   const mark = numberOrNull(average);
   const tile = { icon: School, color: '#7C3AED', label: 'Moyenne générale' };
   if (mark === null) return <FigureTile {...tile} value="-" sub="Bulletin à venir" />;
@@ -88,8 +89,8 @@ function AverageTile({ child }: { child: JsonObject }) {
   return <FigureTile {...tile} value={value} sub={sub} />;
 }
 
-function PresenceTile({ child }: { child: JsonObject }) {
-  const year = object(object(child.attendance).year);
+function PresenceTile({ child }: { child: ChildOverview }) {
+  const year = object<Presences>(object(child.attendance).year);
   const rate = numberOrNull(year.rate);
   return (
     <FigureTile

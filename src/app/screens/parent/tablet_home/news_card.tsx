@@ -1,7 +1,8 @@
 import Campaign from '@mui/icons-material/CampaignOutlined';
 import { styled } from '@mui/material/styles';
 import { inTime } from '../../../../core/rules/days';
-import { type JsonObject, text } from '../../../../core/server/readers';
+import type { Announcement } from '../../../../core/server/endpoints/announcements';
+import { text } from '../../../../core/server/readers';
 import { shortDateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { annLook } from '../../../kit/ann_look';
@@ -16,13 +17,13 @@ import { Unavailable } from '../../../kit/unavailable';
 import { tonec } from '../../../theme/palette';
 
 interface NewsCardProps {
-  announcements: OptionalRead<JsonObject[]>;
+  announcements: OptionalRead<Announcement[]>;
   onAll: () => void;
 }
 
 /** The latest announcements of the school. */
 export function NewsCard({ announcements, onAll }: NewsCardProps) {
-  const newestFirst = (one: JsonObject, other: JsonObject) =>
+  const newestFirst = (one: Announcement, other: Announcement) =>
     inTime(text(other.publishedAt), text(one.publishedAt));
   const latest = (announcements.answer ?? []).toSorted(newestFirst).slice(0, 3);
   return (
@@ -40,7 +41,7 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
         </Nothing>
       )}
       {latest.map(({ id, category, title, body, readAt, publishedAt }) => (
-        <Announcement
+        <AnnouncementRow
           key={ds(id)}
           data-unread={!readAt || undefined}
           start={<IconTile {...annLook(category)} size={40} />}
@@ -54,7 +55,7 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
   );
 }
 
-const Announcement = styled(ListRow)({
+const AnnouncementRow = styled(ListRow)({
   '&[data-unread] b': { fontWeight: 800 },
   '& small': oneLine,
 });

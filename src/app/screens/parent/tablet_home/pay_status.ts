@@ -1,4 +1,5 @@
-import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
+import type { FeeAccount, FeeSummary, PayingChild } from '../../../../core/server/endpoints/payments';
+import { count, isObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { lateLine, openLines } from '../fee_lines';
@@ -13,12 +14,13 @@ export interface PayStatus {
 }
 
 /** Null when this family is told nothing of the child's fees. */
-export function payStatus(entry: JsonObject | undefined, today: string, currency: string): PayStatus | null {
+export function payStatus(entry: PayingChild | undefined, today: string, currency: string): PayStatus | null {
   if (entry?.financeRight !== true) return null;
   const { account } = entry;
-  if (!isObject(account)) return { kind: 'none', label: 'Aucun frais', due: 'Aucune année scolaire ouverte' };
+  if (!isObject<FeeAccount>(account))
+    return { kind: 'none', label: 'Aucun frais', due: 'Aucune année scolaire ouverte' };
 
-  const summary = object(account.summary);
+  const summary = object<FeeSummary>(account.summary);
   const [overdue, remaining] = [count(summary.overdue), count(summary.remaining)];
   const lines = openLines(account);
   if (overdue > 0) {
@@ -45,6 +47,6 @@ export function payStatus(entry: JsonObject | undefined, today: string, currency
 
 export function payStatusOf({ payments, today }: FamilyHome, studentId: string): PayStatus | null {
   const { answer } = payments;
-  const entry = objects(answer?.children).find((one) => one.studentId === studentId);
-  return payStatus(entry, today, text(object(answer?.currency).code));
+  const entry = objects<PayingChild>(answer?.children).find((one) => one.studentId === studentId);
+  return payStatus(entry, today, text(object<{ code?: unknown }>(answer?.currency).code));
 }

@@ -2,7 +2,8 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import Select from '@mui/material/Select';
 import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
-import { isObject, type JsonObject, object, text } from '../../../../core/server/readers';
+import type { ChildOverview } from '../../../../core/server/endpoints/family';
+import { isObject, object, text } from '../../../../core/server/readers';
 import { Card2 } from '../../../kit/cards';
 import { Legend } from '../../../kit/figures/legend';
 import { Ring } from '../../../kit/figures/ring';
@@ -19,7 +20,7 @@ export type PresenceWindow = keyof typeof windows;
 const ringColors = ['#16A34A', '#8B5CF6', '#2F6BF0', '#F08C1A'].map(tonec);
 
 interface PresenceCardProps {
-  kids: readonly JsonObject[];
+  kids: readonly ChildOverview[];
   window: PresenceWindow;
   onWindow: (window: PresenceWindow) => void;
 }

@@ -1,4 +1,5 @@
-import { count, isObject, type JsonObject, numberOrNull, object } from '../../../../core/server/readers';
+import type { PresenceCounts, Presences } from '../../../../core/server/endpoints/family';
+import { count, isObject, numberOrNull, object } from '../../../../core/server/readers';
 import { plural } from '../../../format/texts';
 
 interface PresenceFigures {
@@ -14,9 +15,9 @@ const days = (many: number) => `${many} jour${plural(many)}`;
 
 /** The presences of a child over a month, a period or a year; null while no roll was called. */
 export function presenceFigures(figures: unknown): PresenceFigures | null {
-  const { days: called, rate, halfDays: halves, ...whole } = object(figures);
+  const { days: called, rate, halfDays: halves, ...whole } = object<Presences>(figures);
   if (count(called) === 0) return null;
-  const [counts, worded] = isObject(halves) ? [halves, halfDays] : [whole, days];
+  const [counts, worded] = isObject<PresenceCounts>(halves) ? [halves, halfDays] : [whole, days];
   const exact = numberOrNull(rate);
   return {
     rate: exact === null ? null : Math.round(exact),
@@ -27,7 +28,7 @@ export function presenceFigures(figures: unknown): PresenceFigures | null {
 }
 
 /** How many of the days called a child was there: 9 / 10 jours. */
-export function presenceCount({ present, days: called, halfDays: halves }: JsonObject): string {
-  if (!isObject(halves)) return `${count(present)} / ${count(called)} jours`;
+export function presenceCount({ present, days: called, halfDays: halves }: Presences): string {
+  if (!isObject<PresenceCounts>(halves)) return `${count(present)} / ${count(called)} jours`;
   return `${count(halves.present)} / ${halfDays(count(halves.total))}`;
 }

@@ -1,10 +1,16 @@
 import { type Child, isNamed } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
 import { upcomingControls } from '../../../../core/rules/upcoming_controls';
+import type { PublishedDocument } from '../../../../core/server/endpoints/documents';
 import type { Homework, HomeworkCalendar, HomeworkLesson } from '../../../../core/server/endpoints/homework';
-import type { FamilyPayments } from '../../../../core/server/endpoints/payments';
+import type {
+  FamilyPayments,
+  FeeAccount,
+  FeeSummary,
+  PayingChild,
+} from '../../../../core/server/endpoints/payments';
 import type { ServiceRequest } from '../../../../core/server/endpoints/services';
-import { count, isObject, type JsonObject, object, objects, text } from '../../../../core/server/readers';
+import { count, isObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
 import { capFirst, deMot, ds, joined, plural } from '../../../format/texts';
@@ -28,7 +34,7 @@ export interface TodoAnswers {
   requests: ServiceRequest[] | null;
   homework: Homework | null;
   calendar: HomeworkCalendar | null;
-  documents: JsonObject[] | null;
+  documents: PublishedDocument[] | null;
 }
 
 /** What waits for the family of a child this week, the most pressing first. `today` serves where the school tells no day. */
@@ -44,11 +50,11 @@ export function todoItems(answers: TodoAnswers, child: Child, today: string): To
 }
 
 function fees(payments: FamilyPayments | null, { studentId }: Child, today: string): TodoItem[] {
-  const entry = objects(payments?.children).find((one) => one.studentId === studentId);
-  if (entry?.financeRight !== true || !isObject(entry.account)) return [];
+  const entry = objects<PayingChild>(payments?.children).find((one) => one.studentId === studentId);
+  if (entry?.financeRight !== true || !isObject<FeeAccount>(entry.account)) return [];
   const lines = openLines(entry.account);
-  const currency = text(object(payments?.currency).code);
-  const overdue = count(object(entry.account.summary).overdue);
+  const currency = text(object<{ code?: unknown }>(payments?.currency).code);
+  const overdue = count(object<FeeSummary>(entry.account.summary).overdue);
   const declare = 'Déclarer un paiement';
   if (overdue > 0) {
     const line = lateLine(lines, today);
@@ -113,7 +119,7 @@ function homework(answer: Homework | null, today: string): TodoItem[] {
   });
 }
 
-function reportCards(documents: JsonObject[] | null, child: Child): TodoItem[] {
+function reportCards(documents: PublishedDocument[] | null, child: Child): TodoItem[] {
   const unopened = (documents ?? []).filter(({ title, studentName, openedAt }) => {
     const concerned = text(studentName) === '' || isNamed(child, studentName);
     return concerned && text(title).toLowerCase().startsWith('bulletin') && !openedAt;

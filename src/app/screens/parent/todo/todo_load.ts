@@ -1,7 +1,7 @@
 import type { Child } from '../../../../core/rules/children';
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { myDocuments } from '../../../../core/server/endpoints/communication';
+import { myDocuments } from '../../../../core/server/endpoints/documents';
 import { homeworkCalendar, homeworkSince } from '../../../../core/server/endpoints/homework';
 import { myPayments } from '../../../../core/server/endpoints/payments';
 import { myServiceRequests } from '../../../../core/server/endpoints/services';
