@@ -1,10 +1,26 @@
+import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
-import { missing, missingHome } from '../../missing';
+import { missing, missingHome, missingPart } from '../../missing';
 
 interface TeacherPages {
   TeacherHome: Page;
+  // Tabs of the home, which other spaces show as pages too.
+  TeacherWeekView: Page;
+  TeacherLessonsView: Page;
+  TeacherEvaluationsView: Page;
+
+  /** Closes with true when the evaluations may have changed. */
   EvaluationPage: Page<{ evaluationId: string }>;
+  /** With a class, only its pupils. */
+  TeacherStudentsPage: Page<{ classId?: string }>;
+  TeacherMessagesPage: Page;
+  /** With a pupil, to the guardians of that one. */
+  TeacherNewMessagePage: Page<{ pupil?: { id: string; name: string; classCode: string } }>;
   CommonTestsPage: Page;
+  MyCorrectionsPage: Page;
+  /** The vacation contracts of a teacher of this school. */
+  VacationContractsPage: Page<{ schoolId: string }>;
+  SalleLibrePage: Page<{ direction: DirectionSpace }>;
 }
 
 declare module '../../destinations' {
@@ -13,10 +29,19 @@ declare module '../../destinations' {
 
 export const pages: TeacherPages = {
   TeacherHome: missingHome('Espace enseignant'),
+  TeacherWeekView: missingPart('Semaine'),
+  TeacherLessonsView: missingPart('Cahier'),
+  TeacherEvaluationsView: missingPart('Notes'),
   EvaluationPage: missing('Saisie des notes'),
+  TeacherStudentsPage: missing('Mes élèves'),
+  TeacherMessagesPage: missing('Messages'),
+  TeacherNewMessagePage: missing('Nouveau message'),
   CommonTestsPage: missing('Devoirs communs'),
+  MyCorrectionsPage: missing('Mes corrections'),
+  VacationContractsPage: missing('Mon contrat de vacation'),
+  SalleLibrePage: missing('Trouver une salle libre'),
 };
 
 export const offline: OfflinePages = {
-  TeacherHome: ['NotificationsPage', 'AnnouncementsPage', 'Conversations', 'NewMessagePage'],
+  TeacherHome: ['NotificationsPage', 'AnnouncementsPage', 'Thread'],
 };
