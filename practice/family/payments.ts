@@ -1,49 +1,56 @@
 import { yearLabel } from '../days';
-import { paths } from '../frame';
-import { accounts, type Fee, paymentsFor } from '../records/fees';
+import { documentsOf } from '../documents';
+import { pdf } from '../files';
+import { file, paths, refuse, signedIn } from '../frame';
+import { declarations } from '../records/declarations';
+import { accounts, type Fee, paymentsFor, remainingOf } from '../records/fees';
+import { confirmOnline, ONLINE_STATES, onlinePayments } from '../records/online_payments';
+import { waysToPay } from '../records/ways_to_pay';
 import type { SchoolState } from '../state';
-import { type Child, filled, mayRead, myChildren } from './children';
-
-/** How the schools take payments at a distance. */
-const REMOTE = {
-  available: true,
-  modes: { MOBILE_MONEY: true, TRANSFER: false },
-  mobileMoney: [{ operator: 'AUTRE', holder: 'Caisse de l’établissement', number: '01 02 03 04 05' }],
-  instructions: 'Indiquez le nom et la classe de l’élève.',
-  online: { available: false, reason: 'Le paiement en ligne ouvrira à la prochaine rentrée.' },
-};
+import { type Child, demandChild, filled, mayRead, myChildren, usualName } from './children';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
-function lineOf(school: SchoolState, { studentId: _, ...fee }: Fee) {
-  const received = paymentsFor(school, fee.id);
-  const paid = sum(received.map(({ shares }) => shares.get(fee.id)!));
-  const remaining = fee.due - paid;
-  const open = fee.dueDate < school.day() ? 'EN_RETARD' : paid > 0 ? 'PARTIEL' : 'A_ECHOIR';
+function lineOf(school: SchoolState, fee: Fee) {
+  const { studentId: _, status, ...line } = fee;
+  const remaining = remainingOf(school, fee);
+  const open = fee.dueDate < school.day() ? 'EN_RETARD' : remaining < fee.due ? 'PARTIEL' : 'A_ECHOIR';
   return {
-    ...fee,
-    paid,
+    ...line,
+    paid: fee.due - remaining,
     remaining,
-    status: remaining === 0 ? 'PAYE' : open,
-    receipts: received.map(({ id }) => ({ paymentId: id })),
+    status: status ?? (remaining === 0 ? 'PAYE' : open),
+    receipts: paymentsFor(school, fee.id).map(({ id }) => ({ paymentId: id })),
   };
 }
 
 function accountOf(school: SchoolState, { studentId }: Child) {
-  const { fees, payments } = accounts(school);
-  const lines = fees.filter((fee) => fee.studentId === studentId).map((fee) => lineOf(school, fee));
+  const mine = <T extends { studentId: string }>(all: T[]) =>
+    all.filter((one) => one.studentId === studentId);
+  const lines = mine(accounts(school).fees).map((fee) => lineOf(school, fee));
   if (lines.length === 0) return null;
+  const payments = mine(accounts(school).payments);
+  const received = payments.filter(({ status }) => status === 'CONFIRMED');
   const billed = sum(lines.map(({ due }) => due));
-  const remaining = sum(lines.map((line) => line.remaining));
-  const overdue = sum(lines.filter(({ status }) => status === 'EN_RETARD').map((line) => line.remaining));
+  const paid = sum(lines.map((line) => line.paid));
   return {
     yearLabel: yearLabel(school),
-    summary: { billed, paid: billed - remaining, pending: 0, remaining, overdue, credit: 0, netDue: billed },
-    declaredPending: 0,
+    summary: {
+      billed,
+      netDue: billed,
+      paid,
+      pending: sum(payments.filter(({ status }) => status === 'PENDING').map(({ amount }) => amount)),
+      remaining: billed - paid,
+      overdue: sum(lines.filter(({ status }) => status === 'EN_RETARD').map((line) => line.remaining)),
+      credit: sum(received.map(({ amount }) => amount)) - paid,
+    },
+    declaredPending: sum(
+      mine(declarations(school))
+        .filter(({ status }) => status === 'PENDING')
+        .map(({ amount }) => amount),
+    ),
     lines,
-    payments: payments
-      .filter((payment) => payment.studentId === studentId)
-      .map(({ studentId: _, shares: __, ...payment }) => payment),
+    payments: payments.map(({ studentId: _, shares: __, ...payment }) => payment),
   };
 }
 
@@ -51,37 +58,69 @@ export const payments = paths();
 
 payments.get('/me/payments', (c) => {
   const { school } = c.var;
-  const children = myChildren(c).map((child) => {
+  confirmOnline(school);
+  const me = signedIn(c);
+  const mine = myChildren(c);
+  const opened = new Set(
+    mine.filter((child) => mayRead(child, 'finances')).map(({ studentId }) => studentId),
+  );
+  const children = mine.map((child) => {
     const { studentId, schoolId, firstNames, lastName, classCode, hasPhoto } = child;
-    const financeRight = mayRead(child, 'finances');
+    const financeRight = opened.has(studentId);
     const account = financeRight ? accountOf(school, child) : null;
     return {
       studentId,
       schoolId,
       financeRight,
+      name: usualName(child),
       ...filled({ firstNames, lastName, hasPhoto, classCode, className: classCode }),
       ...(account && { account }),
     };
   });
-  const summaries = children.flatMap(({ account }) => account?.summary ?? []);
-  const total = (name: 'netDue' | 'paid' | 'remaining') => sum(summaries.map((summary) => summary[name]));
+  const open = children.flatMap(({ account }) => account ?? []);
+  const total = (name: 'netDue' | 'paid' | 'pending' | 'remaining') =>
+    sum(open.map(({ summary }) => summary[name]));
   return c.json({
     currency: { code: 'XOF' },
     today: school.day(),
     children,
     schools: [...new Set(children.map(({ schoolId }) => schoolId))].map((schoolId) => ({
       schoolId,
-      ...REMOTE,
+      ...waysToPay(me.establishment),
     })),
-    declarations: [],
-    onlinePayments: [],
+    declarations: declarations(school)
+      .filter(({ studentId, personId }) => opened.has(studentId) || personId === me.id)
+      .map(({ personId: _, ...declaration }) => declaration),
+    onlinePayments: onlinePayments(school)
+      .filter(({ studentId }) => opened.has(studentId))
+      .map(({ studentId, amount, number, createdAt, state, receiptNumber }) => ({
+        studentId,
+        student: usualName(mine.find((child) => child.studentId === studentId)!),
+        amount,
+        number,
+        createdAt,
+        state,
+        label: ONLINE_STATES[state],
+        ...(receiptNumber && { payment: { receiptNumber } }),
+      })),
     totals: {
       netDue: total('netDue'),
       paid: total('paid'),
+      pending: total('pending'),
+      declaredPending: sum(open.map(({ declaredPending }) => declaredPending)),
       remaining: total('remaining'),
-      pending: 0,
-      declaredPending: 0,
     },
-    documents: [],
+    documents: documentsOf(c)
+      .filter(({ title }) => title.startsWith('Règlement'))
+      .map(({ id, title }) => ({ id, title })),
   });
+});
+
+payments.get('/me/payments/:id/receipt', (c) => {
+  const payment = accounts(c.var.school).payments.find(({ id }) => id === c.req.param('id'));
+  if (!payment?.receiptNumber) refuse(404, 'NOT_FOUND', 'Ce paiement n’a pas de reçu.');
+  const child = demandChild(c, payment.studentId, 'finances');
+  const { receiptNumber, amount, method } = payment;
+  const lines = [usualName(child), `${amount} FCFA`, method];
+  return file(pdf(`Reçu ${receiptNumber}`, [lines]), `${receiptNumber}.pdf`, 'application/pdf');
 });

@@ -7,6 +7,7 @@ import { homework } from './homework';
 import { absences } from './justifications';
 import { appointments } from './meetings';
 import { overview } from './overview';
+import { paying } from './paying';
 import { payments } from './payments';
 import { summons } from './summons';
 import { timetable } from './timetable';
@@ -43,6 +44,7 @@ export const family: Space = {
     homework,
     timetable,
     payments,
+    paying,
     appointments,
     summons,
     access,
