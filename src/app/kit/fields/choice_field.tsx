@@ -1,7 +1,10 @@
+import InputAdornment from '@mui/material/InputAdornment';
 import TextField from '@mui/material/TextField';
+import type { Icon } from '../icon';
 
 interface ChoiceFieldProps<Value extends string> {
   label: string;
+  icon?: Icon;
   options: readonly (readonly [value: Value, label: string])[];
   value: Value;
   onChange: (value: Value) => void;
@@ -10,7 +13,7 @@ interface ChoiceFieldProps<Value extends string> {
 
 /** One of a list, with the device's own list: it is the one that people know, and it fits every screen. */
 export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>) {
-  const { label, options, value, onChange, 'data-testid': testId } = props;
+  const { label, icon: FieldIcon, options, value, onChange, 'data-testid': testId } = props;
   // What is in force shows, also once the list no longer offers it.
   const offered = options.some(([one]) => one === value) ? options : [...options, [value, value] as const];
   return (
@@ -23,6 +26,13 @@ export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>
       slotProps={{
         select: { native: true },
         htmlInput: { 'data-testid': testId },
+        input: FieldIcon && {
+          startAdornment: (
+            <InputAdornment position="start">
+              <FieldIcon />
+            </InputAdornment>
+          ),
+        },
         // The choice of nothing has words too.
         inputLabel: { shrink: true },
       }}

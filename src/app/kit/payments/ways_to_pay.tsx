@@ -28,7 +28,7 @@ export function WaysToPay({ clipboard, school }: WaysToPayProps) {
     <>
       {numbers.map(({ operator, holder, number }, place) => (
         <Line key={ds(number) || place}>
-          <span>{`${operatorLabels.get(operator) ?? ds(operator)}\n${text(holder)}`}</span>
+          <span>{`${operatorLabels.get(text(operator)) ?? ds(operator)}\n${text(holder)}`}</span>
           <b>{ds(number)}</b>
           <Tooltip title="Copier le numéro">
             <IconButton onClick={() => copy(ds(number))}>

@@ -1,9 +1,15 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
+import type { DeclareProps } from './declare/declare_page';
+import type { PayOnlineProps } from './online/pay_online_page';
 
 interface PaymentsPages {
   /** Shows first the child named by `studentId`. */
   PaymentsPage: Page<{ studentId?: string }>;
+  /** Closed after it has begun a payment, it gives true. Read the account again however it is closed. */
+  PayOnlinePage: Page<PayOnlineProps>;
+  /** Gives true once it has tried to send. */
+  DeclarePage: Page<DeclareProps>;
 }
 
 declare module '../../destinations' {
@@ -11,5 +17,7 @@ declare module '../../destinations' {
 }
 
 export const pages: PaymentsPages = {
-  PaymentsPage: missing('Paiements et reçus'),
+  PaymentsPage: page(() => import('./payments_page'), 'PaymentsPage'),
+  PayOnlinePage: page(() => import('./online/pay_online_page'), 'PayOnlinePage'),
+  DeclarePage: page(() => import('./declare/declare_page'), 'DeclarePage'),
 };

@@ -1,0 +1,212 @@
+import AccountBalance from '@mui/icons-material/AccountBalanceOutlined';
+import Send from '@mui/icons-material/Send';
+import Tag from '@mui/icons-material/Tag';
+import Button from '@mui/material/Button';
+import InputAdornment from '@mui/material/InputAdornment';
+import { styled } from '@mui/material/styles';
+import TextField from '@mui/material/TextField';
+import { useState } from 'react';
+import { type Attachment, attachmentProblem } from '../../../../core/files/attachment';
+import { type Child, childName } from '../../../../core/rules/children';
+import { addDaysIso, isoDay } from '../../../../core/rules/days';
+import { errorMessage } from '../../../../core/server/api_exception';
+import type { SchoolPayments } from '../../../../core/server/endpoints/payments';
+import { textOrNull } from '../../../../core/server/readers';
+import { money, readAmount } from '../../../format/amounts';
+import { DayButton } from '../../../kit/calendar/day_button';
+import { AttachmentField } from '../../../kit/fields/attachment_field';
+import { ChoiceField } from '../../../kit/fields/choice_field';
+import { Fields } from '../../../kit/fields/fields';
+import { PageIntro } from '../../../kit/headings';
+import { InView } from '../../../kit/in_view';
+import { CenteredList } from '../../../kit/layout';
+import { Callout } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { FamilyTabs } from '../../../kit/parent_space/parent_tabs';
+import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { StatusColors } from '../../../theme/status_colors';
+import { AmountField } from '../amount_field';
+import { type DeclaredPayment, isReference, methodKind, operatorsOf } from './declaration';
+
+const LONGEST_NOTE = 300;
+
+export interface DeclareProps {
+  /** In place of "Paiement pour" and the child's name. */
+  title?: string;
+  child: Child;
+  /** How the school takes payments at a distance. */
+  remote: SchoolPayments;
+  currency: unknown;
+  /** What is left to pay; null where it is not known. */
+  remaining: number | null;
+  onSend: (declaration: DeclaredPayment & { operationId: string }) => Promise<unknown>;
+}
+
+interface Form {
+  operator: string;
+  amount: string;
+  reference: string;
+  paidOn: string;
+  note: string;
+  file: Attachment | null;
+}
+
+/** Tells the school about a payment made by mobile money or transfer, which it checks before it records it. */
+export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState }) {
+  const { child, remote, currency, remaining, onSend, title = `Paiement pour ${childName(child)}` } = props;
+  const today = isoDay(new Date());
+  const operators = operatorsOf(remote);
+  const [form, setForm] = useState<Form>({
+    operator: operators[0]?.[0] ?? '',
+    amount: '',
+    reference: '',
+    paidOn: today,
+    note: '',
+    file: null,
+  });
+  const { operator, reference, paidOn, note, file } = form;
+  const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
+  const amount = readAmount(form.amount) ?? 0;
+
+  const page = usePage<boolean>();
+  const snack = useSnack();
+  const sending = useAction();
+  const sendOnce = useSendOnce();
+  const send = () =>
+    sending.run(
+      () =>
+        page.tries(
+          sendOnce<DeclaredPayment, unknown>(
+            {
+              studentId: textOrNull(child.studentId),
+              amount,
+              methodKind: methodKind(operator),
+              operator,
+              reference: reference.trim(),
+              paidOn,
+              note: note.trim() || null,
+              file: file?.toJson() ?? null,
+            },
+            onSend,
+          ),
+          true,
+        ),
+      () => {
+        snack.show('Déclaration envoyée : la caisse va la vérifier.');
+        page.close(true);
+      },
+    );
+  const ready = operator !== '' && amount > 0 && isReference(reference) && attachmentProblem(file) === null;
+  return (
+    <PageFrame title="Déclarer un paiement" foot={<FamilyTabs app={app} selected={4} />}>
+      <CenteredList maxWidth={560}>
+        <PageIntro
+          title={title}
+          text="Après avoir payé par Mobile Money ou virement, indiquez le montant et la référence de l’opération. La caisse vérifie avant d’enregistrer ; aucun reçu n’est émis avant."
+        />
+        {sending.error !== null && (
+          <InView>
+            <Callout kind="alerte" title="Envoi impossible" data-testid="declare-error">
+              {errorMessage(sending.error)}
+            </Callout>
+          </InView>
+        )}
+        <Fields sending={sending.busy}>
+          <ChoiceField
+            data-testid="declare-mode"
+            label="Moyen de paiement"
+            icon={AccountBalance}
+            options={operators}
+            value={operator}
+            onChange={(chosen) => change({ operator: chosen })}
+          />
+          <div>
+            <AmountField
+              data-testid="declare-amount"
+              label="Montant payé"
+              currency={currency}
+              hint={remaining === null ? undefined : `Reste à payer : ${money(remaining, currency)}`}
+              value={form.amount}
+              onChange={(typed) => change({ amount: typed })}
+            />
+            {remaining !== null && amount > remaining && (
+              <Warning role="status">
+                Montant supérieur au reste à payer : l’établissement vérifiera avant de l’enregistrer.
+              </Warning>
+            )}
+          </div>
+          <ReferenceField value={reference} onChange={(typed) => change({ reference: typed })} />
+          <DayButton
+            label="Payé le"
+            title="Date du paiement"
+            min={addDaysIso(today, -365)}
+            max={today}
+            value={paidOn}
+            onChange={(day) => change({ paidOn: day })}
+          />
+          <TextField
+            fullWidth
+            label="Remarque (facultatif)"
+            value={note}
+            helperText={`${note.length}/${LONGEST_NOTE}`}
+            onChange={({ target }) => change({ note: target.value })}
+            slotProps={{ htmlInput: { maxLength: LONGEST_NOTE } }}
+          />
+          <AttachmentField
+            picker={app.platform.picker}
+            label="Pièce jointe (facultative)"
+            hint="Capture du SMS de confirmation ou avis de virement."
+            attachment={file}
+            onChange={(chosen) => change({ file: chosen })}
+          />
+        </Fields>
+        <Button
+          fullWidth
+          data-testid="declare-send"
+          variant="contained"
+          startIcon={<Send />}
+          disabled={!ready}
+          loading={sending.busy}
+          onClick={() => void send()}
+          sx={{ marginTop: 2 }}
+        >
+          Envoyer la déclaration
+        </Button>
+      </CenteredList>
+    </PageFrame>
+  );
+}
+
+function ReferenceField({ value, onChange }: { value: string; onChange: (typed: string) => void }) {
+  const wrong = value !== '' && !isReference(value);
+  return (
+    <TextField
+      fullWidth
+      label="Référence de l’opération"
+      error={wrong}
+      helperText={
+        wrong
+          ? '4 à 60 lettres, chiffres, tirets, points ou barres obliques.'
+          : 'Telle qu’elle figure sur le SMS de l’opérateur ou l’avis de virement'
+      }
+      value={value}
+      onChange={({ target }) => onChange(target.value)}
+      slotProps={{
+        htmlInput: { autoComplete: 'off', 'data-testid': 'declare-ref' },
+        input: {
+          startAdornment: (
+            <InputAdornment position="start">
+              <Tag />
+            </InputAdornment>
+          ),
+        },
+      }}
+    />
+  );
+}
+
+const Warning = styled('p')({ margin: '6px 0 0', color: StatusColors.surveillerFg, fontSize: 13 });

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { Online } from '../../kit/load_frame';
+import { PageFrame } from '../../kit/page_frame';
+import { ParentTabs } from '../../kit/parent_space/parent_tabs';
+import type { Reload } from '../../kit/use_page_load';
+import type { AppState } from '../../state/app_state';
+import { useIsWide } from '../../use_is_wide';
+import { type FamilyAccount, readAccount } from './family_account';
+import { PhonePayments } from './phone/phone_payments';
+import { TabletPayments } from './tablet/tablet_payments';
+import { usePaying } from './use_paying';
+import type { LayoutProps, PaymentsView } from './view';
+
+interface PaymentsPageProps {
+  app: AppState;
+  /** Of the child to show first. */
+  studentId?: string;
+}
+
+/** What a family owes, has paid and declares for its children, and the ways to pay. */
+export function PaymentsPage({ app, studentId }: PaymentsPageProps) {
+  const [view, setView] = useState<PaymentsView>({ child: studentId, tab: 0 });
+  const change = (changed: Partial<PaymentsView>) => setView((now) => ({ ...now, ...changed }));
+  return (
+    <PageFrame title="Paiements et reçus" foot={<ParentTabs selected={4} />}>
+      <Online app={app} title="Paiements" load={readAccount}>
+        {(family, reload) => <Content {...{ app, family, reload, view }} onView={change} />}
+      </Online>
+    </PageFrame>
+  );
+}
+
+function Content({ reload, ...shown }: Omit<LayoutProps, 'paying'> & { reload: Reload<FamilyAccount> }) {
+  const paying = usePaying(shown.app, shown.family, reload);
+  const Layout = useIsWide(600) ? TabletPayments : PhonePayments;
+  return <Layout {...shown} paying={paying} />;
+}

@@ -1,0 +1,78 @@
+import Description from '@mui/icons-material/DescriptionOutlined';
+import EventNote from '@mui/icons-material/EventNoteOutlined';
+import ReceiptLong from '@mui/icons-material/ReceiptLongOutlined';
+import type { FeeAccount, FeeLine, Payment } from '../../../../core/server/endpoints/payments';
+import { count, objects, text } from '../../../../core/server/readers';
+import { money } from '../../../format/amounts';
+import { dateFr } from '../../../format/dates';
+import { ds, joined } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { Section } from '../../../kit/headings';
+import { IconTile } from '../../../kit/icon_tile';
+import { FactRow } from '../../../kit/list_row';
+import { Tag } from '../../../kit/marks';
+import { Nothing } from '../../../kit/notices';
+import type { AppState } from '../../../state/app_state';
+import { StatusColors } from '../../../theme/status_colors';
+import { AmountAndStatus } from '../amount_and_status';
+import { ReceiptButton } from '../receipt_button';
+import { feeStatus, paymentStatus } from '../statuses';
+
+interface AccountPanelProps {
+  account: FeeAccount;
+  currency: unknown;
+}
+
+/** What was billed, and when it is due. */
+export function FeePanel({ account, currency }: AccountPanelProps) {
+  const lines = objects<FeeLine>(account.lines);
+  return (
+    <Panel>
+      <Section icon={EventNote} title="Échéances" />
+      {lines.length === 0 && <Nothing>Aucun frais facturé pour le moment.</Nothing>}
+      {lines.map(({ id, label, installmentLabel, dueDate, due, remaining, status }, place) => (
+        <FactRow
+          key={ds(id) || place}
+          title={joined(text(label), text(installmentLabel))}
+          text={`Échéance ${dateFr(text(dueDate))} · ${money(due, currency)}`}
+          end={
+            <AmountAndStatus
+              amount={count(remaining) > 0 && money(remaining, currency)}
+              status={feeStatus(status)}
+            />
+          }
+        />
+      ))}
+    </Panel>
+  );
+}
+
+/** What the school has recorded, with its receipts. */
+export function PaymentPanel({ app, account, currency }: AccountPanelProps & { app: AppState }) {
+  const payments = objects<Payment>(account.payments);
+  return (
+    <Panel>
+      <Section icon={ReceiptLong} title="Paiements et reçus" />
+      {payments.length === 0 && <Nothing>Aucun paiement enregistré.</Nothing>}
+      {payments.map((payment, place) => {
+        const { id, amount, method, createdAt, number, status, refusedReason, receiptNumber } = payment;
+        const reason = text(refusedReason);
+        return (
+          <FactRow
+            key={ds(id) || place}
+            start={<IconTile icon={ReceiptLong} color={StatusColors.confirmeFg} size={40} />}
+            title={joined(money(amount, currency), text(method))}
+            text={joined(dateFr(text(createdAt)), ds(number)) + (reason && `\n${reason}`)}
+            end={
+              receiptNumber ? (
+                <ReceiptButton app={app} paymentId={id} icon={Description} />
+              ) : (
+                <Tag {...paymentStatus(status)} />
+              )
+            }
+          />
+        );
+      })}
+    </Panel>
+  );
+}

@@ -1,0 +1,28 @@
+import Button from '@mui/material/Button';
+import { receipt } from '../../../core/server/endpoints/payments';
+import { ds } from '../../format/texts';
+import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
+import type { Icon } from '../../kit/icon';
+import type { AppState } from '../../state/app_state';
+
+interface ReceiptButtonProps {
+  app: AppState;
+  /** The payment that it confirms. */
+  paymentId: unknown;
+  label?: string;
+  icon?: Icon;
+}
+
+export function ReceiptButton({ app, paymentId, label = 'Reçu', icon: ReceiptIcon }: ReceiptButtonProps) {
+  const openProtected = useOpenProtected(app);
+  const id = ds(paymentId);
+  return (
+    <Button
+      startIcon={ReceiptIcon && <ReceiptIcon />}
+      data-testid={`receipt-${id}`}
+      onClick={() => void openProtected(() => receipt(app.api!, id))}
+    >
+      {label}
+    </Button>
+  );
+}

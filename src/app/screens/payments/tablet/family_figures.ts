@@ -1,0 +1,84 @@
+import { inTime } from '../../../../core/rules/days';
+import type { FeeSummary, PayingChild, Payment } from '../../../../core/server/endpoints/payments';
+import { count, numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { accountOf, type FamilyAccount, linesOf, schoolOf, summaryOf } from '../family_account';
+
+/** The children whose account this family may read. */
+export function shownChildren({ children }: FamilyAccount): PayingChild[] {
+  return children.filter((child) => child.financeRight === true && accountOf(child));
+}
+
+/** What all the children owe together; what the school doesn't add up is added up here. */
+export function familyFigures(family: FamilyAccount) {
+  const shown = shownChildren(family);
+  const totals = object<FeeSummary & { declaredPending?: unknown }>(family.totals);
+  const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + count(amount), 0);
+  const total = (name: 'netDue' | 'paid' | 'pending' | 'remaining') =>
+    numberOrNull(totals[name]) ?? sum(shown.map((child) => summaryOf(child)[name]));
+  const declared =
+    numberOrNull(totals.declaredPending) ?? sum(shown.map((child) => accountOf(child)?.declaredPending));
+  return {
+    due: total('netDue'),
+    paid: total('paid'),
+    awaited: total('pending') + declared,
+    remaining: total('remaining'),
+  };
+}
+
+/** A payment, and for whom it was made. */
+export interface ChildPayment {
+  child: PayingChild;
+  payment: Payment;
+}
+
+/** The payments of all these children, the newest first. */
+export function paymentsOf(children: readonly PayingChild[]): ChildPayment[] {
+  const all = children.flatMap((child) =>
+    objects<Payment>(accountOf(child)?.payments).map((payment) => ({ child, payment })),
+  );
+  const time = ({ payment }: ChildPayment) => text(payment.createdAt);
+  return all.sort((one, other) => inTime(time(other), time(one)));
+}
+
+interface KindOfFee {
+  name: string;
+  due: number;
+  paid: number;
+  remaining: number;
+}
+
+/** What these children owe by kind of fee, in the order in which the kinds first appear. */
+export function kindsOfFee(children: readonly PayingChild[]): KindOfFee[] {
+  const kinds = new Map<string, KindOfFee>();
+  for (const { category, label, due, paid, remaining } of children.flatMap(linesOf)) {
+    const name = text(category) || text(label);
+    const kind = kinds.get(name) ?? { name, due: 0, paid: 0, remaining: 0 };
+    kind.due += count(due);
+    kind.paid += count(paid);
+    kind.remaining += count(remaining);
+    kinds.set(name, kind);
+  }
+  return [...kinds.values()];
+}
+
+/** The child whose fees are open: the first one until another is chosen. */
+export function openChild(
+  children: readonly PayingChild[],
+  open: string | null | undefined,
+): PayingChild | undefined {
+  if (open === null) return undefined;
+  return children.find(({ studentId }) => studentId === open) ?? children[0];
+}
+
+export const takesDeclarations = (family: FamilyAccount, child: PayingChild) =>
+  schoolOf(family, child)?.available === true;
+
+/** For whom a payment is declared where the page shows several children. */
+export function childToDeclareFor(
+  family: FamilyAccount,
+  open: string | null | undefined,
+): PayingChild | undefined {
+  const shown = shownChildren(family);
+  const first = openChild(shown, open);
+  return [...(first ? [first] : []), ...shown].find((child) => takesDeclarations(family, child));
+}

@@ -1,0 +1,96 @@
+import ListAlt from '@mui/icons-material/ListAltOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import type { FeeLine, PayingChild } from '../../../../core/server/endpoints/payments';
+import { count, objects, text } from '../../../../core/server/readers';
+import { money } from '../../../format/amounts';
+import { dateFr } from '../../../format/dates';
+import { ds } from '../../../format/texts';
+import { Card2 } from '../../../kit/cards';
+import { Tag } from '../../../kit/marks';
+import { Nothing } from '../../../kit/notices';
+import { PK } from '../../../theme/palette';
+import { accountOf, currencyOf, linesOf } from '../family_account';
+import { ReceiptButton } from '../receipt_button';
+import { feeStatus } from '../statuses';
+import type { LayoutProps } from '../view';
+import { takesDeclarations } from './family_figures';
+
+type FeeTableProps = Pick<LayoutProps, 'app' | 'family' | 'paying'> & { child: PayingChild };
+
+const heads = ['Type de frais', 'Description', 'Échéance', 'Montant dû', 'Payé', 'Reste', 'Statut', 'Action'];
+
+/** Everything that was billed for one child. */
+export function FeeTable({ app, family, paying, child }: FeeTableProps) {
+  const lines = linesOf(child);
+  const currency = currencyOf(family);
+  const declares = takesDeclarations(family, child);
+  const actionOf = ({ receipts, remaining }: FeeLine) => {
+    const [first] = objects<{ paymentId?: unknown }>(receipts);
+    if (first) return <ReceiptButton app={app} paymentId={first.paymentId} label="Voir reçu" />;
+    if (count(remaining) <= 0 || !declares) return null;
+    return (
+      <Button size="small" variant="contained" onClick={() => void paying.declare(child)}>
+        Déclarer
+      </Button>
+    );
+  };
+  return (
+    <Card2
+      icon={ListAlt}
+      title={`Détail des frais - ${text(child.name)}`}
+      trailing={<Year>{text(accountOf(child)?.yearLabel)}</Year>}
+    >
+      <Place>
+        <Table>
+          <thead>
+            <tr>
+              {heads.map((head) => (
+                <th key={head}>{head}</th>
+              ))}
+            </tr>
+          </thead>
+          <tbody>
+            {lines.map((line, place) => {
+              const { id, category, label, installmentLabel, dueDate, due, paid, remaining, status } = line;
+              return (
+                <tr key={ds(id) || place}>
+                  <td>{text(category) || text(label)}</td>
+                  <td>{text(installmentLabel) || text(label)}</td>
+                  <td>{dateFr(text(dueDate))}</td>
+                  <td>{money(due, currency)}</td>
+                  <td>{money(paid, currency)}</td>
+                  <td>
+                    <b>{money(remaining, currency)}</b>
+                  </td>
+                  <td>
+                    <Tag {...feeStatus(status)} />
+                  </td>
+                  <td>{actionOf(line)}</td>
+                </tr>
+              );
+            })}
+          </tbody>
+        </Table>
+      </Place>
+      {lines.length === 0 && <Nothing>Aucun frais facturé pour le moment.</Nothing>}
+    </Card2>
+  );
+}
+
+const Year = styled('span')({ color: PK.muted, fontSize: 13 });
+
+const Place = styled('div')({ overflowX: 'auto' });
+
+/** Wide enough for amounts in letters that can be read; a narrower card scrolls it sideways. */
+const Table = styled('table')({
+  width: '100%',
+  minWidth: 800,
+  borderCollapse: 'collapse',
+  color: PK.ink,
+  fontSize: 13.5,
+  '& th': { color: PK.muted, fontSize: 12.5, fontWeight: 600, textAlign: 'left' },
+  '& th, & td': { padding: '8px 10px 8px 0' },
+  '& td': { borderTop: `1px solid ${PK.lineSoft}` },
+  '& td:nth-of-type(n + 3)': { whiteSpace: 'nowrap' },
+});

@@ -1,0 +1,92 @@
+import ExpandLess from '@mui/icons-material/ExpandLess';
+import ExpandMore from '@mui/icons-material/ExpandMore';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { PayingChild } from '../../../../core/server/endpoints/payments';
+import { count, numberOrNull, text } from '../../../../core/server/readers';
+import { money } from '../../../format/amounts';
+import { KidPhoto } from '../../../kit/children/kid_photo';
+import type { AppState } from '../../../state/app_state';
+import { PK, PRIMARY } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
+import { accountOf, currencyOf, type FamilyAccount, summaryOf } from '../family_account';
+
+interface KidRowProps {
+  app: AppState;
+  family: FamilyAccount;
+  child: PayingChild;
+  /** The fees of this child show below. */
+  open: boolean;
+  onTap: () => void;
+}
+
+/** What one child's family owes and has paid. */
+export function KidRow({ app, family, child, open, onTap }: KidRowProps) {
+  const { studentId, name, classCode, hasPhoto } = child;
+  const { netDue, billed, paid, pending, remaining } = summaryOf(child);
+  const awaited = count(pending) + count(accountOf(child)?.declaredPending);
+  const currency = currencyOf(family);
+  const Arrow = open ? ExpandLess : ExpandMore;
+  return (
+    <Row data-testid={`pay-kid-${text(studentId)}`} aria-expanded={open} onClick={onTap}>
+      <KidPhoto
+        app={app}
+        studentId={text(studentId)}
+        name={text(name)}
+        hasPhoto={hasPhoto === true}
+        size={54}
+      />
+      <Name>
+        <b>{text(name)}</b>
+        <small>{text(classCode)}</small>
+      </Name>
+      <Figures>
+        <Figure label="Total facturé" value={money(numberOrNull(netDue) ?? billed, currency)} />
+        <Figure label="Payé" value={money(paid, currency)} color={StatusColors.confirmeFg} />
+        <Figure label="En attente" value={money(awaited, currency)} />
+        <Figure
+          label="Reste à payer"
+          value={money(remaining, currency)}
+          color={count(remaining) > 0 ? StatusColors.alerteFg : undefined}
+        />
+      </Figures>
+      <Arrow />
+    </Row>
+  );
+}
+
+function Figure({ label, value, color }: { label: string; value: string; color?: string }) {
+  return (
+    <span>
+      <small>{label}</small>
+      <b style={{ color }}>{value}</b>
+    </span>
+  );
+}
+
+const Row = styled(ButtonBase)({
+  gap: 14,
+  width: '100%',
+  marginBottom: 10,
+  padding: 14,
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  color: PK.ink,
+  textAlign: 'left',
+  '&[aria-expanded=true]': { borderColor: PRIMARY },
+  '& b, & small': { display: 'block' },
+  '& small': { color: PK.muted, fontSize: 12.5 },
+  '& > svg': { color: PK.faint },
+});
+
+const Name = styled('span')({ flex: '1 1 0', minWidth: 0, overflowWrap: 'anywhere' });
+
+const Figures = styled('span')({
+  flex: '2 1 0',
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fit, minmax(110px, 1fr))',
+  gap: '6px 12px',
+  fontSize: 14,
+  whiteSpace: 'nowrap',
+});

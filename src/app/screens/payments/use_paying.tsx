@@ -1,0 +1,79 @@
+import { childName } from '../../../core/rules/children';
+import { isoDay } from '../../../core/rules/days';
+import {
+  type Declaration,
+  declarePayment,
+  type OnlinePayment,
+  type PayingChild,
+  refreshOnlinePayment,
+  startOnlinePayment,
+} from '../../../core/server/endpoints/payments';
+import { count, numberOrNull, object, text, textOrNull } from '../../../core/server/readers';
+import type { Reload } from '../../kit/use_page_load';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { DeclarePage } from './declare/declare_page';
+import {
+  currencyOf,
+  type FamilyAccount,
+  onlineOf,
+  payableLines,
+  schoolOf,
+  summaryOf,
+  withDeclaration,
+  withOnlinePayment,
+} from './family_account';
+import { PayOnlinePage } from './online/pay_online_page';
+
+/** The two ways to pay for a child. What was done shows at once, and the account is read again. */
+export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<FamilyAccount>) {
+  const navigator = useNavigator();
+  const currency = currencyOf(family);
+
+  const payOnline = async (child: PayingChild) => {
+    const { studentId, firstNames } = child;
+    const { minimum, providerLabel, test } = onlineOf(schoolOf(family, child));
+    const latest: OnlinePayment[] = [];
+    await navigator.push(
+      <PayOnlinePage
+        app={app}
+        title={`Paiement pour ${textOrNull(firstNames) ?? childName(child)}`}
+        currency={currency}
+        minimum={count(minimum)}
+        remaining={count(summaryOf(child).remaining)}
+        providerLabel={textOrNull(providerLabel)}
+        lines={payableLines(child)}
+        today={text(family.today) || isoDay(new Date())}
+        testMode={test === true}
+        onStart={(request) => startOnlinePayment(app.api!, { ...request, studentId })}
+        onRefresh={async (id) => {
+          const payment = await refreshOnlinePayment(app.api!, id);
+          latest[0] = { ...payment, studentId, createdAt: isoDay(new Date()) };
+          return payment;
+        }}
+      />,
+    );
+    await reload((read) => latest.reduce(withOnlinePayment, read));
+  };
+
+  const declare = async (child: PayingChild) => {
+    const sent: Declaration[] = [];
+    const tried = await navigator.push<boolean>(
+      <DeclarePage
+        app={app}
+        child={child}
+        remote={object(schoolOf(family, child))}
+        currency={currency}
+        remaining={numberOrNull(summaryOf(child).remaining)}
+        onSend={async (declaration) => {
+          await declarePayment(app.api!, declaration);
+          sent.push(declaration);
+        }}
+      />,
+    );
+    if (tried) await reload((read) => sent.reduce(withDeclaration, read));
+  };
+  return { payOnline, declare };
+}
+
+export type Paying = ReturnType<typeof usePaying>;
