@@ -129,7 +129,7 @@ export const accounts = memory((school): Accounts => {
   };
 });
 
-/** Each fee that was paid, even in part, was so a few days before it was due. */
+/** Each fee that was paid, even in part, was so a few days before it was due, or yesterday. */
 function accountOf(school: SchoolState, studentId: string, billed: Billed[], apart: Apart[]): Accounts {
   const fees = billed.map(
     ({ dueIn, due, category, installmentLabel, status }, index): Fee => ({
@@ -145,7 +145,7 @@ function accountOf(school: SchoolState, studentId: string, billed: Billed[], apa
   );
   const towards = billed.flatMap(({ dueIn, paid, parts = 1 }, index) =>
     Array.from({ length: paid > 0 ? parts : 0 }, (_, part) => ({
-      ago: 4 + part - dueIn,
+      ago: Math.max(1, 4 + part - dueIn),
       amount: paid / parts,
       method: 'Espèces',
       status: 'CONFIRMED' as const,

@@ -58,6 +58,7 @@ const Line = styled('div')({
   alignItems: 'center',
   gap: '0 10px',
   minHeight: 48,
+  '&:not(:last-child)': { marginBottom: 6 },
   '& > span': { flex: '1 1 9em', color: PK.body, fontSize: 13.5, whiteSpace: 'pre-line' },
   '& > b': { color: PK.ink, fontSize: 16, fontWeight: 800, userSelect: 'text' },
 });

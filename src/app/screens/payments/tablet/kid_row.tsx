@@ -65,6 +65,7 @@ function Figure({ label, value, color }: { label: string; value: string; color?:
 }
 
 const Row = styled(ButtonBase)({
+  containerType: 'inline-size',
   gap: 14,
   width: '100%',
   marginBottom: 10,
@@ -85,8 +86,9 @@ const Name = styled('span')({ flex: '1 1 0', minWidth: 0, overflowWrap: 'anywher
 const Figures = styled('span')({
   flex: '2 1 0',
   display: 'grid',
-  gridTemplateColumns: 'repeat(auto-fit, minmax(110px, 1fr))',
+  gridTemplateColumns: 'repeat(2, auto)',
   gap: '6px 12px',
   fontSize: 14,
   whiteSpace: 'nowrap',
+  '@container (min-width: 700px)': { gridTemplateColumns: 'repeat(4, auto)' },
 });

@@ -32,11 +32,13 @@ export function SideCards(props: LayoutProps) {
   return (
     <>
       <QuickActions {...props} />
-      <Callout kind="aide" title="Informations importantes">
-        {online
-          ? 'Le paiement en ligne est activé par l’établissement.'
-          : 'Les paiements en ligne ne sont pas encore activés par l’établissement. Si vous avez déjà payé à distance, utilisez « Déclarer un paiement » pour que la caisse le vérifie et émette le reçu.'}
-      </Callout>
+      <div>
+        <Callout kind="aide" title="Informations importantes">
+          {online
+            ? 'Le paiement en ligne est activé par l’établissement.'
+            : 'Les paiements en ligne ne sont pas encore activés par l’établissement. Si vous avez déjà payé à distance, utilisez « Déclarer un paiement » pour que la caisse le vérifie et émette le reçu.'}
+        </Callout>
+      </div>
       <LastPayments {...props} />
       <Documents {...props} />
     </>

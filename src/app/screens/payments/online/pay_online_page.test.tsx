@@ -1,0 +1,94 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { onlinePayments } from '../../../../../practice/records/online_payments';
+import { refreshOnlinePayment, startOnlinePayment } from '../../../../core/server/endpoints/payments';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { PayOnlinePage } from './pay_online_page';
+
+const START = 'POST /api/v1/me/online-payments';
+const YAO = 'pal-el-1';
+const id = (name: string) => browser.getByTestId(name);
+const failure = id('online-error');
+const state = id('online-state-after');
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+async function openPage() {
+  const family = await signedInApp('parent', 'parent');
+  const api = family.app.api!;
+  await showScreen(
+    <PayOnlinePage
+      app={family.app}
+      title="Paiement pour Yao"
+      currency="XOF"
+      minimum={1000}
+      remaining={160_000}
+      providerLabel={null}
+      lines={[{ id: 'a', label: 'Scolarité', dueDate: '2026-01-01', remaining: 60_000 }]}
+      today="2026-01-02"
+      testMode={false}
+      onStart={(request) => startOnlinePayment(api, { ...request, studentId: YAO })}
+      onRefresh={(payment) => refreshOnlinePayment(api, payment)}
+    />,
+  );
+  return {
+    ...family,
+    begun: () => onlinePayments(family.school.state).filter(({ next }) => next.length > 0),
+  };
+}
+
+/** The person looks at the provider's page, then comes back. */
+async function comeBack() {
+  const hidden = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  await new Promise((resolve) => setTimeout(resolve));
+  hidden.mockReturnValue('visible');
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
+test('nobody pays twice: after a lost answer the first choice counts, and the page shows its amount', async () => {
+  const { school, device, begun } = await openPage();
+  school.control.loseAnswer(START);
+  await id('online-go').click();
+  await expect.element(failure).toHaveTextContent('Paiement impossible');
+  await id('online-amount-choice').click();
+  await id('online-amount').fill('5 000');
+  await id('online-go').click();
+  await expect.element(state).toHaveTextContent(/^Paiement en coursPaiement ENL-\d+ de 60 000 FCFA ouvert\./);
+  expect(begun()).toHaveLength(1);
+  expect(device.links.opened).toEqual([`https://paiement.example/${begun()[0]!.id}`]);
+});
+
+test('back from the browser the state shows by itself, and no failed check says that paying was impossible', async () => {
+  const { device } = await openPage();
+  await comeBack();
+  await id('online-go').click();
+  await expect.element(state).toHaveTextContent('ouvert');
+
+  device.offline = true;
+  await comeBack();
+  await expect.element(failure).toHaveTextContent('Vérification impossible');
+  await expect.element(state).toHaveTextContent('ouvert');
+  device.offline = false;
+  await comeBack();
+  await expect.element(state).toHaveTextContent('En cours (');
+  await expect.element(failure).not.toBeInTheDocument();
+  await comeBack();
+  await expect.element(state).toHaveTextContent('État du paiementEn cours de vérification (60 000 FCFA');
+  await expect.element(id('online-check')).not.toBeInTheDocument();
+});
+
+test('a provider’s page that the browser refuses to open opens at the next touch', async () => {
+  const { device, begun } = await openPage();
+  device.links.working = false;
+  await id('online-go').click();
+  await expect.element(failure).toHaveTextContent(/^La page de paiement n’a pas pu s’ouvrir\./);
+  device.links.working = true;
+  await id('online-reopen').click();
+  await expect.element(failure).not.toBeInTheDocument();
+  expect(device.links.opened).toHaveLength(1);
+  expect(begun()).toHaveLength(1);
+});

@@ -1,0 +1,99 @@
+import { afterEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { declarations } from '../../../../practice/records/declarations';
+import { Attachment } from '../../../core/files/attachment';
+import { signedInApp } from '../../../testing/practice_app';
+import { showScreen } from '../../../testing/show_screen';
+import { PaymentsPage } from './payments_page';
+
+const DECLARE = 'POST /api/v1/me/payment-declarations';
+const MARIAME = 'pal-el-30';
+const id = (name: string) => browser.getByTestId(name);
+const text = (words: string | RegExp) => browser.getByText(words);
+const button = (name: string) => browser.getByRole('button', { name, exact: true });
+
+afterEach(() => browser.viewport(390, 844));
+
+async function openPage(username: string, studentId?: string, code?: string) {
+  const family = await signedInApp('parent', username, code);
+  await showScreen(<PaymentsPage app={family.app} studentId={studentId} />);
+  return family;
+}
+
+async function fillDeclaration(amount: string) {
+  await id('declare-amount').fill(amount);
+  await id('declare-ref').fill(' MP2603.114 ');
+}
+
+test('a reminder opens its own child', async () => {
+  await openPage('parent', MARIAME);
+  await expect.element(id('pay-remaining')).toHaveTextContent('200 000 FCFA');
+});
+
+test.each([
+  ['parent.seul', 'Avoir (crédit)'],
+  ['parent.proche', /^La consultation des paiements de cet enfant n’est pas ouverte/],
+  ['parent.aucun', 'Aucun enfant rattaché à votre compte.'],
+])('%s reads why there is nothing to pay', async (username, words) => {
+  await openPage(username);
+  await expect.element(text(words)).toBeVisible();
+  await expect.element(id('pay-online')).not.toBeInTheDocument();
+  if (username === 'parent.proche') await expect.element(text('réf. MV-77120')).toBeVisible();
+});
+
+test('what was declared shows at once, once, and as it was corrected after a lost answer', async () => {
+  const { school, device } = await openPage('parent');
+  const before = declarations(school.state).length;
+  await id('pay-declare').click();
+  device.picker.next = new Attachment('sms.jpg', new Uint8Array(1000));
+  await id('attach-photo').click();
+  await fillDeclaration('12 000');
+  school.control.loseAnswer(DECLARE);
+  await id('declare-send').click();
+  await expect.element(id('declare-error')).toBeVisible();
+  school.control.loseAnswer(DECLARE);
+  await id('declare-send').click();
+  await expect.element(id('declare-error')).toBeVisible();
+  expect(declarations(school.state)).toHaveLength(before + 1);
+
+  await id('declare-amount').fill('13.000');
+  school.control.refuse('GET /api/v1/me/payments', 500, 'PANNE');
+  await id('declare-send').click();
+  await expect.element(text(/^13\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
+  await expect.element(text(/^33\u202f000 FCFA déclarés/)).toBeVisible();
+  const [last] = declarations(school.state);
+  expect(last).toMatchObject({ amount: 13_000, reference: 'MP2603.114' });
+});
+
+test('whoever goes back after a lost answer finds the declaration in the list', async () => {
+  const { school } = await openPage('parent');
+  await id('pay-declare').click();
+  await fillDeclaration('12 000');
+  school.control.loseAnswer(DECLARE);
+  await id('declare-send').click();
+  await expect.element(id('declare-error')).toBeVisible();
+  await button('Retour').last().click();
+  await expect.element(text(/^12\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
+});
+
+test('a tablet shows all children: a fee leads to its receipt, or to a declaration', async () => {
+  await browser.viewport(1000, 900);
+  const { device } = await openPage('parent');
+  await expect.element(text('Détail des frais - Yao Emmanuel KOUASSI')).toBeVisible();
+  await id(`pay-kid-${MARIAME}`).click();
+  await button('Déclarer').first().click();
+  await expect.element(text('Paiement pour Mariame KOUASSI')).toBeVisible();
+  await button('Retour').last().click();
+  await button('Voir reçu').first().click();
+  await expect.poll(() => device.requests.at(-1)!.url).toMatch(/\/me\/payments\/[^/]+\/receipt$/);
+});
+
+test('a school that takes nothing at a distance says why', async () => {
+  await openPage('parent', undefined, 'savanes');
+  await expect
+    .element(text(/^Le paiement à distance reprendra .* Réglez à la caisse de l’établissement\.$/))
+    .toBeVisible();
+  await expect.element(id('pay-declare')).not.toBeInTheDocument();
+  await id('pay-online').click();
+  await expect.element(id('online-test')).toBeVisible();
+});

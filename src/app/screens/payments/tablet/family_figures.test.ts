@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest';
+import type { PayingChild } from '../../../../core/server/endpoints/payments';
+import {
+  childToDeclareFor,
+  familyFigures,
+  kindsOfFee,
+  openChild,
+  paymentsOf,
+  shownChildren,
+} from './family_figures';
+
+const child = (studentId: string, account: object, more: PayingChild = {}): PayingChild => ({
+  studentId,
+  schoolId: studentId,
+  financeRight: true,
+  account,
+  ...more,
+});
+
+const YAO = child('yao', {
+  summary: { remaining: 300, paid: 40, pending: 100 },
+  declaredPending: 20,
+  lines: [
+    { category: 'Scolarité', due: 10, paid: 4, remaining: 6 },
+    { label: 'Tenue', due: 5, paid: 5 },
+  ],
+  payments: [{ id: 'a', createdAt: '2026-01-02T08:00:00Z' }, { id: 'b' }],
+});
+const MARIAME = child('mariame', {
+  summary: { remaining: 200, pending: 50 },
+  lines: [{ category: 'Scolarité', due: 20, remaining: 20 }],
+  payments: [{ id: 'c', createdAt: '2026-02-01T08:00:00Z' }],
+});
+const UNDECIDED = child('ange', { summary: { remaining: 9000 } }, { financeRight: undefined });
+
+test('what the school doesn’t add up is added up over the accounts that may be read', () => {
+  const children = [YAO, MARIAME, UNDECIDED];
+  expect(shownChildren({ children })).toEqual([YAO, MARIAME]);
+  expect(familyFigures({ children })).toEqual({ due: 0, paid: 40, awaited: 170, remaining: 500 });
+  expect(familyFigures({ children, totals: { remaining: 450 } })).toMatchObject({ paid: 40, remaining: 450 });
+});
+
+test('payments of all children are told the newest first, those without a time last', () => {
+  expect(paymentsOf([YAO, MARIAME]).map(({ payment }) => payment.id)).toEqual(['c', 'a', 'b']);
+});
+
+test('fees of one kind are added up where the kind first appears', () => {
+  expect(kindsOfFee([YAO, MARIAME])).toEqual([
+    { name: 'Scolarité', due: 30, paid: 4, remaining: 26 },
+    { name: 'Tenue', due: 5, paid: 5, remaining: 0 },
+  ]);
+});
+
+test('the first child is open until another is, or none', () => {
+  const open = (chosen?: string | null) => openChild([YAO, MARIAME], chosen)?.studentId;
+  expect([open(), open('mariame'), open('gone'), open(null)]).toEqual(['yao', 'mariame', 'yao', undefined]);
+});
+
+test('a payment is declared for the open child, else for the first whose school takes declarations', () => {
+  const schools = [
+    { schoolId: 'yao', available: false },
+    { schoolId: 'mariame', available: true },
+  ];
+  const concerned = (open?: string | null, known = schools) =>
+    childToDeclareFor({ children: [YAO, MARIAME], schools: known }, open)?.studentId;
+  expect([concerned(), concerned('mariame'), concerned(null), concerned('yao', [])]).toEqual([
+    'mariame',
+    'mariame',
+    'mariame',
+    undefined,
+  ]);
+});
