@@ -1,5 +1,5 @@
 import type { ServerVerbs } from '../../../core/server/api';
-import { myAttendance } from '../../../core/server/endpoints/family';
+import { myAttendance } from '../../../core/server/endpoints/attendance';
 import { optional } from '../optional_read';
 
 /** The `sex` of each child of the family, by `studentId`, for the faces that stand for them; never fails. */

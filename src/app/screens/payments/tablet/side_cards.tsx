@@ -6,7 +6,7 @@ import EventNote from '@mui/icons-material/EventNoteOutlined';
 import FolderOpen from '@mui/icons-material/FolderOpenOutlined';
 import History from '@mui/icons-material/History';
 import UploadFile from '@mui/icons-material/UploadFileOutlined';
-import { myDocumentFile } from '../../../../core/server/endpoints/communication';
+import { myDocumentFile } from '../../../../core/server/endpoints/documents';
 import type { UsefulDocument } from '../../../../core/server/endpoints/payments';
 import { objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
