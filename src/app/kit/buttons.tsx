@@ -1,6 +1,7 @@
 import Refresh from '@mui/icons-material/Refresh';
 import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
+import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import { dayNight, fgc, fillc, mixc, PK, solidc } from '../theme/palette';
 import type { Icon } from './icon';
@@ -9,6 +10,8 @@ interface MBtnProps {
   label: string;
   /** Without it the button is pale and inert. */
   onTap?: (() => void) | null | false;
+  /** The answer to a tap is awaited: the button shows it, and can't be pressed again. */
+  busy?: boolean;
   icon?: Icon;
   trailing?: Icon;
   color?: string;
@@ -23,7 +26,7 @@ interface MBtnProps {
 }
 
 /** The application's button. */
-export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look }: MBtnProps) {
+export function MBtn({ label, onTap, busy, icon: Leading, trailing: Trailing, ...look }: MBtnProps) {
   const { secondary, ghost, compact, color = secondary ? PK.brand : PK.brandFill } = look;
   const colours = ghost
     ? { color: PK.text2 }
@@ -34,8 +37,9 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
           border: `1.5px solid ${mixc(color, 0.4, PK.border)}`,
         }
       : { color: '#FFFFFF', backgroundColor: solidc(color) };
-  const inert =
-    ghost || secondary
+  const inert = busy
+    ? { opacity: 0.7 }
+    : ghost || secondary
       ? { opacity: 0.5 }
       : { color: dayNight('#FFFFFF', '#9AA3C3'), backgroundColor: fillc('#CBD5E1') };
   return (
@@ -43,11 +47,11 @@ export function MBtn({ label, onTap, icon: Leading, trailing: Trailing, ...look 
       data-testid={look['data-testid']}
       data-compact={compact || undefined}
       type={look.submit ? 'submit' : 'button'}
-      disabled={!onTap}
+      disabled={busy || !onTap}
       onClick={onTap || undefined}
       sx={{ ...colours, '&.Mui-disabled': inert }}
     >
-      {Leading && <Leading />}
+      {busy ? <CircularProgress size={18} color="inherit" aria-hidden /> : Leading && <Leading />}
       {label}
       {Trailing && <Trailing />}
     </Surface>

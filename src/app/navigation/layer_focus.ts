@@ -14,9 +14,9 @@ export function useLayerFocus(entry: PageEntry, active: boolean): RefObject<HTML
 /** The focus goes to what opens, unless a field there took it, and back to where it was. */
 function focusOnTop({ refocus, canGoBack }: PageEntry, frame: HTMLElement): void {
   if (!(canGoBack || refocus) || frame.contains(document.activeElement)) return;
-  const known = refocus?.isConnected && refocus !== document.body;
-  const target = known ? (refocus as HTMLElement) : frame;
-  target.focus({ preventScroll: true });
+  if (refocus?.isConnected) (refocus as HTMLElement).focus({ preventScroll: true });
+  // It has gone, or is busy.
+  if (!frame.contains(document.activeElement)) frame.focus({ preventScroll: true });
 }
 
 /** When what has the focus goes away, as with the last step of a form, what is left around it takes it. */

@@ -125,6 +125,13 @@ function Shortening() {
   );
 }
 
+test('a second quick press does nothing in what takes the place of what the first one removed', async () => {
+  await show(<Shortening />);
+  await button('One').dblClick();
+  await expect.element(button('One')).not.toBeInTheDocument();
+  await expect.element(button('Two')).toBeVisible();
+});
+
 test('when what has the focus goes away, what is left around it takes the focus', async () => {
   await show(<Shortening />);
   await button('One').click();

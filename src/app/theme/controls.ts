@@ -22,6 +22,8 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
       styleOverrides: {
         root: {
           fontFamily: 'inherit',
+          // Busy: a second press must not fall through to what lies behind.
+          '&.Mui-disabled:focus': { pointerEvents: 'auto' },
           // For those who go by keyboard.
           '&.Mui-focusVisible, &:focus-visible': { outline: `2px solid ${PRIMARY}`, outlineOffset: 2 },
         },
@@ -101,6 +103,14 @@ function buttons({ accent, onAccent, nightFill, nightGradient }: Accents, seed: 
           minHeight: 48,
           variants: [
             { props: { variant: 'contained', color: 'primary' }, style: filled },
+            {
+              // While the school is awaited it still looks like the button that was pressed.
+              props: { variant: 'contained', color: 'primary', loading: true },
+              style: {
+                '&.Mui-disabled': { backgroundColor: dayNight(accent, nightFill), opacity: 0.7 },
+                '& .MuiButton-loadingIndicator': { color: onFill },
+              },
+            },
             {
               props: ({ variant, color, sx }: { variant?: string; color?: string; sx?: SxProps<Theme> }) =>
                 variant === 'contained' && color === 'primary' && !choosesColours(sx),

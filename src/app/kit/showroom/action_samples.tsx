@@ -55,6 +55,7 @@ export function ActionSamples() {
         <MBtn label="Ajouter" icon={Add} secondary onTap={nothing} />
         <MBtn label="Plus tard" ghost onTap={nothing} />
         <MBtn label="Envoyer" icon={Send} />
+        <MBtn label="Envoyer" icon={Send} busy />
         <MBtn label="Court" compact onTap={nothing} />
         <MBtn label="Court" compact secondary color="#0B7285" onTap={nothing} />
         <SeeAll onTap={nothing} />

@@ -1,5 +1,6 @@
 import AdminPanelSettings from '@mui/icons-material/AdminPanelSettingsOutlined';
 import ArrowForward from '@mui/icons-material/ArrowForward';
+import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import type { AdminRedirect } from '../../../core/rules/sign_in_errors';
 import { errorMessage } from '../../../core/server/api_exception';
@@ -54,6 +55,9 @@ export function AdminRequiredPanel({ app, redirect, username }: AdminRequiredPan
           labelSize={14.5}
           onTap={!busy && open}
         />
+        {busy && (
+          <CircularProgress size={22} aria-label="Veuillez patienter" sx={{ justifySelf: 'center' }} />
+        )}
       </Panel>
     </InView>
   );

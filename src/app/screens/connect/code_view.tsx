@@ -12,6 +12,7 @@ import { welcomeText } from '../../kit/welcome/text_styles';
 import { WelcomeButton } from '../../kit/welcome/welcome_button';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { WelcomePage } from '../../kit/welcome/welcome_page';
+import { useOwnPresses } from '../../navigation/own_presses';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { exampleCode } from './connect_texts';
@@ -79,7 +80,7 @@ export function CodeView({ app, flow, academy }: CodeViewProps) {
           </>
         )}
       </Found>
-      <Foot>
+      <Foot onClickCapture={useOwnPresses(match !== null)}>
         <WelcomeButton
           data-testid="connect-code-go"
           label={match ? 'C’est mon établissement' : 'Rechercher'}

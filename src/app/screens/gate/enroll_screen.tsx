@@ -61,7 +61,7 @@ export function EnrollScreen({ app }: { app: AppState }) {
               },
             }}
           />
-          <Button type="submit" variant="contained" fullWidth disabled={busy} sx={{ margin: '16px 0' }}>
+          <Button type="submit" variant="contained" fullWidth loading={busy} sx={{ margin: '16px 0' }}>
             Enregistrer l’appareil
           </Button>
         </form>

@@ -64,7 +64,8 @@ export function ConnectionStep({ app, addition }: ConnectionStepProps) {
           data-testid="add-login"
           icon={codeStep ? undefined : Login}
           label={codeStep ? 'Valider le code' : 'Se connecter et ajouter'}
-          onTap={ready && !busy && (() => void addition.submit())}
+          busy={busy}
+          onTap={ready && (() => void addition.submit())}
         />
       </footer>
     </StepForm>

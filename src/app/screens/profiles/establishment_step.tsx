@@ -73,7 +73,8 @@ export function EstablishmentStep({ addition }: { addition: ProfileAddition }) {
           data-testid="add-continue"
           label="Continuer"
           trailing={ArrowForward}
-          onTap={ready && !busy && (() => void addition.goOn())}
+          busy={busy}
+          onTap={ready && (() => void addition.goOn())}
         />
       </footer>
     </StepForm>

@@ -50,7 +50,8 @@ export function SearchProblemStep({ addition, problem }: SearchProblemStepProps)
           submit
           data-testid="add-retry"
           label="Réessayer"
-          onTap={!busy && (() => void addition.retry())}
+          busy={busy}
+          onTap={() => void addition.retry()}
         />
       </footer>
     </StepForm>

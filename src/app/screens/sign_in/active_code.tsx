@@ -30,7 +30,7 @@ export function ActiveCode({ enrolment, onDisable }: { enrolment: CodeEnrolment;
         variant="outlined"
         fullWidth
         data-testid="quick-unlock-disable"
-        disabled={busy}
+        loading={busy}
         onClick={onDisable}
       >
         Désactiver le code

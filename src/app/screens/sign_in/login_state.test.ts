@@ -88,6 +88,8 @@ test.each([
   { mode: 'parent', guessed: false, code: 'univ-demo', becomes: 'parent', edition: 'ACADEMY' },
   { mode: 'enseignant', guessed: true, code: 'univ-demo', becomes: 'enseignant', edition: 'ACADEMY' },
   { mode: 'parent', guessed: true, code: 'palmiers', becomes: 'parent', edition: 'SCOLAIRE' },
+  { mode: 'eleve', guessed: true, code: 'palmiers', becomes: 'parent', edition: 'SCOLAIRE' },
+  { mode: 'eleve', guessed: false, code: 'palmiers', becomes: 'eleve', edition: 'SCOLAIRE' },
 ] as const)('at $code, mode $mode (guessed: $guessed) becomes $becomes', async (expected) => {
   const { app } = await connectedApp(expected.mode, expected.code);
   app.welcome.modeGuessed = expected.guessed;

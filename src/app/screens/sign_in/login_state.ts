@@ -96,8 +96,11 @@ export class LoginState extends SignInForm {
     );
     if (edition === null || app.api !== api) return;
     store?.setMeta('accueil_edition_serveur', edition);
-    if (edition === 'ACADEMY' && app.userId === null && app.mode === 'parent' && welcome.modeGuessed) {
-      store?.setMeta('mode', 'eleve');
+    if (app.userId === null && welcome.modeGuessed) {
+      if (edition === 'ACADEMY' && app.mode === 'parent') store?.setMeta('mode', 'eleve');
+      // Taken for a student, unless they have said that they learn.
+      const student = app.mode === 'eleve' && welcome.profile !== 'eleve';
+      if (edition === 'SCOLAIRE' && student) store?.setMeta('mode', 'parent');
     }
     this.notifyListeners();
   }
