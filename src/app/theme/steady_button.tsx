@@ -10,7 +10,7 @@ export function SteadyButton({ disabled, onFocus, onBlur, ...button }: Component
     <button
       {...button}
       disabled={disabled && !focused}
-      aria-disabled={disabled || undefined}
+      aria-disabled={disabled || button['aria-disabled']}
       onFocus={(event) => {
         setFocused(true);
         onFocus?.(event);

@@ -57,7 +57,7 @@ export function LineChart({ series, labels, fill = false, showValues = false }: 
                 <g key={place}>
                   <circle cx={chart.across(x)} cy={chart.down(y)} r={4} />
                   {showValues && (
-                    <Value x={chart.across(x)} y={chart.down(y) - 12} fill={color}>
+                    <Value x={chart.labelAt(x)} y={chart.down(y) - 12} fill={color}>
                       {num(y)}
                     </Value>
                   )}

@@ -1,5 +1,5 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface FamilyGradesPages {
   GradesPage: Page;
@@ -10,5 +10,5 @@ declare module '../../destinations' {
 }
 
 export const pages: FamilyGradesPages = {
-  GradesPage: missing('Notes et bulletins'),
+  GradesPage: page(() => import('./grades_page'), 'GradesPage'),
 };

@@ -1,0 +1,56 @@
+import type { Child } from '../../../core/rules/children';
+import type { ServerVerbs } from '../../../core/server/api';
+import { myDocuments, type PublishedDocument } from '../../../core/server/endpoints/documents';
+import {
+  type ChildGrades,
+  type ChildSummary,
+  type GradesSummary,
+  gradesSummary,
+  myGrades,
+} from '../../../core/server/endpoints/grades';
+import { objects } from '../../../core/server/readers';
+import { childSexes } from '../../kit/children/child_sexes';
+import { type OptionalRead, optional, type Problem } from '../../kit/optional_read';
+import { together } from '../../kit/together';
+
+export interface FamilyGrades {
+  children: ChildGrades[];
+  /** Those whose grades the school doesn't show to this family. */
+  withoutRight: Child[];
+  documents: OptionalRead<PublishedDocument[]>;
+  summary: OptionalRead<GradesSummary>;
+}
+
+export async function readGrades(api: ServerVerbs): Promise<FamilyGrades> {
+  const [grades, documents, summary, sexes] = await together(
+    myGrades(api),
+    optional(myDocuments(api)),
+    optional(gradesSummary(api)),
+    childSexes(api),
+  );
+  return {
+    children: objects<ChildGrades>(grades.children).map((child) => ({
+      ...child,
+      sex: sexes.get(child.studentId),
+    })),
+    withoutRight: objects<Child>(grades.withoutRight),
+    documents,
+    summary,
+  };
+}
+
+/** What the school has worked out for a child. */
+export interface KnownSummary {
+  /** A newcomer has none. */
+  summary: ChildSummary | undefined;
+  /** Why it could not be read. */
+  problem: Problem | null;
+}
+
+export function summaryOf({ summary }: FamilyGrades, child: ChildGrades): KnownSummary {
+  const all = objects<ChildSummary>(summary.answer?.children);
+  return {
+    summary: all.find(({ studentId }) => studentId === child.studentId),
+    problem: summary.problem,
+  };
+}

@@ -1,0 +1,51 @@
+import Grade from '@mui/icons-material/GradeOutlined';
+import { useState } from 'react';
+import { childName } from '../../../core/rules/children';
+import { Online } from '../../kit/load_frame';
+import { EmptyState } from '../../kit/notices';
+import { PageFrame } from '../../kit/page_frame';
+import { ParentTabs } from '../../kit/parent_space/parent_tabs';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { useIsWide } from '../../use_is_wide';
+import { readGrades } from './family_grades';
+import { GradesHelp } from './grades_help';
+import { PhoneGrades } from './phone/phone_grades';
+import { TabletGrades } from './tablet/tablet_grades';
+import type { GradesView, LayoutProps } from './view';
+
+/** The validated grades of each child, and its report cards. */
+export function GradesPage({ app }: { app: AppState }) {
+  const navigator = useNavigator();
+  const [view, setView] = useState<GradesView>({ place: 0, periods: {}, folded: [], tab: 0 });
+  const change = (changed: Partial<GradesView>) => setView((now) => ({ ...now, ...changed }));
+  const help = () => void navigator.sheet(<GradesHelp />);
+  return (
+    <PageFrame title="Notes et bulletins" foot={<ParentTabs selected={2} />} onHelp={help}>
+      <Online app={app} title="Notes" load={readGrades}>
+        {(family) => <Content {...{ app, family, view }} onView={change} onHelp={help} />}
+      </Online>
+    </PageFrame>
+  );
+}
+
+function Content({ family, view, ...given }: Omit<LayoutProps, 'child'>) {
+  const { children, withoutRight } = family;
+  const Layout = useIsWide(600) ? TabletGrades : PhoneGrades;
+  // There may be fewer children than when one was chosen.
+  const place = Math.min(view.place, children.length - 1);
+  const child = children[place];
+  if (child) return <Layout {...given} family={family} child={child} view={{ ...view, place }} />;
+  const names = withoutRight.map(childName).join(', ');
+  return (
+    <EmptyState
+      icon={Grade}
+      title="Notes non disponibles"
+      text={
+        names
+          ? `La consultation des notes n’est pas ouverte pour ${names} (décision de l’établissement).`
+          : 'Aucun enfant rattaché à votre compte.'
+      }
+    />
+  );
+}

@@ -1,0 +1,91 @@
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import Lightbulb from '@mui/icons-material/LightbulbOutlined';
+import Star from '@mui/icons-material/Star';
+import { styled } from '@mui/material/styles';
+import { childName } from '../../../../core/rules/children';
+import type { Grade, GradingPeriod } from '../../../../core/server/endpoints/grades';
+import { objects, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { ListRow } from '../../../kit/list_row';
+import { Callout, Nothing } from '../../../kit/notices';
+import { Segments } from '../../../kit/segments';
+import { PK } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
+import { bySubject } from '../by_subject';
+import type { LayoutProps } from '../view';
+import { WithheldNotice } from '../withheld_notice';
+import { shownPeriod } from './shown_period';
+import { SubjectCard } from './subject_card';
+
+/** The validated grades of a child, one period at a time. */
+export function GradesOfPeriod({ family, child, view, onView, onHelp }: LayoutProps) {
+  const studentId = text(child.studentId);
+  const periods = objects<GradingPeriod>(child.periods);
+  const period = shownPeriod(child, view.periods[studentId]);
+  const subjects = bySubject(objects<Grade>(child.grades).filter(({ periodId }) => ds(periodId) === period));
+  const fold = (subject: string) => {
+    const others = view.folded.filter((one) => one !== subject);
+    onView({ folded: view.folded.includes(subject) ? others : [...others, subject] });
+  };
+  return (
+    <>
+      <Heading>
+        <Star />
+        {`Notes validées - ${childName(child)}`}
+      </Heading>
+      {periods.length > 1 && (
+        <Periods>
+          <Segments
+            name="Période"
+            items={periods.map(({ id, name }) => ({ value: ds(id), label: text(name) }))}
+            selected={period}
+            onSelect={(chosen) => onView({ periods: { ...view.periods, [studentId]: chosen } })}
+          />
+        </Periods>
+      )}
+      {subjects.length === 0 && (
+        <Panel>
+          <Nothing>Aucune note validée pour cette période.</Nothing>
+        </Panel>
+      )}
+      {subjects.map(({ subject, grades }) => (
+        <SubjectCard
+          key={subject}
+          subject={subject}
+          grades={grades}
+          open={!view.folded.includes(subject)}
+          onFold={() => fold(subject)}
+        />
+      ))}
+      <Callout kind="aide">
+        Seules les notes validées par l’établissement sont affichées. Les moyennes officielles figurent sur le
+        bulletin.
+      </Callout>
+      <Panel sx={{ padding: '6px 14px' }}>
+        <ListRow
+          start={<Lightbulb sx={{ color: StatusColors.surveillerFg }} />}
+          title="Comprendre les notes"
+          text="Types d’évaluation, coefficients, moyennes…"
+          end={<ChevronRight />}
+          onClick={onHelp}
+        />
+      </Panel>
+      <WithheldNotice kids={family.withoutRight} />
+    </>
+  );
+}
+
+const Heading = styled('h2')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 8,
+  margin: '18px 0 10px',
+  color: PK.ink,
+  fontSize: 16.5,
+  fontWeight: 800,
+  '& > svg': { flex: 'none', color: StatusColors.confirmeFg },
+});
+
+/** Where their names don't fit side by side, they go on another line: cut, they would all read alike. */
+const Periods = styled('div')({ marginBottom: 12, '&& button': { flexBasis: 'auto' } });

@@ -1,0 +1,32 @@
+import { styled } from '@mui/material/styles';
+import { ChildSelector } from '../../../kit/children/child_selector';
+import { Scroll } from '../../../kit/layout';
+import { summaryOf } from '../family_grades';
+import { ReportCardsPanel } from '../report_cards_panel';
+import type { LayoutProps } from '../view';
+import { GradesOfPeriod } from './grades_of_period';
+import { ReportCards } from './report_cards';
+
+/** The report cards of a child, then its grades of one period. */
+export function PhoneGrades(props: LayoutProps) {
+  const { app, family, child, view, onView } = props;
+  const known = summaryOf(family, child);
+  return (
+    <Scroll>
+      {family.children.length > 1 && (
+        <Kids>
+          <ChildSelector
+            kids={family.children}
+            selected={view.place}
+            onSelect={(place) => onView({ place })}
+          />
+        </Kids>
+      )}
+      <ReportCards app={app} family={family} child={child} />
+      {(known.summary || known.problem) && <ReportCardsPanel {...known} app={app} />}
+      <GradesOfPeriod {...props} />
+    </Scroll>
+  );
+}
+
+const Kids = styled('div')({ marginBottom: 12 });

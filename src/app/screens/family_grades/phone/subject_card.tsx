@@ -1,0 +1,80 @@
+import ExpandLess from '@mui/icons-material/ExpandLess';
+import ExpandMore from '@mui/icons-material/ExpandMore';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { evaluationType } from '../../../../core/rules/grades';
+import { numberOrNull, text } from '../../../../core/server/readers';
+import { num } from '../../../format/amounts';
+import { dateFr } from '../../../format/dates';
+import { gradeText } from '../../../format/grades';
+import { ds, plural } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { IconTile } from '../../../kit/icon_tile';
+import { subjectLook } from '../../../kit/subject_look';
+import { PK, PRIMARY } from '../../../theme/palette';
+import type { SubjectGrades } from '../by_subject';
+
+interface SubjectCardProps extends SubjectGrades {
+  open: boolean;
+  onFold: () => void;
+}
+
+/** The grades of one subject; folded, how many there are. */
+export function SubjectCard({ subject, grades, open, onFold }: SubjectCardProps) {
+  const Fold = open ? ExpandLess : ExpandMore;
+  return (
+    <Panel>
+      <Head aria-expanded={open} onClick={onFold}>
+        <IconTile {...subjectLook(subject)} size={38} />
+        <b>{subject}</b>
+        {!open && <small>{`${grades.length} note${plural(grades.length)}`}</small>}
+        <Fold />
+      </Head>
+      {open && (
+        <Grades>
+          {grades.map((grade, place) => (
+            <li key={ds(grade.id) || place}>
+              <span>
+                {text(grade.title)}
+                <small>
+                  {`${evaluationType(grade.type)} · ${dateFr(text(grade.heldOn))} · coef. ${num(numberOrNull(grade.coefficient))}`}
+                </small>
+              </span>
+              <b data-mark={grade.kind === 'NOTE' || undefined}>{gradeText(grade)}</b>
+            </li>
+          ))}
+        </Grades>
+      )}
+    </Panel>
+  );
+}
+
+const Head = styled(ButtonBase)({
+  justifyContent: 'flex-start',
+  gap: 12,
+  width: '100%',
+  minHeight: 44,
+  color: PK.faint,
+  textAlign: 'left',
+  '& > b': {
+    flex: 1,
+    minWidth: 0,
+    color: PK.ink,
+    fontSize: 15.5,
+    fontWeight: 800,
+    overflowWrap: 'break-word',
+  },
+  '& > small': { color: PK.sub, fontSize: 13 },
+});
+
+const Grades = styled('ul')({
+  margin: 0,
+  padding: '0 0 0 50px',
+  listStyle: 'none',
+  '& > li': { display: 'flex', alignItems: 'center', gap: 12, padding: '8px 0' },
+  '& > li + li': { borderTop: `1px solid ${PK.lineSoft}` },
+  '& span': { flex: 1, minWidth: 0, color: PK.ink, fontSize: 14.5, overflowWrap: 'break-word' },
+  '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
+  '& b': { maxWidth: '45%', color: PK.muted, fontSize: 14.5, textAlign: 'right' },
+  '& b[data-mark]': { color: PRIMARY },
+});
