@@ -10,11 +10,10 @@ export const LARGEST_PIECE = 1_500_000;
 /** Only a legal guardian asks, and so reads, for a child. */
 function mine(c: Asked): { request: ServiceRequest; answer: JsonObject }[] {
   const children = signedIn(c).relative ? [] : myChildren(c);
-  return children.flatMap((child) =>
-    serviceRequests(c.var.school)
-      .filter(({ studentId }) => studentId === child.studentId)
-      .map((request) => ({ request, answer: answerOf(request, fullName(child)) })),
-  );
+  return serviceRequests(c.var.school).flatMap((request) => {
+    const child = children.find(({ studentId }) => studentId === request.studentId);
+    return child ? [{ request, answer: answerOf(request, fullName(child)) }] : [];
+  });
 }
 
 /** A request without its history and its files. */

@@ -1,6 +1,8 @@
 import type { Space } from '../frame';
+import { newRequests } from './new_request';
+import { offers } from './offers';
 import { overview } from './overview';
 import { requests } from './requests';
 
 /** `requests` takes any other word after its address for a request. */
-export const services: Space = { paths: [overview, requests] };
+export const services: Space = { paths: [overview, offers, newRequests, requests] };

@@ -62,17 +62,20 @@ interface PrimaryProps {
   label: string;
   icon: Icon;
   onTap?: (() => void) | null | false;
+  /** As for `MBtn`. */
+  busy?: boolean;
   'data-testid'?: string;
 }
 
 /** The one action of a form, as wide as its place. */
-export function Primary({ label, icon: Leading, onTap, ...keyed }: PrimaryProps) {
+export function Primary({ label, icon: Leading, onTap, busy, ...keyed }: PrimaryProps) {
   return (
     <Button
       {...keyed}
       fullWidth
       variant="contained"
       startIcon={<Leading />}
+      loading={busy}
       disabled={!onTap}
       onClick={onTap || undefined}
       sx={{ minHeight: 52, borderRadius: '12px', fontSize: 15, fontWeight: 700 }}

@@ -77,13 +77,13 @@ export interface RequestNotice {
 export interface ServiceOffer {
   /** The school's day. */
   today?: unknown;
-  /** `label`, `startsOn`, `endsOn` */
+  /** An `OfferYear`. */
   year?: unknown;
   /** An `OfferSetting`. */
   setting?: unknown;
-  /** The `name` and `phone` of the legal guardian. */
+  /** An `OfferGuardian`. */
   guardian?: unknown;
-  /** `quota` and `loanDays` */
+  /** An `OfferLibrary`. */
   library?: unknown;
   /** What the child has now: its `record` is a `CurrentRecord`. */
   current?: unknown;
@@ -95,6 +95,25 @@ export interface ServiceOffer {
   routes?: unknown;
   /** A list of `OfferActivity`. */
   activities?: unknown;
+}
+
+/** A school year, from its first to its last day. */
+export interface OfferYear {
+  label?: unknown;
+  startsOn?: unknown;
+  endsOn?: unknown;
+}
+
+/** The legal guardian that the school knows. */
+export interface OfferGuardian {
+  name?: unknown;
+  phone?: unknown;
+}
+
+export interface OfferLibrary {
+  /** Books at once. */
+  quota?: unknown;
+  loanDays?: unknown;
 }
 
 export interface OfferSetting {
@@ -112,8 +131,13 @@ export interface OfferSetting {
 export interface CurrentRecord {
   outboundStopId?: unknown;
   returnStopId?: unknown;
-  /** A list of `activityId` and `name`. */
+  /** A list of `Enrollment`. */
   enrollments?: unknown;
+}
+
+export interface Enrollment {
+  activityId?: unknown;
+  name?: unknown;
 }
 
 export interface OfferFee {
@@ -135,8 +159,14 @@ export interface OfferRoute {
   direction?: unknown;
   /** Free places; missing where they are not counted. */
   remaining?: unknown;
-  /** A list of `id`, `name` and `plannedTime`. */
+  /** A list of `OfferStop`. */
   stops?: unknown;
+}
+
+export interface OfferStop {
+  id?: unknown;
+  name?: unknown;
+  plannedTime?: unknown;
 }
 
 export interface OfferActivity {

@@ -1,0 +1,38 @@
+import Button from '@mui/material/Button';
+import TextField from '@mui/material/TextField';
+import { type Dispatch, memo, type SetStateAction } from 'react';
+import type { FilePicker } from '../../../../core/platform/platform';
+import { Panel } from '../../../kit/cards';
+import { PieceFile } from '../piece_file';
+import type { Piece } from '../pieces';
+
+interface PieceCardProps {
+  picker: FilePicker;
+  piece: Piece;
+  setPieces: Dispatch<SetStateAction<Piece[]>>;
+}
+
+/** One document: what it is called, and its file. */
+export const PieceCard = memo(function PieceCard({ picker, piece, setPieces }: PieceCardProps) {
+  // A photo may take a while: what is written meanwhile stays.
+  const change = (changed: Partial<Piece>) =>
+    setPieces((all) => all.map((one) => (one.id === piece.id ? { ...one, ...changed } : one)));
+  return (
+    <Panel sx={{ display: 'grid', gap: 1.5, margin: 0 }}>
+      <TextField
+        fullWidth
+        size="small"
+        label="Pièce"
+        value={piece.label}
+        onChange={({ target }) => change({ label: target.value })}
+      />
+      <PieceFile picker={picker} piece={piece} onChange={({ file }) => change({ file })} />
+      <Button
+        onClick={() => setPieces((all) => all.filter(({ id }) => id !== piece.id))}
+        sx={{ justifySelf: 'end' }}
+      >
+        Retirer cette pièce
+      </Button>
+    </Panel>
+  );
+});

@@ -1,0 +1,37 @@
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { serviceOffer } from '../../../../core/server/endpoints/services';
+import { text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { EmptyState, OfflineUnavailable, Waiting } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { ParentTabs } from '../../../kit/parent_space/parent_tabs';
+import { useAnswer } from '../../../kit/use_answer';
+import type { AppState } from '../../../state/app_state';
+import { type Asking, operationLabel, serviceLook } from '../service_catalogue';
+import { readOffer } from './offer';
+import { RequestSteps } from './request_steps';
+
+/** Asks the establishment to enrol a child in a service, to change that or to end it. */
+export function ServiceRequestForm({ app, ...asking }: Asking & { app: AppState }) {
+  const { child, service, operation } = asking;
+  const { data: offer, failure } = useAnswer(app, text(service.service), async (api, code) =>
+    readOffer(await serviceOffer(api, ds(child.id), code), code),
+  );
+  return (
+    <PageFrame
+      title={`${operationLabel(operation)} - ${serviceLook(service).label}`}
+      foot={<ParentTabs selected={4} />}
+    >
+      {offer && <RequestSteps app={app} asking={asking} offer={offer} />}
+      {!offer && (failure === null ? <Waiting /> : <Impossible failure={failure} />)}
+    </PageFrame>
+  );
+}
+
+function Impossible({ failure }: { failure: unknown }) {
+  if (failure instanceof ApiException && failure.offline) {
+    return <OfflineUnavailable title="Demande d’inscription" />;
+  }
+  return <EmptyState icon={ErrorOutline} title="Demande impossible" text={errorMessage(failure)} />;
+}
