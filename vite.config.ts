@@ -1,6 +1,6 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
-import { neededFirst } from './tools/first_pages.ts';
+import { neededBy } from './tools/first_pages.ts';
 import { offlinePage } from './tools/offline_page.ts';
 import { quickStart } from './tools/quick_start.ts';
 
@@ -20,17 +20,26 @@ export default defineConfig({
         // Each file costs a slow phone time, even from its own storage.
         codeSplitting: {
           groups: [
-            { name: 'engine', test: /sqlite-wasm/, priority: 3 },
+            { name: 'engine', test: /sqlite-wasm/, priority: 4 },
             // The service worker runs apart from the page.
             {
               name: 'start',
               tags: ['$initial'],
               test: (id) => !id.endsWith('offline_worker.ts'),
+              priority: 3,
+            },
+            // One file more for the first question of a new device, and for what its answer leads to.
+            {
+              name: neededBy('welcome', [
+                'connect/first_run_flow',
+                'welcome/question_screen',
+                'welcome/presentation_screen',
+              ]),
               priority: 2,
             },
-            // What the pages before sign-in share, with each other or with the spaces.
+            // What the next pages before sign-in share, with each other or with the spaces.
             {
-              name: (module, graph) => (neededFirst(module, graph) ? 'first' : null),
+              name: neededBy('first', ['connect/connect_stages', 'sign_in/login_screen']),
               minShareCount: 2,
               priority: 1,
             },

@@ -1,6 +1,7 @@
 import { startApplication } from '../e2e/application';
+import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
-import { openOnNewDevice } from './opening';
+import { slowNetwork } from './slow_network';
 import { recordRollCalls } from './store';
 import { keepBadges, sendOperations } from './sync';
 
@@ -11,8 +12,14 @@ process.once('SIGINT', () => process.exit(1));
 
 const application = await startApplication();
 const scripts = await firstScripts(application.url);
-const openings: Awaited<ReturnType<typeof openOnNewDevice>>[] = [];
-while (openings.length < TIMES) openings.push(await openOnNewDevice(application.url));
+const network = await slowNetwork(application.url);
+const near: FirstMinute[] = [];
+const far: FirstMinute[] = [];
+while (near.length < TIMES) {
+  near.push(await firstMinute(application.url));
+  far.push(await firstMinute(network.url));
+}
+await network.close();
 await application.stop();
 
 const rollCalls = await recordRollCalls();
@@ -23,12 +30,21 @@ while (badges.length < TIMES) {
   badges.push(await keepBadges());
 }
 
-const opening = (figure: keyof (typeof openings)[0]) => median(openings.map((one) => one[figure]));
+console.log('Processor slowed 6 times, in seconds             good network   400 kbit/s, 400 ms');
+const moments: [keyof FirstMinute, string][] = [
+  ['question', 'New device: its first question'],
+  ['answered', 'What follows the answer'],
+  ['status', 'First sign-in: a child’s status, after the password'],
+  ['seen', 'Next start: the home as last seen'],
+  ['opened', 'What is touched there at once'],
+  ['home', 'The home with the answers of its school'],
+];
+for (const [moment, what] of moments) {
+  const [good, slow] = [near, far].map((runs) => (median(runs.map((run) => run[moment])) / 1000).toFixed(1));
+  console.log(`${what.padEnd(56)}${good!.padStart(6)}${slow!.padStart(21)}`);
+}
+
 const rows: [what: string, figure: number, unit: string][] = [
-  ['First screen, new device, processor slowed 6 times', opening('cold'), 'ms'],
-  ['First screen, opened before, processor slowed 6 times', opening('warm'), 'ms'],
-  ['Home of a family as last seen, processor slowed 6 times', opening('homeSeen'), 'ms'],
-  ['Home with the answers of its school, slowed 6 times', opening('home'), 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],

@@ -4,8 +4,6 @@ import { build, type InlineConfig, type Plugin, type Rollup, runnerImport } from
 const file = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const VIEWS = file('./first_views.tsx');
 const FIRST = file('../src/app/root/stand_in/first_script.ts');
-/** The pages of a first start, up to what the answer to its question leads to. */
-const WELCOME = ['connect/first_run_flow', 'welcome/question_screen', 'welcome/presentation_screen'];
 
 /**
  * Puts into the page itself what lets it open sooner: the welcome question and the splash screen, drawn, and a script
@@ -36,17 +34,14 @@ export function quickStart(): Plugin {
 
 function filesOf(bundle: Rollup.OutputBundle, application: Rollup.OutputChunk) {
   const made = Object.values(bundle);
-  const chunks = made.filter((one) => one.type === 'chunk');
-  const path = (one: { fileName: string } | undefined) => `/${one!.fileName}`;
-  const pages = WELCOME.map((page) => chunks.find(({ facadeModuleId: id }) => id?.endsWith(`${page}.tsx`))!);
-  const needed = new Set(pages.flatMap(({ imports, fileName }) => [...imports, fileName]));
+  const path = (named: (file: (typeof made)[0]) => boolean) => `/${made.find(named)!.fileName}`;
   return {
-    application: path(application),
+    application: `/${application.fileName}`,
     fonts: `/${[...application.viteMetadata!.importedCss][0]}`,
-    welcome: [...needed].filter((name) => name !== application.fileName).map((name) => `/${name}`),
+    welcome: path((file) => file.type === 'chunk' && file.name === 'welcome'),
     engine: {
-      script: path(chunks.find(({ name }) => name === 'engine')),
-      code: path(made.find(({ fileName }) => /sqlite.*\.wasm$/.test(fileName))),
+      script: path((file) => file.type === 'chunk' && file.name === 'engine'),
+      code: path(({ fileName }) => /sqlite.*\.wasm$/.test(fileName)),
     },
   };
 }

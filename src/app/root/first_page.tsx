@@ -6,7 +6,7 @@ import { useObservable } from '../use_observable';
 import { firstScreen } from './first_screen';
 import { SplashScreen } from './splash_screen';
 import { StorageErrorPage } from './storage_error_page';
-import { useOfflinePages } from './use_offline_pages';
+import { usePagesAhead } from './use_pages_ahead';
 import { useProfileSnack } from './use_profile_snack';
 
 /** Shows the screen that the state of the device calls for; screens at this place never navigate themselves. */
@@ -15,7 +15,7 @@ export function FirstPage({ app }: { app: AppState }) {
   const pages = useDestinations();
   const screen = firstScreen(app);
   useWelcomeMark(app);
-  useOfflinePages(screen);
+  usePagesAhead(app, screen);
   useNotices(app, app.ready && app.configured);
 
   if (screen === 'SplashScreen') return <SplashScreen />;

@@ -1,8 +1,7 @@
-import type { AppMode } from '../../core/rules/app_mode';
-import type { Destinations, Home } from '../destinations';
+import { type Destinations, type Home, homes } from '../destinations';
 import type { AppState } from '../state/app_state';
 
-type FirstScreen =
+export type FirstScreen =
   | 'SplashScreen'
   | 'StorageErrorPage'
   | Home
@@ -43,13 +42,14 @@ export function firstScreen(app: Facts): FirstScreen {
   if (!app.configured) return 'FirstRunFlow';
   if (app.mode === 'portail' && !app.api?.deviceToken) return 'EnrollScreen';
   if (!app.signedIn) return app.adminPage ? 'AdminLoginScreen' : 'LoginScreen';
-  return homeOf(app, app.mode ?? 'portail');
+  return homeOf(app);
 }
 
-function homeOf(app: Facts, mode: AppMode): Home {
-  switch (mode) {
-    case 'portail':
-      return 'GateScreen';
+export const isHome = (screen: FirstScreen): screen is Home => homes.some((home) => home === screen);
+
+/** Where a sign-in leads. */
+export function homeOf(app: Facts): Home {
+  switch (app.mode) {
     case 'parent':
       return app.academy ? 'GuarantorHome' : 'ParentHome';
     case 'eleve':
@@ -58,5 +58,7 @@ function homeOf(app: Facts, mode: AppMode): Home {
       if (app.academyResponsable) return 'AcadResponsableHome';
       if (app.academyTeacher) return 'VacataireHome';
       return app.direction ? 'DirectionHome' : 'TeacherHome';
+    default:
+      return 'GateScreen';
   }
 }

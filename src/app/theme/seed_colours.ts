@@ -1,12 +1,9 @@
-import { argbFromHex, Hct, hexFromArgb, TonalPalette } from '@material/material-color-utilities';
+import { argbFromHex, Hct, hexFromArgb } from '@material/material-color-utilities';
 
 /** The quiet colours of a Material 3 scheme by day, each with a breath of the seed's hue. */
 export function seedColours(seed: string) {
   const { hue } = Hct.fromInt(argbFromHex(seed));
-  const tones = (chroma: number) => {
-    const palette = TonalPalette.fromHueAndChroma(hue, chroma);
-    return (tone: number) => hexFromArgb(palette.tone(tone));
-  };
+  const tones = (chroma: number) => (tone: number) => hexFromArgb(Hct.from(hue, chroma, tone).toInt());
   const [neutral, variant, secondary] = [tones(6), tones(8), tones(16)];
   return {
     onSurface: neutral(10),

@@ -9,7 +9,8 @@ interface Welcome extends PlatformSettings {
 const REMEMBERED = 'settings';
 const WELCOME_WAIT = 12_000;
 
-const settings: PlatformSettings = { directoryUrl: '', publisherDomain: '' };
+/** What the page was given. */
+let settings: PlatformSettings | null = null;
 let welcome: Promise<Welcome> | null = null;
 
 /**
@@ -41,9 +42,11 @@ export async function isUnderWay(call: string, wait: number): Promise<boolean> {
 
 /** Those of the last visit serve at once, also without network; what the shell says takes their place. */
 export function shellSettings(): PlatformSettings {
-  Object.assign(settings, parseJson(localStorage.getItem(REMEMBERED)));
+  const remembered = parseJson(localStorage.getItem(REMEMBERED));
+  const given = Object.assign({ directoryUrl: '', publisherDomain: '' }, remembered);
+  settings = given;
   welcomed().catch(() => {});
-  return settings;
+  return given;
 }
 
 function welcomed(): Promise<Welcome> {
@@ -51,7 +54,7 @@ function welcomed(): Promise<Welcome> {
     .then(async (answer) => {
       if (!answer.ok) throw new HttpFailure('other', `device shell: ${answer.status}`);
       const { secret, ...said }: Welcome = await answer.json();
-      localStorage.setItem(REMEMBERED, JSON.stringify(Object.assign(settings, said)));
+      if (settings) localStorage.setItem(REMEMBERED, JSON.stringify(Object.assign(settings, said)));
       return { secret, ...said };
     })
     .catch((failure) => {

@@ -7,8 +7,8 @@ import { showStandIn } from './stand_in';
 declare const __FILES__: {
   application: string;
   fonts: string;
-  /** What the welcome question needs, and what it leads to. */
-  welcome: string[];
+  /** The welcome question, and what it leads to. */
+  welcome: string;
   /** The database engine, larger than all the rest. */
   engine: { script: string; code: string };
 };
@@ -22,7 +22,7 @@ async function start(): Promise<void> {
   const secrets = new BrowserSecretStorage();
   const isNew = await isNewDevice(secrets);
   if (isNew) {
-    for (const href of welcome) link({ rel: 'modulepreload', href });
+    link({ rel: 'modulepreload', href: welcome });
     // As the application looks until someone chooses otherwise.
     document.documentElement.style.colorScheme = 'light';
     await showStandIn(drawn('question'));

@@ -42,6 +42,7 @@ function copyOf(shown: HTMLElement): HTMLElement {
   // Something may have opened over the home meanwhile.
   for (const layer of [copy, ...copy.querySelectorAll('[data-hidden]')]) {
     layer.removeAttribute('data-hidden');
+    layer.removeAttribute('inert');
     while (layer.nextSibling) layer.nextSibling.remove();
   }
   return copy;

@@ -1,18 +1,27 @@
 const TOUCHABLE = ':is(a, button, input, [role=button], [role=tab])';
+/** Another day, or after another message, the same element says something else there. */
+const PASSING = '[data-today], .MuiBadge-badge';
 
-/**
- * What can be touched in this place, each by a name that nothing else there has: its own key, or else the nearest key
- * around it and its words.
- */
+/** What can be touched in this place, each by a name that nothing else there has. */
 export function touchables(place: Element): Map<string, HTMLElement> {
   const named = new Map<string, HTMLElement[]>();
   for (const element of place.querySelectorAll<HTMLElement>(TOUCHABLE)) {
-    const around = element.closest<HTMLElement>('[data-testid]')?.dataset.testid;
-    const words = element.ariaLabel ?? element.textContent;
-    for (const name of [element.dataset.testid, `${around ?? ''} ${words}`]) {
-      if (name) named.set(name, [...(named.get(name) ?? []), element]);
-    }
+    for (const name of namesOf(element)) named.set(name, [...(named.get(name) ?? []), element]);
   }
   const alone = [...named].filter(([, elements]) => elements.length === 1);
   return new Map(alone.map(([name, [element]]) => [name, element!]));
+}
+
+/** Its key; or else its words beside the nearest key around it, or beside the title that it stands next to. */
+function namesOf(element: HTMLElement): Set<string> {
+  const around = element.closest<HTMLElement>('[data-testid]')?.dataset.testid ?? '';
+  const title = element.parentElement?.previousElementSibling;
+  const words = `${around} ${wordsOf(element)}`;
+  return new Set([element.dataset.testid ?? words, words, `${title ? wordsOf(title) : ''} ${words}`]);
+}
+
+function wordsOf(element: Element): string {
+  const copy = element.cloneNode(true) as Element;
+  for (const passing of copy.querySelectorAll(PASSING)) passing.remove();
+  return (element.ariaLabel ?? copy.textContent).replace(/\(\d+\)/, '');
 }

@@ -7,48 +7,64 @@ import { BrindeloApp } from '../brindelo_app';
 import { keepLastView } from './keep_last_view';
 import { showLastView } from './show_last_view';
 
-type Entry = [key: string | undefined, words: string];
+interface Entry {
+  key?: string;
+  beside?: string;
+  words: string;
+}
 
 const open = vi.fn();
 
 function Home({ entries }: { entries: Entry[] }) {
   return (
     <main data-testid="accueil">
-      {entries.map(([key, words]) => (
-        <button key={words} type="button" data-testid={key} onClick={() => open(words)}>
-          {words}
-        </button>
+      {entries.map(({ key, beside, words }) => (
+        <section key={`${beside} ${words}`}>
+          <h2>{beside}</h2>
+          <div>
+            <button type="button" data-testid={key} onClick={() => open(words, beside)}>
+              {words}
+            </button>
+          </div>
+        </section>
       ))}
     </main>
   );
 }
 
 const before: Entry[] = [
-  ['todo-controle', 'Contrôle de Mathématiques'],
-  ['todo-all', 'Tout voir (6)'],
-  [undefined, 'Présences'],
+  { key: 'todo-controle', words: 'Contrôle de Mathématiques' },
+  { key: 'todo-all', words: 'Tout voir (6)' },
+  { words: 'Notifications (2)' },
+  { beside: 'Annonces', words: 'Voir tout' },
+  { beside: 'Documents', words: 'Voir tout' },
 ];
 const today: Entry[] = [
-  ['todo-devoirs', '1 devoir pour demain'],
-  ['todo-all', 'Tout voir (5)'],
-  [undefined, 'Présences'],
+  { key: 'todo-devoirs', words: '1 devoir pour demain' },
+  { key: 'todo-all', words: 'Tout voir, 5 en tout' },
+  { words: 'Notifications (3)' },
+  { beside: 'Annonces', words: 'Voir tout' },
+  { beside: 'Documents', words: 'Voir tout' },
 ];
 const TodaysHome = () => <Home entries={today} />;
 
 test.each([
-  ['Tout voir (6)', 'Tout voir (5)'],
-  ['Présences', 'Présences'],
-  ['Contrôle de Mathématiques', null],
-])('what is touched on the home as last seen is done there, or not at all: %s', async (touched, opened) => {
+  [1, 'by its key', today[1]],
+  [2, 'by its words', today[2]],
+  [4, 'by its words beside a title', today[4]],
+  [0, 'or not at all', undefined],
+])('what is touched on the home as last seen (%i) is done there %s', async (touched, _, opened) => {
   open.mockClear();
   const { app, device } = await signedInApp('parent', 'parent');
   const seen = await render(<Home entries={before} />);
+  // As under a dialog.
+  seen.container.inert = true;
   await keepLastView(seen.container, app.api!.token!, device.secrets);
   await seen.unmount();
   await showLastView(device.secrets);
-  await page.getByRole('button', { name: touched }).click();
+  await page.getByRole('button').nth(touched).click();
 
   await render(<BrindeloApp app={app} pages={{ ...pages, ParentHome: TodaysHome }} />);
   await expect.poll(() => document.querySelector('#stand-in')).toBeNull();
-  expect(open.mock.calls).toEqual(opened ? [[opened]] : []);
+  expect(open.mock.calls).toEqual(opened ? [[opened.words, opened.beside]] : []);
 });

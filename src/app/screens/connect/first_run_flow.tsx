@@ -1,15 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useDestinations } from '../../destinations';
-import { confirmCertificate } from '../../kit/connection/certificate_dialog';
 import { useSnack } from '../../navigation/messenger_host';
 import { useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
-import { CodeView } from './code_view';
-import { ConnectView } from './connect_view';
 import { FirstRun } from './first_run';
-import { NoCodeView } from './no_code_view';
-import { scanWelcomeQr } from './welcome_scan_page';
 
 interface FirstRunFlowProps {
   app: AppState;
@@ -17,19 +12,21 @@ interface FirstRunFlowProps {
   fromInside?: boolean;
 }
 
+/** Loaded apart: the first question of a new device must not wait for it. */
+const connecting = () => import('./connect_stages');
+
 /** From the first start to a device that knows its establishment. */
 export function FirstRunFlow({ app, fromInside = false }: FirstRunFlowProps) {
-  const { welcome, notice } = useObservable(app);
-  const { academy } = welcome;
+  const { welcome } = useObservable(app);
   const page = usePage();
   const navigator = useNavigator();
   const snack = useSnack();
-  const { QuestionScreen, PresentationScreen, AdminEntryScreen, SetupScreen } = useDestinations();
+  const { QuestionScreen, PresentationScreen, ConnectStages } = useDestinations();
   const [flow] = useState(
     () =>
       new FirstRun(app, fromInside, {
-        scan: () => scanWelcomeQr(navigator, app.welcome.academy),
-        approve: (proposal) => confirmCertificate(navigator, proposal),
+        scan: async () => (await connecting()).scanWelcomeQr(navigator, app.welcome.academy),
+        approve: async (proposal) => (await connecting()).confirmCertificate(navigator, proposal),
         tell: (text) => snack.show(text),
       }),
   );
@@ -49,21 +46,7 @@ export function FirstRunFlow({ app, fromInside = false }: FirstRunFlowProps) {
       return <QuestionScreen onChoice={(edition) => flow.choose(edition)} onSkip={() => flow.endWelcome()} />;
     case 'presentation':
       return <PresentationScreen {...welcome.presentation} onDone={() => flow.endWelcome()} />;
-    case 'connect':
-      return (
-        <ConnectView
-          flow={flow}
-          academy={academy}
-          fromInside={fromInside}
-          notice={notice}
-          onAdministration={() => void navigator.push(<AdminEntryScreen app={app} />)}
-        />
-      );
-    case 'code':
-      return <CodeView app={app} flow={flow} academy={academy} />;
-    case 'nocode':
-      return <NoCodeView academy={academy} onBack={() => flow.back()} />;
-    case 'technical':
-      return <SetupScreen app={app} onBack={() => flow.back()} />;
+    default:
+      return <ConnectStages app={app} flow={flow} fromInside={fromInside} />;
   }
 }

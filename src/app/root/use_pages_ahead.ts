@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import type { Destinations } from '../destinations';
+import type { PageOnDemand } from '../page_on_demand';
+import { pages, pagesWithHome } from '../pages';
+import { quietMoment } from '../quiet_moment';
+import type { AppState } from '../state/app_state';
+import { type FirstScreen, homeOf, isHome } from './first_screen';
+
+const withEveryHome: (keyof Destinations)[] = ['SettingsScreen', 'ProfilesScreen', 'ProfileChoiceScreen'];
+
+/** The home's own reads come first, on a network that may be slow. */
+const HOME_FIRST = 5_000;
+
+/** What each screen leads to: the home while a password is typed, then all that the home can open. */
+function pagesAhead(app: AppState, screen: FirstScreen): (keyof Destinations)[] {
+  if (screen === 'FirstRunFlow') return ['ConnectStages', 'LoginScreen'];
+  if (screen === 'LoginScreen' || screen === 'AdminLoginScreen') return [homeOf(app)];
+  return isHome(screen) ? [...pagesWithHome(screen), ...withEveryHome] : [];
+}
+
+/**
+ * Loads in quiet moments the pages that come next. The service worker keeps them, so that one that was never opened is
+ * there without network too.
+ */
+export function usePagesAhead(app: AppState, screen: FirstScreen): void {
+  const names = pagesAhead(app, screen).join(' ');
+  const wait = isHome(screen) ? HOME_FIRST : 0;
+  useEffect(() => {
+    if (!import.meta.env.PROD || names === '') return;
+    const load = async () => {
+      // It insists where the network fails; the page by itself would remember for good that a script is missing.
+      await navigator.serviceWorker?.ready;
+      for (const name of names.split(' ') as (keyof Destinations)[]) {
+        await quietMoment();
+        await (pages[name] as Partial<PageOnDemand<never>>).load?.();
+      }
+    };
+    // Should the network be missing, the next start tries again.
+    const start = setTimeout(() => load().catch(() => {}), wait);
+    return () => clearTimeout(start);
+  }, [names, wait]);
+}
