@@ -13,6 +13,8 @@ import { trustSystemAuthorities } from './system_trust';
 
 /** An hour for one request, in milliseconds: what is sent on a slow line ends when it falls silent, not before. */
 const requestTimeout = 3_600_000;
+/** How long a connection rests between two requests: on a slow line each new one costs a second. */
+const keepAliveTimeout = 120_000;
 
 export interface RunningShell {
   /** Where to open the page. */
@@ -45,8 +47,8 @@ export async function startShell(settings: ShellSettings): Promise<RunningShell>
   const { certificate, key, address, port } = settings;
   const server =
     certificate && key
-      ? https.createServer({ cert: certificate, key, requestTimeout }, answer)
-      : http.createServer({ requestTimeout }, answer);
+      ? https.createServer({ cert: certificate, key, requestTimeout, keepAliveTimeout }, answer)
+      : http.createServer({ requestTimeout, keepAliveTimeout }, answer);
   server.listen(port, address);
   await once(server, 'listening');
 
