@@ -73,7 +73,7 @@ function decideRoll(
   if (!taught || !author.permissions.includes('attendance.roll')) {
     return refused('DROIT_ABSENT', 'Vous ne faites pas l’appel de cette classe.');
   }
-  const half = typeof day === 'string' && halfDaysOf(school, taught.code, day).find((one) => one === slot);
+  const half = typeof day === 'string' && halfDaysOf(school, taught, day).find((one) => one === slot);
   if (typeof day !== 'string' || day > school.day() || !half) {
     return refused('CRENEAU_INVALIDE', 'Aucun cours de cette classe à ce moment.');
   }

@@ -7,6 +7,13 @@ interface Step {
   hint: string;
 }
 
+const TEACHER: Step[] = [
+  { id: 'semaine', title: 'Voir ma semaine', hint: 'Vos cours, vos salles et leurs changements.' },
+  { id: 'appel', title: 'Faire l’appel d’une classe', hint: 'Il fonctionne aussi sans réseau.' },
+  { id: 'cahier', title: 'Remplir le cahier de textes', hint: 'Les familles y lisent les devoirs.' },
+  { id: 'notes', title: 'Saisir des notes', hint: 'Elles partent à la validation une fois soumises.' },
+];
+
 /** The first things to do. The last one of families is for a computer. */
 const STEPS: Partial<Record<Person['kind'], Step[]>> = {
   GUARDIAN: [
@@ -40,9 +47,13 @@ const progress = personal(() => ({
   closed: false,
 }));
 
+function stepsOf({ kind, permissions }: Person): Step[] {
+  return permissions.includes('teaching.self') ? TEACHER : (STEPS[kind] ?? []);
+}
+
 function checklist(c: Asked) {
   const { done, reduced, closed } = progress(c);
-  const steps = STEPS[signedIn(c).kind] ?? [];
+  const steps = stepsOf(signedIn(c));
   return {
     visible: !closed && steps.some(({ id }) => !done.has(id)),
     reduced,

@@ -79,12 +79,14 @@ export function newcomerOf({ code, prefix }: Establishment): Pupil {
   };
 }
 
+/** Where long lists can be tried, the last class is the largest. */
 export function classesOf(place: Establishment, size = 25): SchoolClass[] {
+  const sizeOf = (index: number) => (place.fullYear && index === 2 ? Math.max(size, 60) : size);
   return (isUniversity(place) ? PROMOTIONS : CLASS_CODES).map((code, index) => ({
     id: `${place.prefix}-cl-${index + 1}`,
     code,
     establishment: place.code,
     schoolId: place.schools[0]!.id,
-    pupils: Array.from({ length: size }, (_, seat) => pupil(place, index * size + seat + 1, code)),
+    pupils: Array.from({ length: sizeOf(index) }, (_, seat) => pupil(place, index * size + seat + 1, code)),
   }));
 }

@@ -53,11 +53,12 @@ function classItems(school: SchoolState, establishment: string, codes: string[])
     (one) => one.establishment === establishment && codes.includes(one.code),
   );
   return new Map(
-    taught.map(({ id, code, schoolId, pupils }) => {
+    taught.map((one) => {
+      const { id, code, schoolId, pupils } = one;
       const students = pupils.map(({ id, lastName, firstNames }) => ({ id, lastName, firstNames }));
       const open = days.map((day) => ({
         day,
-        slots: halfDaysOf(school, code, day).map((slot) => ({ slot, ...HOURS[slot] })),
+        slots: halfDaysOf(school, one, day).map((slot) => ({ slot, ...HOURS[slot] })),
       }));
       return [`classe:${id}`, { id, code, schoolId, students, days: open }];
     }),

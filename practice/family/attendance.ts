@@ -2,7 +2,7 @@ import { clock, schoolDays, yearLabel } from '../days';
 import { paths } from '../frame';
 import { arrivalOf } from '../records/arrivals';
 import { type Mark, marksOf } from '../records/roll_calls';
-import { closedToday, HOURS } from '../records/timetable';
+import { closedToday, HOURS, halfDaysOf } from '../records/timetable';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
 import { pendingJustifications } from './justifications';
@@ -12,9 +12,9 @@ const SLOTS = { AM: 'MATIN', PM: 'APRÈS-MIDI' };
 
 function todayOf(school: SchoolState, child: Child, marks: Mark[]) {
   const day = school.day();
-  const reason = closedToday(child.classCode);
+  const reason = closedToday(child);
   if (reason) return { day, schoolDay: false, reason, portalIn: null, halfDays: [] };
-  const halfDays = (['AM', 'PM'] as const).map((half) => {
+  const halfDays = halfDaysOf(school, school.classOf(child.id)!, day).map((half) => {
     const mark = marks.find((one) => one.day === day && one.half === half);
     const call = mark && {
       status: mark.status,

@@ -13,9 +13,10 @@ timetable.get('/me/children/:id/timetable', (c) => {
   const schoolClass = school.classOf(studentId);
   const sessions = schoolClass ? weekOf(school, schoolClass, monday) : [];
   return c.json({
-    sessions: sessions.map(({ subject, ...hour }) => {
-      const { subjectName, room, teacher } = subject;
-      return { ...hour, subjectName, room, teacher };
+    sessions: sessions.map(({ date, start, end, subject, substitute, room, flags }) => {
+      const { subjectName } = subject;
+      const { teacher } = substitute ?? subject;
+      return { date, start, end, subjectName, room, teacher, flags, cancelled: flags.includes('ANNULE') };
     }),
   });
 });

@@ -5,7 +5,7 @@ import { memory } from '../frame';
 import type { Person } from '../people';
 import { portrait } from '../portrait';
 import type { SchoolState } from '../state';
-import { FRENCH, MATHS } from '../subjects';
+import { FRENCH } from '../subjects';
 
 export interface Message {
   id: string;
@@ -147,11 +147,6 @@ function aYear(talk: Talk): Conversation[] {
       ago: 5 * index + Math.floor((length - 1 - rank) / 4) + 5,
       at: `${10 + (rank % 4)}:00`,
     }));
-    return talk(
-      index + 4,
-      index % 2 ? MATHS.username : FRENCH.username,
-      `Suivi, semaine ${37 - index}`,
-      lines,
-    );
+    return talk(index + 4, FRENCH.username, `Suivi, semaine ${37 - index}`, lines);
   });
 }

@@ -130,12 +130,12 @@ const HELD: Record<string, Held[]> = {
   ],
 };
 
-/** A hundred and eighty since the year began. */
+/** A hundred and eighty since the year began, twenty of them in French. */
 function aYear(): Held[] {
-  const subjects = taughtIn({ fullYear: true });
+  const subjects = taughtIn({ fullYear: true }).filter((subject) => subject !== FRENCH);
   const absences: Held['grades'] = { [YAO]: { kind: 'ABS_NJ' }, [MARIAME]: { kind: 'ABS_J' } };
   return Array.from({ length: 180 }, (_, index) => ({
-    subject: subjects[index % subjects.length]!,
+    subject: index % 9 === 1 ? FRENCH : subjects[index % subjects.length]!,
     title: `Évaluation ${180 - index}`,
     type: TYPES[index % TYPES.length]!,
     ago: 1 + Math.floor((index * 138) / 180),

@@ -22,7 +22,7 @@ export interface Lesson {
   visaBy?: string;
 }
 
-const TAUGHT = [MATHS, FRENCH, HISTORY, ENGLISH, BIOLOGY];
+const TAUGHT = [MATHS, FRENCH, HISTORY, FRENCH, ENGLISH, BIOLOGY];
 
 /** Days are counted from today. */
 interface Given extends Pick<Lesson, 'subject' | 'title' | 'content' | 'homework' | 'graded' | 'visaBy'> {
@@ -113,7 +113,7 @@ const GIVEN: Record<string, Given[]> = {
   ],
 };
 
-/** Two hundred in sixty days, every other one with homework. */
+/** Two hundred in sixty days, a third of them in French, every other one with homework. */
 function aYear(): Given[] {
   return Array.from({ length: 200 }, (_, index) => {
     const day = 5 - Math.floor((index * 65) / 200);
@@ -122,7 +122,7 @@ function aYear(): Given[] {
       title: `Leçon ${200 - index}`,
       day,
       content: 'La suite du programme, avec des exemples au tableau.',
-      ...(index % 2 === 0 && { homework: `Exercice ${200 - index}.`, due: day + 2 }),
+      ...(index % 4 < 2 && { homework: `Exercice ${200 - index}.`, due: day + 2 }),
     };
   });
 }

@@ -35,13 +35,11 @@ const INCIDENTS: Record<string, Record<string, Status>> = {
   'el-52': { '0 AM': 'ABSENT', '9 AM': 'EN_RETARD', '9 PM': 'SORTIE_AUTORISEE' },
 };
 
-function calledIn(
-  school: SchoolState,
-  { id: classId, code, establishment, pupils }: SchoolClass,
-): RollCall[] {
+function calledIn(school: SchoolState, one: SchoolClass): RollCall[] {
+  const { id: classId, establishment, pupils } = one;
   const author = school.find(establishment, 'enseignant')?.id ?? '';
   return schoolDays(school).flatMap((day, ago) => {
-    const halves = halfDaysOf(school, code, day).filter((half) => ago > 0 || half === 'AM');
+    const halves = halfDaysOf(school, one, day).filter((half) => ago > 0 || half === 'AM');
     return halves.map((half) => {
       const marks = pupils.flatMap(({ id }): [string, Status][] => {
         const status = INCIDENTS[localId(id)]?.[`${ago} ${half}`];

@@ -1,5 +1,5 @@
-import { addDays, weekday } from '../days';
-import type { SchoolClass } from '../pupils';
+import { addDays, clock, weekday } from '../days';
+import type { Pupil, SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
 import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, SPORT, type Subject } from '../subjects';
 
@@ -14,73 +14,120 @@ const CLOSED_TODAY: Record<string, string> = {
 
 const AWAITING_CLASS = 'Pas encore de cours : l’établissement choisit la classe.';
 
-/** Why this class, or a newcomer without one, stays at home today. */
-export function closedToday(classCode: string | null): string | undefined {
-  return classCode === null ? AWAITING_CLASS : CLOSED_TODAY[classCode];
+/** Why the class of this pupil, or a newcomer without one, stays at home today. */
+export function closedToday({ establishment, classCode }: Pick<Pupil, 'establishment' | 'classCode'>) {
+  if (classCode === null) return AWAITING_CLASS;
+  return establishment === 'savanes' ? 'Jour férié.' : CLOSED_TODAY[classCode];
 }
+
+const isClosedToday = ({ establishment, code }: SchoolClass) =>
+  closedToday({ establishment, classCode: code }) !== undefined;
 
 /** The half-days on which the roll of a class is called. Today is one of them even on a Sunday. */
-export function halfDaysOf(school: SchoolState, classCode: string, day: string): Half[] {
-  const open = day === school.day() ? !closedToday(classCode) : weekday(day) < 6;
-  return open ? ['AM', 'PM'] : [];
+export function halfDaysOf(school: SchoolState, one: SchoolClass, day: string): Half[] {
+  if (day !== school.day()) return weekday(day) < 6 ? ['AM', 'PM'] : [];
+  if (isClosedToday(one)) return [];
+  return one.code === '3e C' ? ['AM'] : ['AM', 'PM'];
 }
 
-type Hour = [start: string, end: string, subject: Subject];
-
-/** From Monday to Friday; every class has the same hours. */
-const WEEK: Hour[][] = [
-  [
-    ['07:30', '09:30', MATHS],
-    ['09:45', '10:45', ENGLISH],
-    ['10:45', '12:00', FRENCH],
-    ['14:00', '16:00', HISTORY],
-  ],
-  [
-    ['07:30', '09:30', FRENCH],
-    ['09:45', '12:00', BIOLOGY],
-    ['14:00', '15:00', MATHS],
-    ['15:00', '17:00', SPORT],
-  ],
-  [
-    ['07:30', '08:30', ENGLISH],
-    ['08:30', '10:30', MATHS],
-    ['10:45', '12:00', HISTORY],
-    ['14:00', '16:00', FRENCH],
-  ],
-  [
-    ['07:30', '09:30', SPORT],
-    ['09:45', '11:45', FRENCH],
-    ['14:00', '15:00', ENGLISH],
-    ['15:15', '17:15', BIOLOGY],
-  ],
-  [
-    ['07:30', '09:30', HISTORY],
-    ['09:45', '11:45', MATHS],
-    ['14:00', '16:00', ENGLISH],
-  ],
-];
-
 export interface TaughtHour {
+  id: string;
   date: string;
   start: string;
   end: string;
   subject: Subject;
-  cancelled: boolean;
-  flags: string[];
+  room: string | null;
+  /** When the usual teacher is replaced: whoever gives the lesson. */
+  substitute?: Subject;
+  /** The classes that attend together. */
+  classCodes: string[];
+  flags: ('ANNULE' | 'DEPLACE' | 'SALLE_MODIFIEE' | 'REMPLACEMENT')[];
 }
 
-/** One of today's hours is in another room; tomorrow's first one is cancelled. */
-export function weekOf(school: SchoolState, { code }: SchoolClass, monday: string): TaughtHour[] {
+/** The hours of every day from Monday to Friday. */
+const GRID = [
+  ['07:30', '09:30'],
+  ['09:45', '10:45'],
+  ['10:45', '12:00'],
+  ['14:00', '16:00'],
+  ['16:00', '17:00'],
+] as const;
+
+/** Each class is some steps further in this list than the one before: nobody teaches two of them at once. */
+const IN_TURN = [MATHS, FRENCH, HISTORY, ENGLISH, BIOLOGY, SPORT];
+const CLASSES = ['6e A', '5e B', '3e C'];
+
+/** What is out of the ordinary every week, by class, weekday and rank of the hour. */
+const CHANGES: Record<string, Partial<TaughtHour>> = {
+  '3e C 1 2': { substitute: FRENCH, flags: ['REMPLACEMENT'] },
+  '5e B 2 4': { flags: ['DEPLACE'] },
+  '3e C 3 1': { room: '3', flags: ['SALLE_MODIFIEE'] },
+  '5e B 4 2': { room: null },
+  '6e A 5 3': { flags: ['ANNULE'] },
+};
+
+/** On Saturdays two classes read together. */
+const READING_CLUB: Pick<TaughtHour, 'start' | 'end' | 'subject' | 'room' | 'classCodes'> = {
+  start: '08:00',
+  end: '10:00',
+  subject: FRENCH,
+  room: 'Bibliothèque',
+  classCodes: ['6e A', '3e C'],
+};
+
+function usualHours(classCode: string, date: string, day = weekday(date)): TaughtHour[] {
+  const place = Math.max(0, CLASSES.indexOf(classCode));
+  if (day > 5) {
+    const reads = day === 6 && READING_CLUB.classCodes.includes(classCode);
+    return reads ? [{ ...READING_CLUB, id: 'cours-lecture', date, flags: [] }] : [];
+  }
+  return GRID.map(([start, end], rank) => {
+    const subject = IN_TURN[(rank + 2 * place + day - 1) % IN_TURN.length]!;
+    const { room } = subject;
+    const change = CHANGES[`${classCode} ${day} ${rank}`];
+    const id = `cours-${classCode}-${day}-${rank}`;
+    return { id, date, start, end, subject, room, classCodes: [classCode], flags: [], ...change };
+  });
+}
+
+/** At any time of today the first class has French, so that a lesson is always under way. */
+function hourUnderWay(school: SchoolState, classCode: string): TaughtHour {
+  const hour = Number(clock(school.now().toISOString()).slice(0, 2));
+  const at = (hours: number) => `${String(hours).padStart(2, '0')}:00`;
+  const first = hour - (hour % 2);
+  return {
+    id: `cours-${classCode}-maintenant`,
+    date: school.day(),
+    start: at(first),
+    end: at(first + 2),
+    subject: FRENCH,
+    room: FRENCH.room,
+    classCodes: [classCode],
+    flags: [],
+  };
+}
+
+function hoursToday(school: SchoolState, classCode: string): TaughtHour[] {
+  const now = hourUnderWay(school, CLASSES[0]!);
+  const here = now.classCodes.includes(classCode);
+  const meets = (other: TaughtHour) =>
+    other.start < now.end &&
+    now.start < other.end &&
+    (here || (other.substitute ?? other.subject) === FRENCH);
+  // A weekend is like a Monday or a Tuesday.
+  const today = school.day();
+  const others = usualHours(classCode, today, ((weekday(today) - 1) % 5) + 1).filter((hour) => !meets(hour));
+  const all = here ? [...others, now] : others;
+  return all.sort((one, other) => one.start.localeCompare(other.start));
+}
+
+/** Tomorrow's first hour of each class is cancelled. */
+export function weekOf(school: SchoolState, one: SchoolClass, monday: string): TaughtHour[] {
   const days = Array.from({ length: 7 }, (_, offset) => addDays(monday, offset));
-  const taught = days.filter((day) => halfDaysOf(school, code, day).length > 0);
-  return taught.flatMap((date) =>
-    WEEK[(weekday(date) - 1) % WEEK.length]!.map(([start, end, subject], rank) => ({
-      date,
-      start,
-      end,
-      subject,
-      cancelled: date === school.day(1) && rank === 0,
-      flags: date === school.day() && rank === 2 ? ['SALLE_MODIFIEE'] : [],
-    })),
-  );
+  return days.flatMap((date) => {
+    if (date === school.day()) return isClosedToday(one) ? [] : hoursToday(school, one.code);
+    return usualHours(one.code, date).map((hour, rank) =>
+      date === school.day(1) && rank === 0 ? { ...hour, flags: ['ANNULE'] } : hour,
+    );
+  });
 }

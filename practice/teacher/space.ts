@@ -1,4 +1,6 @@
 import type { Space } from '../frame';
+import { atTheGate } from './at_the_gate';
+import { teaching } from './teaching';
 
 const TEACHER = [
   'teaching.self',
@@ -7,6 +9,7 @@ const TEACHER = [
   'grades.enter',
   'grades.read',
   'appreciations.write',
+  'exams.grade',
   'messages.use',
 ];
 
@@ -20,6 +23,17 @@ export const teacher = {
       permissions: TEACHER,
       classes: ['6e A', '5e B', '3e C'],
     },
+    'enseignant.nouveau': {
+      name: 'Grâce Diomandé',
+      kind: 'STAFF',
+      shows: 'enseignante dont l’affectation attend sa validation',
+      roles: [{ role: 'ENS' }],
+      permissions: TEACHER,
+    },
   },
-  paths: [],
+  paths: [
+    // One file a subject.
+    atTheGate,
+    teaching,
+  ],
 } satisfies Space;

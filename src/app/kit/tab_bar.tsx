@@ -13,7 +13,7 @@ export interface Tab {
   readonly badge?: number;
 }
 
-interface TabBarProps {
+export interface TabBarProps {
   tabs: readonly Tab[];
   selected: number;
   onSelect: (tab: number) => void;

@@ -13,6 +13,7 @@ import { HomeFrame } from '../home/home_frame';
 import { EmptyState } from '../notices';
 import { Tabs2 } from '../pill_tabs';
 import { TabBar } from '../tab_bar';
+import { TabFrame } from '../tab_frame';
 import { sampleApp } from './sample_app';
 
 const app = sampleApp({
@@ -65,6 +66,11 @@ export function HomeSamples() {
       <ChildSelector kids={kids} selected={kid} onSelect={setKid} />
       <KidPicker kids={[{ studentId: '1', name: 'KOUASSI Yao', classCode: '6e A' }]} onChanged={() => {}} />
       <TabBar tabs={homeTabs} selected={tab} onSelect={setTab} />
+      <Window>
+        <TabFrame tabs={homeTabs} selected={tab} onSelect={setTab}>
+          <EmptyState icon={Home} title={homeTabs[tab]!.label} />
+        </TabFrame>
+      </Window>
       <Tabs2 filled {...tabs} />
       <Tabs2 {...tabs} />
       <Row>

@@ -1,0 +1,71 @@
+import { periodsOf, yearLabel } from '../days';
+import { paths, refuse, signedIn } from '../frame';
+import { classesTaughtBy, coursesOf } from '../records/courses';
+import { weekOf } from '../records/timetable';
+
+/** Whom somebody teaches what, and when. */
+export const teaching = paths();
+
+teaching.get('/me/teaching', (c) => {
+  const { school } = c.var;
+  const person = signedIn(c);
+  if (!person.permissions.includes('teaching.self')) {
+    refuse(404, 'STAFF_FILE_MISSING', 'Aucun dossier du personnel n’est rattaché à ce compte.');
+  }
+  const classes = classesTaughtBy(school, person);
+  return c.json({
+    classes: classes.map(({ id, code, pupils }) => ({ id, code, students: pupils.length })),
+    courses: coursesOf(school, person).map(({ id, schoolClass, subject }) => ({
+      id,
+      target: schoolClass.code,
+      subjectName: subject.subjectName,
+      schoolId: schoolClass.schoolId,
+    })),
+    diagnostic: classes.length > 0 ? null : { status: 'ACTIF', pending: 1, upcoming: null },
+  });
+});
+
+teaching.get('/me/timetable', (c) => {
+  const { school } = c.var;
+  const person = signedIn(c);
+  const monday = c.req.query('week') ?? '';
+  if (!/^\d{4}-\d\d-\d\d$/.test(monday))
+    refuse(400, 'INVALID_QUERY', '« week » doit être le lundi de la semaine.');
+  const classes = school.classes.filter(({ establishment }) => establishment === person.establishment);
+  const hours = classes
+    .flatMap((one) => weekOf(school, one, monday))
+    .filter(({ subject, substitute }) => (substitute ?? subject).username === person.username);
+  // Classes that are taught together each have the hour in their week.
+  const given = new Map(hours.map((hour) => [`${hour.date} ${hour.id}`, hour]));
+  return c.json({
+    sessions: [...given.values()].map(({ id, subject, substitute, classCodes, ...hour }) => ({
+      ...hour,
+      entryId: id,
+      target: classCodes.join(' + '),
+      classIds: classes.filter(({ code }) => classCodes.includes(code)).map((one) => one.id),
+      subjectName: subject.subjectName,
+      holder: subject.teacher,
+      teacher: (substitute ?? subject).teacher,
+    })),
+  });
+});
+
+/** The year under way and the one before. In `savanes` the last period is closed and the next not open yet. */
+teaching.get('/schools/:id/years', (c) => {
+  const { school } = c.var;
+  const { establishment } = signedIn(c);
+  const mine = school.establishmentOf(signedIn(c)).schools.some(({ id }) => id === c.req.param('id'));
+  if (!mine) refuse(404, 'NOT_FOUND', 'Cette école n’existe pas.');
+  const periods = periodsOf(school).map((period) => {
+    const over = period.endsOn < school.day();
+    return { ...period, status: over ? 'CLOSED' : 'OPEN' };
+  });
+  return c.json([
+    { label: 'Année précédente', status: 'CLOSED', periods: [] },
+    {
+      label: yearLabel(school),
+      status: 'OPEN',
+      periods: establishment === 'savanes' ? periods.slice(0, 1) : periods,
+    },
+  ]);
+});
