@@ -35,7 +35,9 @@ export function FormStep({ picker, request }: FormStepProps) {
       />
       <SectionTitle>Justificatifs</SectionTitle>
       {requiredDocuments.length > 0 && (
-        <Nothing>{`Pièces demandées par l’établissement : ${requiredDocuments.join(', ')}.`}</Nothing>
+        <Nothing
+          sx={{ fontSize: 13 }}
+        >{`Pièces demandées par l’établissement : ${requiredDocuments.join(', ')}.`}</Nothing>
       )}
       {pieces.map((one) => (
         <PieceCard key={one.id} picker={picker} piece={one} setPieces={setPieces} />
@@ -59,4 +61,9 @@ export function FormStep({ picker, request }: FormStepProps) {
   );
 }
 
-const Stack = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: 14 });
+const Stack = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  gap: 14,
+  '& > h3': { margin: '8px 0 -6px' },
+});

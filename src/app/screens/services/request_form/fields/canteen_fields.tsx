@@ -1,3 +1,4 @@
+import Check from '@mui/icons-material/Check';
 import Chip from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import { dateFr, weekdays } from '../../../../format/dates';
@@ -55,7 +56,7 @@ const mealDays = weekdays.slice(0, 6);
 
 function Days({ days, onChange }: { days: readonly number[]; onChange: (days: number[]) => void }) {
   return (
-    <div>
+    <>
       <SectionTitle>Jours de cantine</SectionTitle>
       <Chips role="group" aria-label="Jours de cantine">
         {mealDays.map((name, index) => {
@@ -68,14 +69,20 @@ function Days({ days, onChange }: { days: readonly number[]; onChange: (days: nu
               label={name.slice(0, 3)}
               aria-label={name}
               color={chosen ? 'primary' : undefined}
+              icon={chosen ? <Check /> : undefined}
               aria-pressed={chosen}
               onClick={() => onChange(chosen ? others : [...others, day].sort())}
             />
           );
         })}
       </Chips>
-    </div>
+    </>
   );
 }
 
-const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8 });
+const Chips = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fill, minmax(88px, 1fr))',
+  gap: 8,
+  '& > *': { minHeight: 44 },
+});

@@ -13,7 +13,7 @@ export interface FieldsProps {
 /** The values that are texts. */
 type Written = { [Name in keyof Values]: Values[Name] extends string ? Name : never }[keyof Values];
 
-interface TextEntryProps extends FieldsProps {
+interface Entry {
   name: Written;
   label: string;
   hint?: string;
@@ -21,7 +21,13 @@ interface TextEntryProps extends FieldsProps {
   phone?: boolean;
 }
 
-export function TextEntry({ demand, change, name, label, hint, lines = 1, phone }: TextEntryProps) {
+export const TextEntry = ({ demand, ...entry }: FieldsProps & Entry) => (
+  <ValueEntry {...entry} value={demand.values[entry.name]} />
+);
+
+/** On a cheap phone a field takes long to draw: a letter draws the one that it is typed in. */
+const ValueEntry = memo(function ValueEntry(props: Entry & { value: string; change: Change }) {
+  const { name, label, hint, lines = 1, phone, value, change } = props;
   return (
     <TextField
       fullWidth
@@ -30,12 +36,12 @@ export function TextEntry({ demand, change, name, label, hint, lines = 1, phone 
       type={phone ? 'tel' : undefined}
       label={label}
       placeholder={hint}
-      value={demand.values[name]}
+      value={value}
       onChange={({ target }) => change({ [name]: target.value })}
       slotProps={{ htmlInput: { 'data-testid': `srf-${name}` } }}
     />
   );
-}
+});
 
 interface ChoiceProps {
   name: Written;
@@ -48,14 +54,8 @@ interface ChoiceProps {
 }
 
 /** Drawn again only when it changes, as long as its options are the same: a list may hold hundreds of stops. */
-export const Choice = memo(function Choice({
-  name,
-  label,
-  options,
-  empty = 'Aucun',
-  value,
-  change,
-}: ChoiceProps) {
+export const Choice = memo(function Choice(props: ChoiceProps) {
+  const { name, label, options, empty = 'Aucun', value, change } = props;
   return (
     <ChoiceField
       label={label}

@@ -22,7 +22,7 @@ interface RadioRowsProps {
 /** One of a few choices, each with a line that explains it. */
 export function RadioRows({ name, rows, value, onChange }: RadioRowsProps) {
   return (
-    <RadioGroup aria-label={name} value={value} onChange={(_, chosen) => onChange(chosen)}>
+    <RadioGroup aria-label={name} value={value} onChange={(_, chosen) => onChange(chosen)} sx={{ gap: 0.75 }}>
       {rows.map((row) => (
         <Row
           key={row.value}
@@ -45,6 +45,7 @@ const Row = styled(FormControlLabel)({
   minHeight: 56,
   marginRight: 0,
   color: PK.ink,
+  '&.Mui-disabled': { opacity: 0.5 },
   '& b': { fontWeight: 700 },
   '& small': { display: 'block', color: PK.sub, fontSize: 13 },
 });
