@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { accentColor, type Branding, primaryColor } from '../../core/rules/branding';
 import { onColor } from '../theme/branding';
 import { alpha, fgc, fillc, PK, pfill, tonec } from '../theme/palette';
-import { fewLines } from './cut_text';
+import { drawnText, fewLines } from './cut_text';
 
 /** The establishment's name in its colours, over the whole width. */
 export function BrandHeader({ branding, subtitle }: { branding: Branding; subtitle: string }) {
@@ -35,6 +35,7 @@ const BandContent = styled('div')({
 });
 
 const Initial = styled('span')({
+  ...drawnText,
   display: 'grid',
   placeItems: 'center',
   flex: 'none',
@@ -128,6 +129,7 @@ export const PRODUCT_GLYPH = `${arch(14, 50)}${arch(36, 62)}${STAR}`;
 
 /** Corners follow the size: 12 for a square of 40. */
 const Square = styled('span')({
+  ...drawnText,
   display: 'inline-grid',
   placeItems: 'center',
   boxSizing: 'border-box',

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
-import { alpha, PRIMARY } from '../theme/palette';
+import { alpha, inkc, PRIMARY } from '../theme/palette';
+import { drawnText } from './cut_text';
 
 interface InitialsDiscProps {
   initials: string;
@@ -14,7 +15,14 @@ interface InitialsDiscProps {
 
 /** Someone of whom there is no picture. */
 export function InitialsDisc(props: InitialsDiscProps) {
-  const { initials, size, color = PRIMARY, background = alpha(PRIMARY, 0.12), letters = 0.36, label } = props;
+  const {
+    initials,
+    size,
+    color = inkc(PRIMARY),
+    background = alpha(PRIMARY, 0.12),
+    letters = 0.36,
+    label,
+  } = props;
   return (
     <Disc
       role={label && 'img'}
@@ -28,6 +36,7 @@ export function InitialsDisc(props: InitialsDiscProps) {
 }
 
 const Disc = styled('span')({
+  ...drawnText,
   display: 'grid',
   placeItems: 'center',
   flex: 'none',

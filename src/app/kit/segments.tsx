@@ -72,7 +72,6 @@ const Track = styled('div')({
     gap: 6,
     flex: '1 1 0',
     boxSizing: 'border-box',
-    minWidth: 44,
     maxWidth: '100%',
     minHeight: 44,
     padding: '4px 12px',
@@ -87,7 +86,7 @@ const Track = styled('div')({
     '&:disabled': { cursor: 'default', opacity: 0.6 },
     '&:focus-visible': { outline: `2px solid ${PRIMARY}`, outlineOffset: 2 },
     '& > svg': { flex: 'none', fontSize: 18 },
-    '& > span': oneLine,
+    '& > span': { ...oneLine, minWidth: 20 },
     '& > b': {
       padding: '1px 7px',
       borderRadius: 10,
@@ -100,7 +99,7 @@ const Track = styled('div')({
   '& > [aria-pressed="true"]': {
     backgroundColor: dayNight(PK.surface, PK.borderStrong),
     boxShadow: '0 1px 3px rgba(15, 23, 42, 0.18)',
-    color: PRIMARY,
+    color: dayNight(PRIMARY, PK.ink),
     fontWeight: 800,
   },
 });

@@ -2,7 +2,6 @@ import Badge from '@mui/material/Badge';
 import BottomNavigation from '@mui/material/BottomNavigation';
 import BottomNavigationAction from '@mui/material/BottomNavigationAction';
 import { PK } from '../theme/palette';
-import { oneLine } from './cut_text';
 import type { Icon } from './icon';
 
 export interface Tab {
@@ -19,7 +18,7 @@ export interface TabBarProps {
   onSelect: (tab: number) => void;
 }
 
-/** The main places of a space, at the bottom of a phone. */
+/** The main places of a space, at the bottom of a phone. Enlarged, their names take a second row. */
 export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
   return (
     <BottomNavigation
@@ -30,6 +29,7 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
       onChange={(_, tab: number) => onSelect(tab)}
       sx={{
         flex: 'none',
+        flexWrap: 'wrap',
         height: 'auto',
         paddingBottom: 'env(safe-area-inset-bottom)',
         borderTop: `1px solid ${PK.line}`,
@@ -43,10 +43,10 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
             label={label}
             aria-current={place === selected ? 'page' : undefined}
             sx={{
-              minWidth: 0,
+              minWidth: 'min-content',
               height: 72,
               padding: 0,
-              '& .MuiBottomNavigationAction-label': { ...oneLine, maxWidth: '100%' },
+              whiteSpace: 'nowrap',
             }}
             icon={
               <Badge badgeContent={badge} sx={{ '& .MuiBadge-badge': { top: 4, right: 20 } }}>

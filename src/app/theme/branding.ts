@@ -1,11 +1,12 @@
 import { accentColor, type Branding } from '../../core/rules/branding';
-import { luminance, parseHex, toHex } from './colour_math';
-import { darkenForWhite } from './night_colours';
-import { dayNight, fgc, solidc } from './palette';
+import { contrastRatio, parseHex, toHex } from './colour_math';
+import { darkenForWhite, PALE, readableOn } from './night_colours';
+import { dayNight, fgc } from './palette';
 
 /** The colour of a text drawn on an opaque colour. */
 export function onColor(colour: string): string {
-  return luminance(parseHex(colour)) > 0.55 ? '#111827' : '#FFFFFF';
+  const against = (text: string) => contrastRatio(parseHex(colour), parseHex(text));
+  return against('#111827') > against('#FFFFFF') ? '#111827' : '#FFFFFF';
 }
 
 /** What an establishment's accent becomes in the controls of the application. */
@@ -24,8 +25,8 @@ const SCHOOL = { accent: '#8B9BFF', fill: '#5563E6', gradient: ['#7D8CFF', '#5D6
 
 export function accentsOf(branding: Branding, academy: boolean): Accents {
   const chosen = accentColor(branding);
-  // Texts and icons are written in it on white: a light accent is darkened until they can be read.
-  const day = solidc(chosen);
+  // Texts and icons are written in it on white and on grey panels: a light accent is darkened until they can be read.
+  const day = toHex(readableOn(PALE, parseHex(chosen)));
   const onAccent = dayNight(onColor(day), '#0B1020');
   if (branding.accent) {
     const nightFill = toHex(darkenForWhite(parseHex(chosen), 0.03, 0.1));

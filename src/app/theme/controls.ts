@@ -24,6 +24,12 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
           fontFamily: 'inherit',
           // Busy: a second press must not fall through to what lies behind.
           '&.Mui-disabled:focus': { pointerEvents: 'auto' },
+          // Room for a finger around what is drawn smaller.
+          '&::after': {
+            content: '""',
+            position: 'absolute',
+            inset: 'min(0px, (100% - 44px) / 2)',
+          },
           // For those who go by keyboard.
           '&.Mui-focusVisible, &:focus-visible': { outline: `2px solid ${PRIMARY}`, outlineOffset: 2 },
         },
@@ -140,6 +146,8 @@ function choosesColours(sx: SxProps<Theme> | undefined): boolean {
 function fields(seed: SeedColours): Components<Theme> {
   const quiet = dayNight(seed.onSurfaceVariant, '#9AA3C3');
   return {
+    // As high as the text is drawn, however much the person enlarges it.
+    MuiInputBase: { styleOverrides: { root: { lineHeight: 1.4375 }, input: { height: 'auto' } } },
     MuiOutlinedInput: {
       styleOverrides: {
         root: { backgroundColor: PK.surface },

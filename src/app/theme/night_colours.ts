@@ -2,6 +2,7 @@ import {
   contrastRatio,
   fromHsl,
   type Hsl,
+  luminance,
   mix,
   opaque,
   parseHex,
@@ -14,6 +15,10 @@ import {
 
 const SURFACE = parseHex('#141A2E');
 const WHITE = parseHex('#FFFFFF');
+/** The grey panels of the day. */
+export const PALE = parseHex('#EEF1F6');
+/** As strong as the tints under texts get. */
+const TINT = 0.12;
 /** A night text must stay readable on both of these, the lightest backgrounds it meets. */
 const TEXT_BACKGROUNDS = [parseHex('#232C4D'), parseHex('#3B3B3B')];
 
@@ -111,6 +116,27 @@ export function toneDark(colour: Rgba): Rgba {
 export function pageDark(colour: Rgba): Rgba {
   const hsl = toHsl(colour);
   return hsl.lightness >= 0.9 && isNeutral(hsl) ? parseHex('#0B1020') : fillDark(colour);
+}
+
+/** Takes a colour away from its ground, step by step, until it reads there. */
+export function readableOn(ground: Rgba, colour: Rgba): Rgba {
+  const { hue, saturation, lightness: start } = toHsl(colour);
+  const step = luminance(ground) > 0.5 ? -0.02 : 0.02;
+  let lightness = start;
+  let result = opaque(colour);
+  while (contrastRatio(result, ground) < 4.5 && lightness + step > 0 && lightness + step < 1) {
+    lightness += step;
+    result = fromHsl({ hue, saturation, lightness });
+  }
+  return withAlphaOf(result, colour);
+}
+
+/** A text on a tint of its own colour, over the page or a panel. */
+export const inkDay = (colour: Rgba): Rgba => readableOn(mix(PALE, opaque(colour), TINT), colour);
+
+export function inkDark(colour: Rgba): Rgba {
+  const light = fgDark(colour);
+  return readableOn(mix(TEXT_BACKGROUNDS[0]!, opaque(light), TINT), light);
 }
 
 /** Darkens a colour, step by step, until white text reads on it or it has reached the darkest lightness. */

@@ -1,5 +1,5 @@
 import { isHex, mix, parseHex, type Rgba, toHex, toHsl, withOpacity } from './colour_math';
-import { fgDark, fillDark, lineDark, pageDark, solid, toneDark } from './night_colours';
+import { fgDark, fillDark, inkDark, inkDay, lineDark, pageDark, solid, toneDark } from './night_colours';
 
 /**
  * Every colour of the application is a CSS text that holds its day and its night value, so that `color-scheme` on
@@ -48,6 +48,8 @@ function rule(name: string, byDay: Shade, byNight: Shade): Shade {
 
 /** Text or an icon. */
 export const fgc = rule('fgc', asWritten, computed(fgDark));
+/** Text or an icon on a tint of its own colour, and wherever an establishment's colour may be too light to read. */
+export const inkc = rule('inkc', computed(inkDay), computed(inkDark));
 /** A filled background. */
 export const fillc = rule('fillc', asWritten, computed(fillDark));
 /** A border or a divider. */
@@ -59,10 +61,10 @@ export const pagec = rule('pagec', asWritten, computed(pageDark));
 /** A fill on which white text is readable. */
 export const solidc = rule('solidc', computed(solid), computed(solid));
 /** The disc of an avatar or badge that carries white text. */
-export const pfill = rule('pfill', asWritten, (side) => {
+export const pfill = rule('pfill', computed(solid), (side) => {
   if (!isHex(side)) return side;
   const colour = parseHex(side);
-  if (toHsl(colour).lightness < 0.6) return side;
+  if (toHsl(colour).lightness < 0.6) return toHex(solid(colour));
   return alpha('var(--dark-fill, #5563E6)', colour.alpha / 255);
 });
 

@@ -53,7 +53,7 @@ export function MonthStats({ attendance, justifs = true, onPresences }: MonthSta
   const columns = figures.length === 3 || width >= 640 ? figures.length : 2;
   const vertical = columns > 2 && (width - GAP * (columns - 1)) / columns < 210;
   return (
-    <Tiles ref={place} sx={{ gridTemplateColumns: `repeat(${columns}, minmax(0, 1fr))` }}>
+    <Tiles ref={place} sx={{ '& > *': { flex: `1 1 calc(${100 / columns}% - ${GAP}px)` } }}>
       {figures.map(({ tone, ...figure }) => (
         <StatTile
           key={figure.label}
@@ -73,4 +73,5 @@ function presence(month: MonthOfPresences): { value: string; sub: string } {
   return { value: `${Math.round((present * 100) / total)} %`, sub: `${present} / ${total}` };
 }
 
-const Tiles = styled('div')({ display: 'grid', gap: GAP });
+/** Fewer in a row where enlarged words need more room. */
+const Tiles = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: GAP });

@@ -40,7 +40,7 @@ export function SearchField({ hint, value, onChange, onSearch, 'data-testid': te
           </Tooltip>
         )
       }
-      sx={{ height: 48, borderRadius: '14px' }}
+      sx={{ minHeight: 48, borderRadius: '14px' }}
     />
   );
 }

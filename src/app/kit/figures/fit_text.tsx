@@ -1,7 +1,8 @@
 import { styled } from '@mui/material/styles';
+import { drawnText } from '../cut_text';
 
 const Place = styled('span')({ display: 'block', containerType: 'inline-size', lineHeight: 1.2 });
-const Line = styled('span')({ whiteSpace: 'nowrap' });
+const Line = styled('span')({ ...drawnText, whiteSpace: 'nowrap' });
 
 /** How wide a bold character is, on average, for a font size of 1. */
 const CHARACTER = 0.62;

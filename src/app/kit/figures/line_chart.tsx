@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { num } from '../../format/amounts';
-import { PK, tonec } from '../../theme/palette';
+import { inkc, PK, tonec } from '../../theme/palette';
 import { useWidth } from '../../use_width';
 import { CHART_HEIGHT, type ChartLabel, type ChartPoint, lineChartLayout } from './line_chart_layout';
 
@@ -57,7 +57,7 @@ export function LineChart({ series, labels, fill = false, showValues = false }: 
                 <g key={place}>
                   <circle cx={chart.across(x)} cy={chart.down(y)} r={4} />
                   {showValues && (
-                    <Value x={chart.labelAt(x)} y={chart.down(y) - 12} fill={color}>
+                    <Value x={chart.labelAt(x)} y={chart.down(y) - 12} fill={inkc(color)}>
                       {num(y)}
                     </Value>
                   )}

@@ -1,7 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { alpha, blend, fgc, PK, PRIMARY } from '../../theme/palette';
+import { alpha, blend, dayNight, fgc, PK, PRIMARY } from '../../theme/palette';
 import { fewLines, oneLine } from '../cut_text';
 import type { Icon } from '../icon';
 import { IconTile } from '../icon_tile';
@@ -60,17 +60,24 @@ export function StatTile(props: StatTileProps) {
       <Texts>
         <Line sx={{ color: fgc('#374151'), fontSize: 12.5, fontWeight: 600 }}>{label}</Line>
         <Strong sx={{ color: PK.title, fontSize: vertical ? 20 : 19 }}>{value}</Strong>
-        <Line sx={{ color: PK.muted, fontSize: 11.5 }}>{sub}</Line>
+        <Line sx={{ color: dayNight(PK.muted, PK.text2), fontSize: 11.5 }}>{sub}</Line>
       </Texts>
-      {onTap && !vertical && <Chevron />}
+      {onTap && !vertical && (
+        <Rest>
+          <ChevronRight />
+        </Rest>
+      )}
     </Stat>
   );
 }
 
-/** Leaves its place to the words in a narrow tile. */
-const Chevron = styled(ChevronRight)({
+/** What the words leave: a chevron, where there is room for one. */
+const Rest = styled('span')({
+  containerType: 'inline-size',
+  flex: '1000 1 0',
+  maxWidth: 24,
   color: PK.muted,
-  '@container (max-width: 180px)': { display: 'none' },
+  '& > svg': { display: 'block', '@container (max-width: 23px)': { display: 'none' } },
 });
 
 const Card = styled('div')({
@@ -82,7 +89,7 @@ const Card = styled('div')({
   borderRadius: 16,
 });
 
-const Texts = styled('span')({ flex: 1, minWidth: 0, textAlign: 'left' });
+const Texts = styled('span')({ flex: '1 1 auto', minWidth: 0, textAlign: 'left' });
 
 const CardLabel = styled('span')({
   ...fewLines(2),
@@ -99,7 +106,6 @@ const Line = styled('span')({
 const Strong = styled('span')({ display: 'block', fontWeight: 800, lineHeight: 1.15 });
 
 const Stat = styled('div')({
-  containerType: 'inline-size',
   display: 'flex',
   alignItems: 'center',
   gap: 10,

@@ -65,7 +65,8 @@ export function TabletMenu<Section extends string>(props: TabletMenuProps<Sectio
 }
 
 /** The establishment's colour, dark enough for white text. */
-const deep = (colour: string) => dayNight(blend('#0B1A3A', 0.55, colour), blend('#0B1A3A', 0.7, colour));
+const deep = (colour: string) =>
+  solidc(dayNight(blend('#0B1A3A', 0.55, colour), blend('#0B1A3A', 0.7, colour)));
 
 const Menu = styled('nav')({
   display: 'flex',

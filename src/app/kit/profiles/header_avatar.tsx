@@ -3,6 +3,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { AppState } from '../../state/app_state';
 import { fgc, PK, pfill } from '../../theme/palette';
+import { drawnText } from '../cut_text';
 import { useOpenProfileSheet } from './use_open_profile_sheet';
 
 interface HeaderAvatarProps {
@@ -37,6 +38,7 @@ export function HeaderAvatar({ app, initials, color, onTap }: HeaderAvatarProps)
 }
 
 const Disc = styled(ButtonBase)({
+  ...drawnText,
   position: 'relative',
   flex: 'none',
   width: 38,

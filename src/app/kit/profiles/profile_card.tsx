@@ -172,7 +172,7 @@ const Words = styled('span')({
   fontSize: 12.5,
   lineHeight: 1.25,
   '& > strong': { color: PK.ink, fontSize: 15, fontWeight: 700, lineHeight: 1.2 },
-  '& > .place': { display: 'flex', alignItems: 'center', gap: 5 },
+  '& > .place': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '2px 5px' },
   '& > .status': { display: 'flex', gap: 5, fontSize: 11.5, lineHeight: 1.3 },
   '& > .status:not([data-warning])': { color: PK.text3 },
   '& > .status[data-warning]': { color: PK.warn, fontWeight: 600 },

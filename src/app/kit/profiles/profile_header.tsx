@@ -5,7 +5,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { AppState } from '../../state/app_state';
-import { blend, dayNight, fgc, mixc, PRIMARY } from '../../theme/palette';
+import { blend, dayNight, fgc, inkc, mixc, PRIMARY } from '../../theme/palette';
 import { oneLine } from '../cut_text';
 import { profileLook } from './profile_look';
 import { useOpenProfileSheet } from './use_open_profile_sheet';
@@ -46,7 +46,7 @@ export function ProfileBanner({ app }: { app: AppState }) {
   if (!showBanner || !active) return null;
   const { name, chip } = profileLook(active);
   const { primary } = app.branding ?? {};
-  const ink = primary ? fgc(primary) : dayNight(blend('#000000', 0.4, PRIMARY), fgc(PRIMARY));
+  const ink = primary ? inkc(primary) : dayNight(blend('#000000', 0.4, PRIMARY), fgc(PRIMARY));
   return (
     <Banner data-testid="profile-banner" onClick={openProfileSheet}>
       <PersonOutline sx={{ color: ink }} />
@@ -87,7 +87,7 @@ const Banner = styled(ButtonBase)({
   border: `1px solid ${mixc(PRIMARY, 0.25)}`,
   borderRadius: 11,
   backgroundColor: mixc(PRIMARY, 0.09),
-  color: fgc(PRIMARY),
+  color: inkc(PRIMARY),
   fontSize: 12.5,
   '& > svg': { flex: 'none', fontSize: 18 },
   '& > svg + b': { marginLeft: 4 },

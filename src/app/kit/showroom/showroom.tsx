@@ -4,7 +4,7 @@ import Switch from '@mui/material/Switch';
 import { styled, ThemeProvider } from '@mui/material/styles';
 import { type ReactNode, useEffect, useState } from 'react';
 import { browserCamera } from '../../../core/platform/camera';
-import { defaultBranding } from '../../../core/rules/branding';
+import { type Branding, defaultBranding } from '../../../core/rules/branding';
 import { type Destinations, DestinationsProvider } from '../../destinations';
 import { Messenger } from '../../navigation/messenger';
 import { MessengerHost } from '../../navigation/messenger_host';
@@ -25,11 +25,16 @@ import { PaymentSamples } from './payment_samples';
 import { ProfileSamples } from './profile_samples';
 import { ThemeSamples } from './theme_samples';
 
+interface ShowroomProps {
+  night?: boolean;
+  branding?: Branding;
+}
+
 /** Every shared component on one page, by day and by night. For developers: open the application at `/?showroom`. */
-export function Showroom({ night = false }: { night?: boolean }) {
+export function Showroom({ night = false, branding = defaultBranding }: ShowroomProps) {
   const [messenger] = useState(() => new Messenger());
   return (
-    <ThemeProvider theme={themeOf(defaultBranding, false)}>
+    <ThemeProvider theme={themeOf(branding, false)}>
       <CssBaseline />
       <DestinationsProvider value={destinations}>
         <CameraProvider value={browserCamera}>

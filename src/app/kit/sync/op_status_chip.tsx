@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { QueuedOp } from '../../../core/sync/queued_op';
-import { alpha, tonec } from '../../theme/palette';
+import { alpha, inkc, tonec } from '../../theme/palette';
 import { opStatusLabel, opStatusTones } from './op_status';
 
 const Chip = styled('span')({
@@ -14,9 +14,10 @@ const Chip = styled('span')({
 
 /** What became of an operation recorded on the device. */
 export function OpStatusChip({ op }: { op: QueuedOp }) {
-  const tone = tonec(opStatusTones[op.status]);
+  const written = opStatusTones[op.status];
+  const tone = tonec(written);
   return (
-    <Chip sx={{ color: tone, backgroundColor: alpha(tone, 0.1), borderColor: alpha(tone, 0.4) }}>
+    <Chip sx={{ color: inkc(written), backgroundColor: alpha(tone, 0.1), borderColor: alpha(tone, 0.4) }}>
       {opStatusLabel(op)}
     </Chip>
   );

@@ -13,13 +13,20 @@ interface WelcomePageProps extends ComponentProps<typeof MTop2>, ComponentProps<
 
 /** A page of the connection, the profiles or the settings: a compact bar, and what fills the rest of the screen. */
 export function WelcomePage({ title, subtitle, onBack, onSubmit, ...fill }: WelcomePageProps) {
-  return (
-    <WelcomeColumn as={onSubmit ? 'form' : 'main'} onSubmit={onSubmit && submits(onSubmit)}>
+  const content = (
+    <>
       <MTop2 title={title} subtitle={subtitle} onBack={onBack} />
       <WelcomeFill maxWidth={560} padding="2px 18px 16px" {...fill} />
+    </>
+  );
+  return (
+    <WelcomeColumn as="main">
+      {onSubmit ? <Form onSubmit={submits(onSubmit)}>{content}</Form> : content}
     </WelcomeColumn>
   );
 }
+
+const Form = styled('form')({ display: 'contents' });
 
 /** The same for a page with a bar of its own. */
 export const WelcomeColumn = styled(PageColumn)({ backgroundColor: PK.bg });

@@ -4,6 +4,7 @@ import { adminPagePlace } from '../../../core/rules/admin_page';
 import { fewLines } from '../../kit/cut_text';
 import type { LocatedAdminPage } from '../../state/admin_pages';
 import type { AppState } from '../../state/app_state';
+import { solidc } from '../../theme/palette';
 
 /** Whose administration signs in here. */
 export function AdminIdentity({ app, located }: { app: AppState; located: LocatedAdminPage }) {
@@ -15,7 +16,7 @@ export function AdminIdentity({ app, located }: { app: AppState; located: Locate
         {logo ? (
           <img src={logo} alt="" />
         ) : (
-          <span data-testid="admin-initials" style={{ color: page.primary }}>
+          <span data-testid="admin-initials" style={{ color: solidc(page.primary) }}>
             {page.initials}
           </span>
         )}

@@ -18,8 +18,9 @@ import type { Icon } from '../../kit/icon';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 import type { AppState } from '../../state/app_state';
-import { alpha, PK, PRIMARY } from '../../theme/palette';
+import { alpha, inkc, PK, PRIMARY } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
 import { ModeChoice } from './mode_choice';
 import { useSetup } from './use_setup';
@@ -37,94 +38,100 @@ export function SetupScreen({ app, onBack }: SetupScreenProps) {
   const usage = useId();
 
   return (
-    <>
+    <PageColumn>
       <AppBar title="TORQUELIN - configuration" onBack={onBack} backTestId="setup-back" />
-      <BrandHeader branding={branding ?? defaultBranding} subtitle="TORQUELIN" />
-      <CenteredList maxWidth={560}>
-        {profiles.adding ? (
-          <AddingIntro busy={busy} onCancel={() => void run(() => profiles.cancelAdd())} />
-        ) : (
-          <PageIntro
-            title="Configurer cet appareil"
-            text="Trois informations suffisent : où se trouve le serveur, quel établissement, et comment cet appareil sera utilisé. L’administration vous les communique."
-          />
-        )}
-        {notice !== null && (
-          <Callout kind="alerte" data-testid="notice">
-            {notice}
-          </Callout>
-        )}
-        {error !== null && (
-          <InView>
-            <Callout kind="alerte" title="Configuration non enregistrée" data-testid="setup-error">
-              {errorMessage(error)}
+      <PageBody>
+        <BrandHeader branding={branding ?? defaultBranding} subtitle="TORQUELIN" />
+        <CenteredList maxWidth={560}>
+          {profiles.adding ? (
+            <AddingIntro busy={busy} onCancel={() => void run(() => profiles.cancelAdd())} />
+          ) : (
+            <PageIntro
+              title="Configurer cet appareil"
+              text="Trois informations suffisent : où se trouve le serveur, quel établissement, et comment cet appareil sera utilisé. L’administration vous les communique."
+            />
+          )}
+          {notice !== null && (
+            <Callout kind="alerte" data-testid="notice">
+              {notice}
             </Callout>
-          </InView>
-        )}
-        {info !== null && (
-          <InView>
-            <Callout kind="confirme" data-testid="scanned">
-              {info}
-            </Callout>
-          </InView>
-        )}
-        <ScanButton
-          fullWidth
-          startIcon={<QrCodeScanner />}
-          data-testid="scan-config"
-          disabled={busy}
-          onClick={() => void scan()}
-        >
-          Scanner le QR code de l’établissement
-        </ScanButton>
-        <Hint>
-          Le plus simple : l’adresse du serveur et le code de l’établissement se remplissent tout seuls.
-          Sinon, saisissez-les ci-dessous.
-        </Hint>
+          )}
+          {error !== null && (
+            <InView>
+              <Callout kind="alerte" title="Configuration non enregistrée" data-testid="setup-error">
+                {errorMessage(error)}
+              </Callout>
+            </InView>
+          )}
+          {info !== null && (
+            <InView>
+              <Callout kind="confirme" data-testid="scanned">
+                {info}
+              </Callout>
+            </InView>
+          )}
+          <ScanButton
+            fullWidth
+            startIcon={<QrCodeScanner />}
+            data-testid="scan-config"
+            disabled={busy}
+            onClick={() => void scan()}
+          >
+            Scanner le QR code de l’établissement
+          </ScanButton>
+          <Hint>
+            Le plus simple : l’adresse du serveur et le code de l’établissement se remplissent tout seuls.
+            Sinon, saisissez-les ci-dessous.
+          </Hint>
 
-        <SectionTitle>1. Le serveur</SectionTitle>
-        <SetupField
-          label="Adresse du serveur"
-          icon={DnsOutlined}
-          helperText="Adresse affichée par l’établissement (page « Connecter un téléphone ») : par exemple 192.168.1.xx:8600 sur le réseau de l’établissement, ou palmiers.example.org sur Internet"
-          testId="server"
-          type="url"
-          value={fields.server}
-          onChange={({ target }) => change({ server: target.value })}
-        />
-        <SectionTitle>2. L’établissement</SectionTitle>
-        <SetupField
-          label="Code de l’établissement"
-          icon={SchoolOutlined}
-          helperText="Communiqué par l’administration (ex. palmiers)"
-          testId="tenant"
-          value={fields.tenant}
-          onChange={({ target }) => change({ tenant: target.value })}
-        />
-        <Button
-          variant="outlined"
-          startIcon={<TravelExplore />}
-          data-testid="lookup-code"
-          disabled={busy}
-          onClick={() => void lookup()}
-          sx={{ marginTop: 1 }}
-        >
-          Vous n’avez que le code ? Trouver l’adresse du serveur
-        </Button>
-        <SectionTitle id={usage}>3. Utilisation de cet appareil</SectionTitle>
-        <ModeChoice titledBy={usage} mode={fields.mode} onChange={(mode) => change({ mode })} />
-        <Button
-          variant="contained"
-          fullWidth
-          data-testid="save-setup"
-          disabled={busy}
-          onClick={() => void save()}
-          sx={{ marginTop: 1, minHeight: 48 }}
-        >
-          {busy ? <CircularProgress size={20} thickness={4.4} aria-label="Enregistrement" /> : 'Enregistrer'}
-        </Button>
-      </CenteredList>
-    </>
+          <SectionTitle>1. Le serveur</SectionTitle>
+          <SetupField
+            label="Adresse du serveur"
+            icon={DnsOutlined}
+            helperText="Adresse affichée par l’établissement (page « Connecter un téléphone ») : par exemple 192.168.1.xx:8600 sur le réseau de l’établissement, ou palmiers.example.org sur Internet"
+            testId="server"
+            type="url"
+            value={fields.server}
+            onChange={({ target }) => change({ server: target.value })}
+          />
+          <SectionTitle>2. L’établissement</SectionTitle>
+          <SetupField
+            label="Code de l’établissement"
+            icon={SchoolOutlined}
+            helperText="Communiqué par l’administration (ex. palmiers)"
+            testId="tenant"
+            value={fields.tenant}
+            onChange={({ target }) => change({ tenant: target.value })}
+          />
+          <Button
+            variant="outlined"
+            startIcon={<TravelExplore />}
+            data-testid="lookup-code"
+            disabled={busy}
+            onClick={() => void lookup()}
+            sx={{ marginTop: 1 }}
+          >
+            Vous n’avez que le code ? Trouver l’adresse du serveur
+          </Button>
+          <SectionTitle id={usage}>3. Utilisation de cet appareil</SectionTitle>
+          <ModeChoice titledBy={usage} mode={fields.mode} onChange={(mode) => change({ mode })} />
+          <Button
+            variant="contained"
+            fullWidth
+            data-testid="save-setup"
+            disabled={busy}
+            onClick={() => void save()}
+            sx={{ marginTop: 1, minHeight: 48 }}
+          >
+            {busy ? (
+              <CircularProgress size={20} thickness={4.4} aria-label="Enregistrement" />
+            ) : (
+              'Enregistrer'
+            )}
+          </Button>
+        </CenteredList>
+      </PageBody>
+    </PageColumn>
   );
 }
 
@@ -179,6 +186,7 @@ function SetupField({ icon: FieldIcon, testId, ...field }: TextFieldProps & { ic
 const ScanButton = styled(Button)({
   padding: 16,
   backgroundColor: alpha(PRIMARY, 0.12),
+  color: inkc(PRIMARY),
   fontWeight: 700,
   '&:hover': { backgroundColor: alpha(PRIMARY, 0.18) },
 });

@@ -9,7 +9,7 @@ const BRACKET = 'M2 38V16A14 14 0 0 1 16 2H38';
 /** Shows where to hold a QR code, over the camera's image; the parent is positioned. */
 export function Viewfinder() {
   return (
-    <Frame aria-hidden width={WIDTH} height={HEIGHT} viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
+    <Frame aria-hidden viewBox={`0 0 ${WIDTH} ${HEIGHT}`}>
       {[
         '',
         `translate(${WIDTH} 0) scale(-1 1)`,
@@ -37,6 +37,8 @@ const Frame = styled('svg')({
   left: '50%',
   top: '35%',
   transform: 'translate(-50%, -35%)',
+  // Above the words at the foot of a low picture.
+  height: `min(${HEIGHT}px, 100% - 130px)`,
   overflow: 'visible',
   // Seen on a white sheet of paper too.
   filter: 'drop-shadow(0 0 2px rgb(11 18 32 / 0.6))',

@@ -48,6 +48,9 @@ function WelcomeScanPage({ academy }: { academy: boolean }) {
   );
 }
 
+/** On a phone held sideways the picture takes the whole height, and the rest stands beside it. */
+const SIDEWAYS = '@media (orientation: landscape) and (max-height: 560px)';
+
 const Page = styled('main')({
   display: 'flex',
   flexDirection: 'column',
@@ -58,11 +61,17 @@ const Page = styled('main')({
   color: '#FFFFFF',
   '& > header': { display: 'flex', alignItems: 'center', flex: 'none', padding: '6px 8px' },
   '& h1': { margin: 0, fontSize: 16.5, fontWeight: 700 },
+  [SIDEWAYS]: {
+    display: 'grid',
+    gridTemplate: 'auto 1fr / minmax(0, 1fr) 260px',
+    paddingRight: 'env(safe-area-inset-right)',
+  },
 });
 
 const View = styled('div')({
   flex: 1,
   minHeight: 0,
+  [SIDEWAYS]: { gridArea: '1 / 1 / span 2 / 1' },
   background: `radial-gradient(circle at 50% 42%, ${fillc('#3A4356')}, ${fillc('#1B2230')} 50%, ${fillc('#0B1220')} 90%)`,
 });
 
@@ -77,6 +86,7 @@ const Guide = styled('p')({
   fontSize: 13,
   textAlign: 'center',
   pointerEvents: 'none',
+  [SIDEWAYS]: { padding: '20px 24px 12px' },
   '& strong': { display: 'block', marginBottom: 5, color: '#FFFFFF', fontSize: 17, fontWeight: 700 },
 });
 
@@ -85,6 +95,7 @@ const TypeButton = styled(ButtonBase)({
   flex: 'none',
   height: 48,
   margin: '14px 18px 22px',
+  [SIDEWAYS]: { alignSelf: 'end' },
   borderRadius: 14,
   backgroundColor: fillc('#FFFFFF1F'),
   fontSize: 15,

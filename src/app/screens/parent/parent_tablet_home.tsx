@@ -10,7 +10,7 @@ import { Online } from '../../kit/load_frame';
 import { EmptyState } from '../../kit/notices';
 import { useGoParent } from '../../kit/parent_space/parent_sections';
 import type { AppState } from '../../state/app_state';
-import { alpha, PRIMARY } from '../../theme/palette';
+import { PRIMARY } from '../../theme/palette';
 import { comingEvents } from './tablet_home/events';
 import { EventsCard } from './tablet_home/events_card';
 import { type FamilyHome, loadFamilyHome } from './tablet_home/family_home';
@@ -173,4 +173,4 @@ const Main = styled('div')({
 
 const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8, marginBottom: 10 });
 
-const Source = styled('footer')({ marginTop: 16, color: alpha(PRIMARY, 0.7), fontSize: 12 });
+const Source = styled('footer')({ marginTop: 16, color: PRIMARY, fontSize: 12 });

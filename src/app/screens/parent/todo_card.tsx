@@ -11,7 +11,7 @@ import { Nothing } from '../../kit/notices';
 import { useGoParent } from '../../kit/parent_space/parent_sections';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { fgc, PK, tonec } from '../../theme/palette';
+import { fgc, inkc, PK, tonec } from '../../theme/palette';
 import type { TodoItem, TodoTarget } from './todo/todo_items';
 import { TodoList, TodoSheet } from './todo/todo_list';
 import { useTodo } from './todo/use_todo';
@@ -116,7 +116,7 @@ const Count = styled('span')({
   padding: '1px 9px',
   borderRadius: 12,
   backgroundColor: tonec('#E3F2E8'),
-  color: GREEN,
+  color: inkc('#188038'),
   fontSize: 13,
   fontWeight: 800,
 });

@@ -10,7 +10,7 @@ import { CenteredList } from '../../kit/layout';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { type Apparence, apparences } from '../../theme/day_night';
-import { blend, PK, PRIMARY } from '../../theme/palette';
+import { blend, inkc, PK, PRIMARY } from '../../theme/palette';
 import { useObservable } from '../../use_observable';
 import { Preview } from './apparence_preview';
 import { PushDeviceRow } from './push_device_row';
@@ -116,7 +116,7 @@ const Choice = styled('label')({
     alignItems: 'center',
     gap: 5,
     marginTop: 4,
-    color: PRIMARY,
+    color: inkc(PRIMARY),
     fontStyle: 'normal',
     fontWeight: 700,
     '& svg': { fontSize: 16 },

@@ -15,6 +15,7 @@ import { AppBar } from '../../kit/app_bar';
 import { PageIntro, SectionTitle } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 import { OpStatusChip } from '../../kit/sync/op_status_chip';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -34,50 +35,52 @@ export function TechnicalInfoScreen({ app }: { app: AppState }) {
   const operations = outbox?.recent(50) ?? [];
   const gap = clockGap(syncEngine?.clockOffsetMs ?? null);
   return (
-    <>
+    <PageColumn>
       <AppBar title="Informations techniques" />
-      <CenteredList maxWidth={560}>
-        <PageIntro
-          title="Cet appareil"
-          text={`${VERSION}. Serveur, établissement et état de la file locale, pour l’assistance. Rien ici ne modifie vos données.`}
-        />
-        <Installation app={app} />
-        {gap !== null && (
-          <Callout kind="surveiller" title="Horloge de l’appareil décalée">
-            {`Écart de ${gap} s avec le serveur : l’heure du serveur fait foi, les heures sont corrigées à l’envoi.`}
-          </Callout>
-        )}
-        <SectionTitle>Opérations de cet appareil</SectionTitle>
-        {operations.length === 0 ? (
-          <Callout kind="aide">
-            Aucune opération pour le moment : les appels et pointages enregistrés sur cet appareil
-            apparaîtront ici avec leur état d’envoi.
-          </Callout>
-        ) : (
-          <SetCard>
-            {operations.map((operation) => (
-              <Operation key={operation.opId} operation={operation} />
-            ))}
-          </SetCard>
-        )}
-        <Button
-          data-testid="technical-change-server"
-          onClick={() => void navigator.push(<SetupScreen app={app} />)}
-        >
-          Changer de serveur, d’établissement ou de mode
-        </Button>
-        {mayWipeDevice(app) && (
+      <PageBody>
+        <CenteredList maxWidth={560}>
+          <PageIntro
+            title="Cet appareil"
+            text={`${VERSION}. Serveur, établissement et état de la file locale, pour l’assistance. Rien ici ne modifie vos données.`}
+          />
+          <Installation app={app} />
+          {gap !== null && (
+            <Callout kind="surveiller" title="Horloge de l’appareil décalée">
+              {`Écart de ${gap} s avec le serveur : l’heure du serveur fait foi, les heures sont corrigées à l’envoi.`}
+            </Callout>
+          )}
+          <SectionTitle>Opérations de cet appareil</SectionTitle>
+          {operations.length === 0 ? (
+            <Callout kind="aide">
+              Aucune opération pour le moment : les appels et pointages enregistrés sur cet appareil
+              apparaîtront ici avec leur état d’envoi.
+            </Callout>
+          ) : (
+            <SetCard>
+              {operations.map((operation) => (
+                <Operation key={operation.opId} operation={operation} />
+              ))}
+            </SetCard>
+          )}
           <Button
-            data-testid="technical-wipe"
-            disabled={busy}
-            onClick={() => void confirmWipeDevice()}
-            sx={{ color: PK.danger }}
+            data-testid="technical-change-server"
+            onClick={() => void navigator.push(<SetupScreen app={app} />)}
           >
-            Effacer les données de cet appareil
+            Changer de serveur, d’établissement ou de mode
           </Button>
-        )}
-      </CenteredList>
-    </>
+          {mayWipeDevice(app) && (
+            <Button
+              data-testid="technical-wipe"
+              disabled={busy}
+              onClick={() => void confirmWipeDevice()}
+              sx={{ color: PK.danger }}
+            >
+              Effacer les données de cet appareil
+            </Button>
+          )}
+        </CenteredList>
+      </PageBody>
+    </PageColumn>
   );
 }
 

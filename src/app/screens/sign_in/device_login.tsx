@@ -10,6 +10,7 @@ import { PageIntro } from '../../kit/headings';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, MInfo } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 import { PasswordField, SecondFactorField, UsernameField } from '../../kit/sign_in/sign_in_fields';
 import { WelcomeField } from '../../kit/welcome/welcome_field';
 import { useNavigator } from '../../navigation/navigator';
@@ -38,61 +39,63 @@ export function DeviceLogin({ app, login }: DeviceLoginProps) {
   const pending = app.outbox?.pendingCount ?? 0;
   const device = app.deviceCode && `Appareil ${app.deviceCode} · ${app.deviceLabel ?? ''}`;
   return (
-    <>
+    <PageColumn>
       <AppBar title="Pointage portail - connexion" actions={<SettingsButton app={app} />} />
-      <BrandHeader branding={app.branding ?? defaultBranding} subtitle={device || 'TORQUELIN'} />
-      <CenteredList maxWidth={560}>
-        {codeStep ? (
-          <PageIntro
-            title="Vérification en deux étapes"
-            text="Votre compte utilise la double authentification : saisissez le code à 6 chiffres de votre application d’authentification."
-          />
-        ) : (
-          <PageIntro
-            title="Connexion"
-            text="Connectez-vous avec votre compte personnel. Aucun compte n’est partagé."
-          />
-        )}
-        {pending > 0 && <Callout kind="surveiller">{pendingText(pending)}</Callout>}
-        {error !== null && (
-          <InView>
-            <Callout kind="alerte" title="Connexion impossible" data-testid="login-error">
-              {error}
-            </Callout>
-          </InView>
-        )}
-        <LoginForm login={login}>
-          {signedOut && (
-            <MInfo kind="info" title={signedOut.title} data-testid={signedOut.testId}>
-              {signedOut.text}
-            </MInfo>
-          )}
+      <PageBody>
+        <BrandHeader branding={app.branding ?? defaultBranding} subtitle={device || 'TORQUELIN'} />
+        <CenteredList maxWidth={560}>
           {codeStep ? (
-            <SecondFactorField form={login} data-testid="mfa" />
+            <PageIntro
+              title="Vérification en deux étapes"
+              text="Votre compte utilise la double authentification : saisissez le code à 6 chiffres de votre application d’authentification."
+            />
           ) : (
-            <PasswordFields app={app} login={login} />
+            <PageIntro
+              title="Connexion"
+              text="Connectez-vous avec votre compte personnel. Aucun compte n’est partagé."
+            />
           )}
-          <SubmitButton data-testid="login" loading={busy}>
-            {codeStep ? 'Valider le code' : 'Se connecter'}
-          </SubmitButton>
-        </LoginForm>
-        <Links>
-          {!codeStep && (
-            <Button
-              startIcon={<Key />}
-              data-testid="open-activation"
-              onClick={() => void activate(login.username)}
-            >
-              Première connexion : activer mon compte avec le code reçu
-            </Button>
+          {pending > 0 && <Callout kind="surveiller">{pendingText(pending)}</Callout>}
+          {error !== null && (
+            <InView>
+              <Callout kind="alerte" title="Connexion impossible" data-testid="login-error">
+                {error}
+              </Callout>
+            </InView>
           )}
-          <ProfileButtons app={app} />
-        </Links>
-        <Closing>
-          La connexion nécessite le réseau. Une fois connecté, le pointage et l’appel continuent hors ligne.
-        </Closing>
-      </CenteredList>
-    </>
+          <LoginForm login={login}>
+            {signedOut && (
+              <MInfo kind="info" title={signedOut.title} data-testid={signedOut.testId}>
+                {signedOut.text}
+              </MInfo>
+            )}
+            {codeStep ? (
+              <SecondFactorField form={login} data-testid="mfa" />
+            ) : (
+              <PasswordFields app={app} login={login} />
+            )}
+            <SubmitButton data-testid="login" loading={busy}>
+              {codeStep ? 'Valider le code' : 'Se connecter'}
+            </SubmitButton>
+          </LoginForm>
+          <Links>
+            {!codeStep && (
+              <Button
+                startIcon={<Key />}
+                data-testid="open-activation"
+                onClick={() => void activate(login.username)}
+              >
+                Première connexion : activer mon compte avec le code reçu
+              </Button>
+            )}
+            <ProfileButtons app={app} />
+          </Links>
+          <Closing>
+            La connexion nécessite le réseau. Une fois connecté, le pointage et l’appel continuent hors ligne.
+          </Closing>
+        </CenteredList>
+      </PageBody>
+    </PageColumn>
   );
 }
 

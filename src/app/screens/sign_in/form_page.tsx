@@ -5,6 +5,7 @@ import { submits } from '../../kit/fields/submits';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 
 interface FormPageProps {
   title: string;
@@ -19,20 +20,22 @@ interface FormPageProps {
 /** A page that is one form. Its keyboard sends it as soon as its button can. */
 export function FormPage({ title, intro, refusal, children, onSubmit }: FormPageProps) {
   return (
-    <>
+    <PageColumn>
       <AppBar title={title} />
-      <CenteredList maxWidth={560}>
-        {intro}
-        {refusal && (
-          <InView>
-            <Callout kind="alerte" title={refusal.title} data-testid={refusal.testId}>
-              {refusal.text}
-            </Callout>
-          </InView>
-        )}
-        <Form onSubmit={submits(onSubmit)}>{children}</Form>
-      </CenteredList>
-    </>
+      <PageBody>
+        <CenteredList maxWidth={560}>
+          {intro}
+          {refusal && (
+            <InView>
+              <Callout kind="alerte" title={refusal.title} data-testid={refusal.testId}>
+                {refusal.text}
+              </Callout>
+            </InView>
+          )}
+          <Form onSubmit={submits(onSubmit)}>{children}</Form>
+        </CenteredList>
+      </PageBody>
+    </PageColumn>
   );
 }
 

@@ -1,12 +1,13 @@
 import Login from '@mui/icons-material/Login';
+import { modeLabel } from '../../../core/rules/app_mode';
 import { MInfo } from '../../kit/notices';
+import { Segments } from '../../kit/segments';
 import { PasswordField, UsernameField } from '../../kit/sign_in/sign_in_fields';
 import type { AppState } from '../../state/app_state';
 import { LoginForm } from './login_form';
 import { LoginLinks } from './login_links';
 import type { LoginState } from './login_state';
 import { usernameExample } from './login_texts';
-import { RoleChips } from './role_chips';
 import { SubmitButton } from './submit_button';
 
 /** User name and password, and what to do without them. */
@@ -18,12 +19,17 @@ export function PasswordStep({ app, login }: { app: AppState; login: LoginState 
     <>
       <LoginForm login={login}>
         {roles.length > 0 && (
-          <RoleChips
-            roles={roles}
-            academy={academy}
+          <Segments
+            name="Profil"
+            data-testid="login-roles"
+            items={roles.map((role) => ({
+              value: role,
+              label: modeLabel(role, academy),
+              testId: `login-role-${role}`,
+            }))}
             selected={mode}
             disabled={busy}
-            onChoose={(chosen) => login.chooseRole(chosen)}
+            onSelect={(chosen) => login.chooseRole(chosen)}
           />
         )}
         {mode === 'eleve' && userId === null && (

@@ -3,6 +3,7 @@ import { AppBar } from '../../kit/app_bar';
 import { PageIntro } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
 import { MInfo, Waiting } from '../../kit/notices';
+import { PageBody, PageColumn } from '../../kit/page_frame';
 import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -33,22 +34,24 @@ export function QuickUnlockScreen({ app }: { app: AppState }) {
 
   const { active, status, step } = enrolment;
   return (
-    <>
+    <PageColumn>
       <AppBar title="Code de déverrouillage" />
-      <CenteredList maxWidth={560}>
-        {active ? (
-          <ActiveCode enrolment={enrolment} onDisable={() => void disable()} />
-        ) : !status ? (
-          <Waiting />
-        ) : !status.allowed ? (
-          <NotAllowed reason={status.reason} />
-        ) : step === 'intro' || step === 'password' ? (
-          <CodePasswordStep enrolment={enrolment} />
-        ) : (
-          <CodePinStep enrolment={enrolment} onDone={activated} />
-        )}
-      </CenteredList>
-    </>
+      <PageBody>
+        <CenteredList maxWidth={560}>
+          {active ? (
+            <ActiveCode enrolment={enrolment} onDisable={() => void disable()} />
+          ) : !status ? (
+            <Waiting />
+          ) : !status.allowed ? (
+            <NotAllowed reason={status.reason} />
+          ) : step === 'intro' || step === 'password' ? (
+            <CodePasswordStep enrolment={enrolment} />
+          ) : (
+            <CodePinStep enrolment={enrolment} onDone={activated} />
+          )}
+        </CenteredList>
+      </PageBody>
+    </PageColumn>
   );
 }
 

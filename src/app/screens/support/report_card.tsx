@@ -12,7 +12,7 @@ import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { alpha, PK, PRIMARY } from '../../theme/palette';
+import { alpha, inkc, PK, PRIMARY } from '../../theme/palette';
 import { CommentDialog } from './comment_dialog';
 import { type Expected, statusOf } from './reports';
 
@@ -78,7 +78,7 @@ function Answers({ number, expected, busy, onReply }: AnswersProps) {
         data-testid={`reply-${number}`}
         disabled={busy}
         onClick={() => void write('Répondre', 'Votre précision')}
-        sx={{ backgroundColor: alpha(PRIMARY, 0.12) }}
+        sx={{ backgroundColor: alpha(PRIMARY, 0.12), color: inkc(PRIMARY) }}
       >
         Répondre
       </Answer>

@@ -10,7 +10,7 @@ import { HeaderAvatar } from '../../../kit/profiles/header_avatar';
 import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../../kit/profiles/profile_header';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { fgc, PRIMARY } from '../../../theme/palette';
+import { inkc, PRIMARY } from '../../../theme/palette';
 
 interface ParentHeaderProps {
   app: AppState;
@@ -30,7 +30,7 @@ export function ParentHeader({ app, unreadNotifications, onNotifications }: Pare
           <School>
             <SchoolSquare letter={schoolInitial(branding.name)} color={PRIMARY} size={40} />
             <div>
-              <Name sx={{ color: fgc(primaryColor(branding)) }}>{branding.name}</Name>
+              <Name sx={{ color: inkc(primaryColor(branding)) }}>{branding.name}</Name>
               <HeaderSpaceLabel app={app} label="Espace Parent" />
             </div>
           </School>

@@ -10,7 +10,7 @@ import { ds } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
-import { alpha, PK, PRIMARY } from '../../../theme/palette';
+import { alpha, inkc, PK, PRIMARY } from '../../../theme/palette';
 import { slotLine } from './meetings';
 
 interface MeetingSlotsProps {
@@ -55,6 +55,6 @@ const Slot = styled(ListRow)({
     padding: 10,
     border: `2px solid ${PRIMARY}`,
     backgroundColor: alpha(PRIMARY, 0.08),
-    color: PRIMARY,
+    color: inkc(PRIMARY),
   },
 });

@@ -38,7 +38,7 @@ export function PresenceCard({ kids, window, onWindow }: PresenceCardProps) {
       value={window}
       onChange={({ target }) => onWindow(target.value)}
       inputProps={{ 'aria-label': 'Durée' }}
-      sx={{ fontSize: 13, '& > select': { fieldSizing: 'content' } }}
+      sx={{ fontSize: 13, '& > select': { minHeight: 44, fieldSizing: 'content' } }}
     >
       {Object.entries(windows).map(([value, label]) => (
         <option key={value} value={value}>
