@@ -47,6 +47,7 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
               height: 72,
               padding: 0,
               whiteSpace: 'nowrap',
+              '& .MuiBottomNavigationAction-label': { paddingInline: '2px' },
             }}
             icon={
               <Badge badgeContent={badge} sx={{ '& .MuiBadge-badge': { top: 4, right: 20 } }}>

@@ -78,7 +78,11 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
       styleOverrides: {
         root: {
           color: dayNight('#5B6475', '#8A93B8'),
-          '& .MuiSvgIcon-root': { boxSizing: 'content-box', padding: '4px 20px', borderRadius: 16 },
+          '& .MuiSvgIcon-root': {
+            boxSizing: 'content-box',
+            padding: '4px min(20px, 5.5vw)',
+            borderRadius: 16,
+          },
           '&.Mui-selected .MuiSvgIcon-root': { backgroundColor: alpha(accent, 0.16) },
         },
         label: { '&, &.Mui-selected': { fontSize: 12, fontWeight: 600 } },

@@ -83,7 +83,7 @@ const Row = styled('div')({
   containerType: 'inline-size',
   // On a phone the first look tells of two children, and hints at the next one.
   '@container (max-width: 449px)': {
-    '&& > button': { gap: 8, width: 'calc(50cqw - 5px)', paddingInline: 8 },
+    '&& > button': { gap: 8, width: 'calc(50cqw - 5px)', minWidth: 'min-content', paddingInline: 8 },
     '&&[data-more] > button': { width: 'calc(50cqw - 16px)' },
     '& > button > svg': { display: 'none' },
     '& > button b': { ...fewLines(2), whiteSpace: 'normal' },
