@@ -9,8 +9,8 @@ interface ActionBarProps {
 }
 
 /**
- * What can be done with a page, always in sight at its foot: after the `PageBody` in a `PageColumn`. Buttons share the
- * line, or go below one another where they don't fit; a paragraph has a line of its own.
+ * What can be done with a page, always in sight at its foot. Buttons share the line, or go below one another where they
+ * don't fit; a paragraph has a line of its own.
  */
 export function ActionBar({ children, maxWidth = 760 }: ActionBarProps) {
   return (
