@@ -9,6 +9,7 @@ import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
 import { ActionTile } from '../action_tile';
 import { MBtn, Primary, SeeAll } from '../buttons';
+import { DetailFrame, useShowDetail } from '../dialogs/detail_frame';
 import { ConfirmDialog } from '../dialogs/dialog_frames';
 import { showOnComputer } from '../dialogs/on_computer';
 import { ReasonDialog } from '../dialogs/reason_dialog';
@@ -34,6 +35,7 @@ const LETTER = {
 export function ActionSamples() {
   const navigator = useNavigator();
   const snack = useSnack();
+  const showDetail = useShowDetail();
   const openFile = useOpenDownloaded(sampleApp());
   const [attachment, setAttachment] = useState<Attachment | null>(null);
 
@@ -67,6 +69,13 @@ export function ActionSamples() {
           secondary
           onTap={() =>
             void navigator.dialog(<ReasonDialog title="Annuler ce rendez-vous ?" confirm="Annuler" />)
+          }
+        />
+        <MBtn
+          label="Détail"
+          secondary
+          onTap={() =>
+            void showDetail(<DetailFrame title="Sortie au musée">Mardi, de 9 h à 12 h.</DetailFrame>)
           }
         />
         <MBtn label="Fichier" secondary onTap={() => void openFile(LETTER)} />

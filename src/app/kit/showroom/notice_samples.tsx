@@ -9,6 +9,7 @@ import { Online } from '../load_frame';
 import { AcadInfo, Callout, EmptyState, MInfo, Nothing, OfflineUnavailable, Waiting } from '../notices';
 import { OpStatusChip } from '../sync/op_status_chip';
 import { SyncBar } from '../sync/sync_bar';
+import { Unavailable } from '../unavailable';
 import { sampleApp } from './sample_app';
 
 const nothing = () => {};
@@ -77,6 +78,7 @@ export function NoticeSamples() {
       <Panel>
         <Section icon={School} title="Convocations" />
         <Nothing>Aucune convocation.</Nothing>
+        <Unavailable problem="failed" />
       </Panel>
       <AdaptiveGrid>
         <Waiting />

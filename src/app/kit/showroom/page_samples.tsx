@@ -6,12 +6,12 @@ import { styled } from '@mui/material/styles';
 import { Navigator, useRootNavigator } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { MBtn, SeeAll } from '../buttons';
-import { Card2, Panel } from '../cards';
+import { Card2, Panel, TapCard } from '../cards';
 import { Kick, PageHead, Section } from '../headings';
 import { TabletEmbed } from '../home/tablet_embed';
 import { IconTile } from '../icon_tile';
 import { TwoCols } from '../layout';
-import { ListRow } from '../list_row';
+import { FactRow, ListRow } from '../list_row';
 import { Check, Pill, Tag } from '../marks';
 import { MTop2 } from '../top_bar';
 import { ExamplePage } from './example_page';
@@ -84,6 +84,14 @@ export function PageSamples() {
               <Kick>Pour demain</Kick>
               Exercices 4 et 5, page 62
             </Card2>
+            <TapCard onClick={nothing}>
+              <IconTile icon={EventAvailable} color="#7C3AED" size={40} />
+              Une carte que l’on touche
+            </TapCard>
+            <Panel>
+              <FactRow title="Leçon 4" text="Les fractions" end={<Tag label="Validé" kind="success" />} />
+              <FactRow title="Leçon 5" text="Les proportions" />
+            </Panel>
             <Card2 icon={MenuBook} plainIcon color="#059669" title="Cantine">
               <ListRow
                 start={<IconTile icon={Restaurant} color="#059669" size={40} />}
