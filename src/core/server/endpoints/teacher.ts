@@ -1,16 +1,91 @@
 import type { ServerVerbs } from '../api';
 import { given, listOf, objectOf, path } from './request';
 
-export const myTeaching = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/teaching'));
+export interface Teaching {
+  /** A list of `TaughtClass`. */
+  classes?: unknown;
+  /** A list of `TaughtCourse`. */
+  courses?: unknown;
+  /** Why there is no course: a `TeachingDiagnostic`. */
+  diagnostic?: unknown;
+}
+
+export interface TaughtClass {
+  id?: unknown;
+  /** How many. */
+  students?: unknown;
+}
+
+export interface TaughtCourse {
+  id?: unknown;
+  /** The class or group. */
+  target?: unknown;
+  subjectName?: unknown;
+  schoolId?: unknown;
+}
+
+export interface TeachingDiagnostic {
+  /** Of the staff file. */
+  status?: unknown;
+  /** How many assignments wait for validation. */
+  pending?: unknown;
+  /** The day on which the next one begins. */
+  upcoming?: unknown;
+}
+
+export interface TeacherTimetable {
+  /** A list of `TeacherSession`. */
+  sessions?: unknown;
+}
+
+export interface TeacherSession {
+  date?: unknown;
+  start?: unknown;
+  end?: unknown;
+  target?: unknown;
+  entryId?: unknown;
+  subjectName?: unknown;
+  room?: unknown;
+  classIds?: unknown;
+  /** ANNULE, DEPLACE, SALLE_MODIFIEE, REMPLACEMENT. */
+  flags?: unknown;
+  /** Who usually gives it, and who gives it this time. */
+  holder?: unknown;
+  teacher?: unknown;
+}
+
+export interface SchoolYear {
+  /** OPEN for the one under way. */
+  status?: unknown;
+  /** A list of `SchoolPeriod`. */
+  periods?: unknown;
+}
+
+export interface SchoolPeriod {
+  id?: unknown;
+  name?: unknown;
+  startsOn?: unknown;
+  endsOn?: unknown;
+  /** CLOSED when no grade may be added. */
+  status?: unknown;
+}
+
+interface PrefilledPupil {
+  studentId?: unknown;
+  /** When the gate read the badge; absent for who was not seen. */
+  seenAtPortalAt?: unknown;
+}
+
+export const myTeaching = (api: ServerVerbs) => objectOf<Teaching>(api.get('/api/v1/me/teaching'));
 
 export const myTimetable = (api: ServerVerbs, week: string) =>
-  objectOf(api.get('/api/v1/me/timetable', { week }));
+  objectOf<TeacherTimetable>(api.get('/api/v1/me/timetable', { week }));
 
 export const staffHome = (api: ServerVerbs, schoolId: string) =>
   objectOf(api.get('/api/v1/me/home', { schoolId }));
 
 export const schoolYears = (api: ServerVerbs, schoolId: string) =>
-  listOf(api.get(path`/api/v1/schools/${schoolId}/years`));
+  listOf<SchoolYear>(api.get(path`/api/v1/schools/${schoolId}/years`));
 
 export const teachingStudents = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/teaching/students'));
 
@@ -42,7 +117,7 @@ export const createLesson = (api: ServerVerbs, lesson: object) =>
   objectOf(api.post('/api/v1/homework/lessons', lesson));
 
 export const rollPrefill = (api: ServerVerbs, classId: string, date: string, slot: string) =>
-  listOf(
+  listOf<PrefilledPupil>(
     objectOf(api.get('/api/v1/attendance/rolls/prefill', { classId, date, slot })).then(
       (answer) => answer.students,
     ),

@@ -1,0 +1,36 @@
+import { useEffect, useRef, useState } from 'react';
+import { isoDay } from '../../../../../core/rules/days';
+import { usePageLoad } from '../../../../kit/use_page_load';
+import type { AppState } from '../../../../state/app_state';
+import { loadTeacherBoard, type TeacherBoard } from './teacher_board';
+
+export interface SharedBoard {
+  /** The last one that was read. */
+  board: TeacherBoard | null;
+  /** Another one is on its way. */
+  loading: boolean;
+  refresh: () => void;
+}
+
+/** The one board of a home, for all of its cards. It is read again when another day has come. */
+export function useTeacherBoard(app: AppState): SharedBoard {
+  const { loading, reload } = usePageLoad(app, (api) => loadTeacherBoard(api, new Date()));
+  const [refreshes, setRefreshes] = useState(0);
+  const refresh = () => {
+    setRefreshes((running) => running + 1);
+    void reload().finally(() => setRefreshes((running) => running - 1));
+  };
+  const today = isoDay(new Date());
+  const readOn = useRef(today);
+  useEffect(() => {
+    if (readOn.current === today) return;
+    readOn.current = today;
+    void reload();
+  }, [today, reload]);
+  const read = loading.state === 'shown' ? loading.data : null;
+  return {
+    board: read?.board ?? null,
+    loading: refreshes > 0 || loading.state === 'waiting' || read?.waiting === true,
+    refresh,
+  };
+}
