@@ -2,7 +2,7 @@ import type { BrowserContext, Page } from 'playwright';
 import { newDevice } from '../e2e/device';
 import { connect, signIn } from '../e2e/steps';
 
-const SLOWED = 6;
+export const SLOWED = 6;
 const QUESTION = '#stand-in [data-key=welcome-ecole]';
 const PRESENTATION = '[data-testid=welcome-next]';
 const SEEN = '.last-view [data-key=todo-controle]';

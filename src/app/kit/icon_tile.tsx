@@ -17,8 +17,9 @@ interface IconTileProps {
 export function IconTile(props: IconTileProps) {
   const { icon: TileIcon, color, size, iconSize = size / 2, round, background = alpha(color, 0.12) } = props;
   return (
+    // Not `sx`, which takes ten times as long: lists hold hundreds of them.
     <Tile
-      sx={{
+      style={{
         width: size,
         height: size,
         borderRadius: round ? '50%' : `${size * 0.28}px`,
@@ -26,7 +27,7 @@ export function IconTile(props: IconTileProps) {
         backgroundColor: background,
       }}
     >
-      <TileIcon sx={{ fontSize: iconSize }} />
+      <TileIcon style={{ fontSize: iconSize }} />
     </Tile>
   );
 }

@@ -20,7 +20,7 @@ interface TagProps {
 
 /** A small label in the colours of what it means. */
 export function Tag({ label, kind = '', tone = tagTones.get(kind) ?? neutralTone }: TagProps) {
-  return <Round sx={{ color: tone.foreground, backgroundColor: tone.background }}>{label}</Round>;
+  return <Round style={{ color: tone.foreground, backgroundColor: tone.background }}>{label}</Round>;
 }
 
 /** The attendance status of a pupil. */

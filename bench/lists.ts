@@ -1,0 +1,99 @@
+import type { Page, Request } from 'playwright';
+import { newDevice } from '../e2e/device';
+import { connect, signIn } from '../e2e/steps';
+import { SLOWED } from './first_minute';
+
+/** A long list of a family whose school year is full. */
+interface List {
+  /** Leads to where one touch shows it. */
+  reach: (page: Page) => Promise<void>;
+  touch: (page: Page) => Promise<void>;
+  /** The path that answers with it. */
+  answer: RegExp;
+  rows: string;
+  length: number;
+}
+
+/** Leaves whatever page is open. */
+const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name }).click();
+
+const lists: List[] = [
+  {
+    reach: async (page) => {
+      await tab(page, 'Plus');
+      await page.getByTestId('menu-Devoirs').click();
+      await page.getByTestId('tab-Cahier de textes').click();
+    },
+    touch: (page) => page.getByTestId('kid-picker').getByRole('button').nth(1).click(),
+    answer: /\/me\/homework$/,
+    rows: '[data-testid^=hw-seance]',
+    length: 180,
+  },
+  {
+    reach: (page) => tab(page, 'Plus'),
+    touch: (page) => page.getByTestId('menu-Annonces').click(),
+    answer: /\/me\/announcements$/,
+    rows: '[data-testid^=ann-]',
+    length: 60,
+  },
+  {
+    reach: (page) => tab(page, 'Messages'),
+    touch: (page) => page.getByRole('button', { name: 'Suivi, semaine 37' }).click(),
+    answer: /\/me\/conversations\/conv-/,
+    rows: 'article',
+    length: 100,
+  },
+];
+
+/** Milliseconds from the school's answer until the list in it is painted, on a slow processor, for the slowest list. */
+export async function showSlowestList(url: string): Promise<number> {
+  const device = await newDevice();
+  try {
+    const browser = await device.start();
+    const page = await browser.newPage();
+    // A new notification comes up over the home.
+    await page.addLocatorHandler(page.getByTestId('notification-close'), (close) => close.click());
+    await page.goto(url);
+    await connect(page, 'flamboyants');
+    await signIn(page, 'parent');
+    const processor = await browser.newCDPSession(page);
+    const durations: number[] = [];
+    for (const list of lists) {
+      await list.reach(page);
+      await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+      durations.push(await timeToShow(page, list));
+      await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    }
+    return Math.max(...durations);
+  } finally {
+    await device.discard();
+  }
+}
+
+async function timeToShow(page: Page, { touch, answer, rows, length }: List): Promise<number> {
+  const answered = page.waitForResponse((response) => answer.test(pathOf(response.request())));
+  const painted = page.evaluate(
+    async ([rows, length]) => {
+      // Another one may stand there until it is touched.
+      for (const there of [true, false]) {
+        while (document.querySelectorAll(rows).length >= length === there) {
+          await new Promise(requestAnimationFrame);
+        }
+      }
+      // Between two frames: the one that brought it has been painted.
+      await new Promise((resolve) => setTimeout(resolve));
+      return performance.timeOrigin + performance.now();
+    },
+    [rows, length] as const,
+  );
+  await touch(page);
+  const shownAt = await painted;
+  const { startTime, responseEnd } = (await answered).request().timing();
+  return shownAt - startTime - responseEnd;
+}
+
+/** What a request of the page asks its school for. */
+function pathOf(request: Request): string {
+  const { url } = request.postDataJSON() ?? {};
+  return url ? new URL(url).pathname : '';
+}
