@@ -3,6 +3,7 @@ import Chip from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import type { Child } from '../../../core/rules/children';
+import { isoDay } from '../../../core/rules/days';
 import { text } from '../../../core/server/readers';
 import { dateFr } from '../../format/dates';
 import { Grid, Scroll } from '../../kit/layout';
@@ -35,13 +36,15 @@ export function ParentTabletHome({ app, onChild }: ParentTabletHomeProps) {
   const [presences, setPresences] = useState<PresenceWindow>('month');
   return (
     <Online app={app} title="Accueil" load={loadFamilyHome}>
-      {(home) => (
+      {(home, _, current) => (
         <Scroll>
           <TabletGreeting name={app.userName} />
           {home.children.length > 0 ? (
             <Family
               app={app}
-              home={home}
+              // What is due is counted from today, also in answers of another day.
+              home={current ? home : { ...home, today: isoDay(new Date()) }}
+              answeredOn={home.today}
               selected={Math.min(selected, home.children.length - 1)}
               onSelect={setSelected}
               presences={presences}
@@ -63,6 +66,7 @@ export function ParentTabletHome({ app, onChild }: ParentTabletHomeProps) {
 
 interface FamilyProps extends ParentTabletHomeProps {
   home: FamilyHome;
+  answeredOn: string;
   /** The place of the child whose things to do are shown. */
   selected: number;
   onSelect: (place: number) => void;
@@ -70,7 +74,8 @@ interface FamilyProps extends ParentTabletHomeProps {
   onPresences: (window: PresenceWindow) => void;
 }
 
-function Family({ app, home, selected, onSelect, presences, onPresences, onChild }: FamilyProps) {
+function Family(props: FamilyProps) {
+  const { app, home, answeredOn, selected, onSelect, presences, onPresences, onChild } = props;
   const goParent = useGoParent(app);
   const { children, days, today, agenda, events, announcements } = home;
   // The page of presences lists the children as its own answer does, which may be missing here.
@@ -115,7 +120,7 @@ function Family({ app, home, selected, onSelect, presences, onPresences, onChild
           />
         </Grid>
       </Columns>
-      <Source>{`Accueil de l’espace parent · données de l’établissement au ${dateFr(today)}`}</Source>
+      <Source>{`Accueil de l’espace parent · données de l’établissement au ${dateFr(answeredOn)}`}</Source>
     </Measured>
   );
 }
