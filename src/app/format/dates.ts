@@ -1,5 +1,5 @@
 import { addDaysIso, hhmm, isoDay } from '../../core/rules/days';
-import { text } from '../../core/server/readers';
+import { count, text } from '../../core/server/readers';
 
 export const shortMonths = [
   ...['janv.', 'févr.', 'mars', 'avr.', 'mai', 'juin'],
@@ -11,6 +11,9 @@ export const months = [
 ] as const;
 /** Monday first. */
 export const weekdays = ['Lundi', 'Mardi', 'Mercredi', 'Jeudi', 'Vendredi', 'Samedi', 'Dimanche'] as const;
+
+/** mercredi, for the third day of the week; nothing for what is no day. */
+export const dayName = (dayOfWeek: unknown): string => weekdays[count(dayOfWeek) - 1]?.toLowerCase() ?? '';
 
 const weekday = (date: Date) => weekdays[(date.getDay() + 6) % 7];
 

@@ -7,7 +7,7 @@ interface SwitchRowProps {
   /** An icon, before the words. */
   start?: ReactNode;
   title: string;
-  subtitle: string;
+  subtitle?: string;
   on: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
@@ -24,14 +24,16 @@ export function SwitchRow(props: SwitchRowProps) {
       {start}
       <Words>
         <b id={`${id}-title`}>{title}</b>
-        <small id={`${id}-text`}>{subtitle}</small>
+        {subtitle && <small id={`${id}-text`}>{subtitle}</small>}
       </Words>
       <Switch
         checked={on}
         disabled={disabled}
         onChange={(_, next) => onChange(next)}
         data-testid={switchTestId}
-        slotProps={{ input: { 'aria-labelledby': `${id}-title`, 'aria-describedby': `${id}-text` } }}
+        slotProps={{
+          input: { 'aria-labelledby': `${id}-title`, 'aria-describedby': subtitle && `${id}-text` },
+        }}
       />
     </Row>
   );

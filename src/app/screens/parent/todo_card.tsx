@@ -3,6 +3,7 @@ import CheckCircleOutline from '@mui/icons-material/CheckCircleOutlineOutlined';
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import type { Child } from '../../../core/rules/children';
 import { text } from '../../../core/server/readers';
 import { useDestinations } from '../../destinations';
@@ -31,7 +32,8 @@ export function TodoCard({ app, child }: TodoCardProps) {
 }
 
 function CardOfChild({ app, child }: TodoCardProps) {
-  const todo = useTodo(app, child);
+  const [answeredAt, setAnsweredAt] = useState(0);
+  const todo = useTodo(app, child, answeredAt);
   const items = Array.isArray(todo) ? todo : [];
   return (
     <Panel data-testid={`todo-${text(child.studentId)}`} data-today>
@@ -49,15 +51,23 @@ function CardOfChild({ app, child }: TodoCardProps) {
             Rien à faire cette semaine
           </AllDone>
         )}
-        {items.length > 0 && <Items app={app} child={child} items={items} />}
+        {items.length > 0 && (
+          <Items app={app} child={child} items={items} onAnswered={() => setAnsweredAt(Date.now())} />
+        )}
       </div>
     </Panel>
   );
 }
 
-function Items({ app, child, items }: TodoCardProps & { items: readonly TodoItem[] }) {
+interface ItemsProps extends TodoCardProps {
+  items: readonly TodoItem[];
+  /** The family has answered the school, or has tried to. */
+  onAnswered: () => void;
+}
+
+function Items({ app, child, items, onAnswered }: ItemsProps) {
   const navigator = useNavigator();
-  const open = useOpenTodoTarget(app);
+  const open = useOpenTodoTarget(app, onAnswered);
   const showAll = async () => {
     const target = await navigator.sheet<TodoTarget>(<TodoSheet title={TITLE} items={items} />);
     if (target) open(target);
@@ -91,13 +101,14 @@ function Header({ count }: { count: number }) {
 }
 
 /** Leads to where a thing is done. */
-function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
+function useOpenTodoTarget(app: AppState, onAnswered: () => void): (target: TodoTarget) => void {
   const goParent = useGoParent(app);
   const navigator = useNavigator();
   const { ServiceRequestDetailPage } = useDestinations();
-  return (target) => {
-    if (typeof target === 'string') goParent(target);
-    else void navigator.push(<ServiceRequestDetailPage app={app} requestId={target.request} />);
+  return async (target) => {
+    if (typeof target === 'string') return goParent(target);
+    const request = <ServiceRequestDetailPage app={app} requestId={target.request} />;
+    if (await navigator.push<boolean>(request)) onAnswered();
   };
 }
 

@@ -1,5 +1,5 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface ServicesPages {
   ChildServicesPage: Page;
@@ -13,8 +13,8 @@ declare module '../../destinations' {
 }
 
 export const pages: ServicesPages = {
-  ChildServicesPage: missing('Services de mon enfant'),
-  ServicesPage: missing('Services de mes enfants'),
-  MyRequestsPage: missing('Mes demandes'),
-  ServiceRequestDetailPage: missing('Ma demande'),
+  ChildServicesPage: page(() => import('./child_services_page'), 'ChildServicesPage'),
+  ServicesPage: page(() => import('./services_page'), 'ServicesPage'),
+  MyRequestsPage: page(() => import('./my_requests_page'), 'MyRequestsPage'),
+  ServiceRequestDetailPage: page(() => import('./service_request_detail_page'), 'ServiceRequestDetailPage'),
 };

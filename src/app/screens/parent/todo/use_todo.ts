@@ -33,10 +33,10 @@ function todoOf({ api }: AppState, child: Child, reloaded: number): Promise<Todo
 
 /**
  * What waits for the family of one child, null while it is read for the first time. Give the component that calls it
- * the child as its `key`.
+ * the child as its `key`. `doneAt`: when the family last did something of it.
  */
-export function useTodo(app: AppState, child: Child): Todo | null {
-  const reloaded = useReloadTime();
+export function useTodo(app: AppState, child: Child, doneAt: number): Todo | null {
+  const reloaded = Math.max(useReloadTime(), doneAt);
   const [todo, setTodo] = useState<Todo | null>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the child stays the same; the page's answers tell of it anew.
   useEffect(() => {

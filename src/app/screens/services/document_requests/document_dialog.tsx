@@ -1,0 +1,80 @@
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import TextField from '@mui/material/TextField';
+import { useState } from 'react';
+import type { DocumentKind, ServicesOfChild } from '../../../../core/server/endpoints/child_services';
+import { text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { DialogFrame } from '../../../kit/dialogs/dialog_frames';
+import { ChoiceField } from '../../../kit/fields/choice_field';
+import { Nothing } from '../../../kit/notices';
+import { usePage } from '../../../navigation/navigator';
+import { type DocumentWish, documentKinds, mayAsk, OTHER } from './document_requests';
+
+interface DocumentDialogProps {
+  /** Those for whom documents may be asked for. */
+  kids: readonly ServicesOfChild[];
+  /** What the establishment delivers; without any, what every secretariat does. */
+  kinds: readonly DocumentKind[];
+  /** What could not be sent before. */
+  unsent: DocumentWish | null;
+}
+
+/** Asks for a document. Closes with what is to be sent. */
+export function DocumentDialog({ kids, kinds, unsent }: DocumentDialogProps) {
+  const page = usePage<DocumentWish>();
+  const offered = kinds.map(({ code, label }) => [text(code), text(label)] as const);
+  const options = offered.length > 0 ? offered : documentKinds;
+  const [wish, setWish] = useState<DocumentWish>(
+    unsent ?? { studentId: ds(kids[0]?.id), kind: options[0]![0], message: '' },
+  );
+  const change = (changed: Partial<DocumentWish>) => setWish({ ...wish, ...changed });
+  return (
+    <DialogFrame
+      title="Demander un document"
+      actions={
+        <>
+          <Button onClick={() => page.close()}>Annuler</Button>
+          <Button
+            variant="contained"
+            data-testid="request-send"
+            disabled={!mayAsk(wish)}
+            onClick={() => page.close(wish)}
+          >
+            Envoyer
+          </Button>
+        </>
+      }
+    >
+      <Wish>
+        {kids.length > 1 && (
+          <ChoiceField
+            label="Enfant"
+            options={kids.map(({ id, name }) => [ds(id), text(name)] as const)}
+            value={wish.studentId}
+            onChange={(studentId) => change({ studentId })}
+          />
+        )}
+        <ChoiceField
+          label="Document demandé"
+          options={options}
+          value={wish.kind}
+          onChange={(kind) => change({ kind })}
+          data-testid="request-kind"
+        />
+        <TextField
+          fullWidth
+          multiline
+          maxRows={3}
+          label={wish.kind === OTHER ? 'Précisions (obligatoire)' : 'Précisions (facultatif)'}
+          value={wish.message}
+          onChange={({ target }) => change({ message: target.value })}
+        />
+        <Nothing>Le secrétariat traite la demande ; le document validé apparaît dans Documents.</Nothing>
+      </Wish>
+    </DialogFrame>
+  );
+}
+
+/** Leaves the label of the first field its place. */
+const Wish = styled('div')({ display: 'grid', gap: 16, paddingTop: 8 });

@@ -1,0 +1,48 @@
+import type { DocumentRequest } from '../../../../core/server/endpoints/child_services';
+import { text } from '../../../../core/server/readers';
+
+/** The documents that every secretariat delivers. */
+export const documentKinds = [
+  ['CERT_SCOLARITE', 'Certificat de scolarité'],
+  ['ATT_INSCRIPTION', 'Attestation d’inscription'],
+  ['ATT_FREQUENTATION', 'Attestation de fréquentation'],
+  ['AUTRE', 'Autre demande'],
+] as const;
+
+export const documentKind = (code: unknown): string =>
+  documentKinds.find(([known]) => known === code)?.[1] ?? text(code);
+
+const statuses = new Map([
+  ['DEPOSEE', { label: 'Déposée', kind: 'info' }],
+  ['EN_TRAITEMENT', { label: 'En traitement', kind: 'warning' }],
+  ['A_VALIDER', { label: 'En validation', kind: 'warning' }],
+  ['PRETE', { label: 'Prête', kind: 'success' }],
+  ['REFUSEE', { label: 'Refusée', kind: 'danger' }],
+  ['ANNULEE', { label: 'Annulée', kind: '' }],
+]);
+
+/** The tag of a document request. */
+export const documentStatus = (status: unknown) => statuses.get(text(status)) ?? { label: text(status) };
+
+/** What a family is about to ask for, and for which child. */
+export interface DocumentWish {
+  studentId: string;
+  kind: string;
+  message: string;
+}
+
+/** Any other document than those of the list must be described. */
+export const OTHER = 'AUTRE';
+
+export const mayAsk = ({ kind, message }: DocumentWish): boolean =>
+  kind !== OTHER || message.trim().length >= 3;
+
+/** Whether a request that had no answer reached the school: the list has a new one of its kind. */
+export function hasArrived(
+  { kind }: DocumentWish,
+  before: readonly DocumentRequest[],
+  now: readonly DocumentRequest[],
+): boolean {
+  const known = new Set(before.map(({ id }) => id));
+  return now.some((request) => request.kind === kind && !known.has(request.id));
+}

@@ -1,0 +1,124 @@
+import AttachFile from '@mui/icons-material/AttachFile';
+import Close from '@mui/icons-material/Close';
+import OpenInNew from '@mui/icons-material/OpenInNew';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { errorMessage } from '../../../../core/server/api_exception';
+import {
+  cancelServiceRequest,
+  type RequestFile,
+  replyServiceRequest,
+  type ServiceRequest,
+  serviceRequestAttachment,
+} from '../../../../core/server/endpoints/services';
+import { objects, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { Card2 } from '../../../kit/cards';
+import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
+import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
+import { InView } from '../../../kit/in_view';
+import { CenteredList } from '../../../kit/layout';
+import { ListRow } from '../../../kit/list_row';
+import { Callout } from '../../../kit/notices';
+import type { Reload } from '../../../kit/use_page_load';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { StatusColors } from '../../../theme/status_colors';
+import { AWAITED, isOpen } from '../request_status';
+import { ReplyCard } from './reply_card';
+import { RequestHeading } from './request_heading';
+import { RequestHistory } from './request_history';
+import { useRequestAction } from './use_request_action';
+
+interface RequestDetailProps {
+  app: AppState;
+  requestId: string;
+  request: ServiceRequest;
+  reload: Reload<ServiceRequest>;
+}
+
+export function RequestDetail({ app, requestId, request, reload }: RequestDetailProps) {
+  const navigator = useNavigator();
+  const open = useOpenProtected(app);
+  const { busy, failure, run } = useRequestAction(request, reload);
+  const cancel = async () => {
+    const sure = await navigator.dialog<boolean>(<CancelDialog />);
+    if (!sure) return;
+    run(() => cancelServiceRequest(app.api!, requestId), 'Demande annulée.', {
+      status: 'ANNULEE',
+      statusLabel: 'Annulée',
+    });
+  };
+  const reason = request.status === 'REFUSEE' && text(request.decisionReason);
+  const files = objects<RequestFile>(request.attachments);
+  return (
+    <CenteredList maxWidth={720}>
+      <Stack>
+        <RequestHeading request={request} />
+        {failure !== null && (
+          <InView>
+            <Callout kind="alerte">{errorMessage(failure)}</Callout>
+          </InView>
+        )}
+        {reason && (
+          <Callout kind="surveiller" title="Motif du refus">
+            {reason}
+          </Callout>
+        )}
+        {request.status === AWAITED && (
+          <ReplyCard
+            app={app}
+            request={request}
+            sending={busy}
+            onSend={(reply) =>
+              run(
+                () => replyServiceRequest(app.api!, requestId, reply),
+                'Réponse transmise à l’établissement.',
+                { status: 'SOUMISE', statusLabel: 'Réponse transmise' },
+              )
+            }
+          />
+        )}
+        <RequestHistory request={request} />
+        {files.length > 0 && (
+          <Card2 icon={AttachFile} title="Pièces jointes">
+            {files.map(({ id, label, filename }) => (
+              <ListRow
+                key={ds(id)}
+                title={text(label)}
+                text={text(filename)}
+                end={<OpenInNew />}
+                onClick={() => void open(() => serviceRequestAttachment(app.api!, requestId, ds(id)))}
+              />
+            ))}
+          </Card2>
+        )}
+        {isOpen(request) && (
+          <Button
+            variant="outlined"
+            startIcon={<Close />}
+            data-testid="req-cancel"
+            disabled={busy}
+            onClick={() => void cancel()}
+            sx={{ minHeight: 48, color: StatusColors.alerteFg, borderColor: 'currentcolor' }}
+          >
+            Annuler ma demande
+          </Button>
+        )}
+      </Stack>
+    </CenteredList>
+  );
+}
+
+const CancelDialog = () => (
+  <ConfirmDialog
+    title="Annuler ma demande ?"
+    text="L’établissement en sera informé. Vous pourrez faire une nouvelle demande plus tard."
+    cancel="Retour"
+    confirm="Annuler la demande"
+    danger
+    testIds={{ confirm: 'req-cancel-ok' }}
+  />
+);
+
+const Stack = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: 14 });

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+import { ApiException } from '../../../../core/server/api_exception';
+import type { ServiceRequest } from '../../../../core/server/endpoints/services';
+import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+
+/** What a family does with its request: one thing at a time, after which the page is read again. */
+export function useRequestAction(request: ServiceRequest, reload: Reload<ServiceRequest>) {
+  const snack = useSnack();
+  const page = usePage<boolean>();
+  const [tried, setTried] = useState<unknown>();
+  // It may have reached the school without an answer.
+  const action = useAction(() => void reload());
+  const lost = action.error instanceof ApiException && action.error.offline;
+  return {
+    busy: action.busy,
+    /** Null too once the request has moved on: what had no answer has arrived. */
+    failure: lost && request.status !== tried ? null : action.error,
+    /** `done`: what it makes of the request. */
+    run: (work: () => Promise<unknown>, success: string, done: ServiceRequest) => {
+      setTried(request.status);
+      void action.run(
+        () => page.tries(work(), true),
+        () => {
+          snack.show(success);
+          void reload((known) => ({ ...known, ...done }));
+        },
+      );
+    },
+  };
+}
