@@ -116,7 +116,7 @@ const Upper = styled(ButtonBase)({
   flex: 1,
   borderRadius: 8,
   textAlign: 'left',
-  '& > span:first-child': {
+  '& > span:first-of-type': {
     display: 'flex',
     justifyContent: 'space-between',
     marginBottom: 8,

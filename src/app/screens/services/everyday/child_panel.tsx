@@ -57,6 +57,6 @@ const Service = styled('section')({
     margin: 0,
     padding: '3px 0',
   },
-  '& p > span:first-child': { flex: '1 1 12em', minWidth: 0, overflowWrap: 'anywhere' },
+  '& p > span:first-of-type': { flex: '1 1 12em', minWidth: 0, overflowWrap: 'anywhere' },
   '& small': { color: PK.muted, fontSize: 13 },
 });

@@ -1,0 +1,76 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { Attachment } from '../../../core/files/attachment';
+import { signedInApp } from '../../../testing/practice_app';
+import { showScreen } from '../../../testing/show_screen';
+import { ChildServicesPage } from './child_services_page';
+
+const REQUESTS = '/api/v1/me/service-requests';
+const TRANSPORT = 'svc-details-pal-el-1-TRANSPORT';
+const id = (name: string) => browser.getByTestId(name);
+const button = (name: string) => browser.getByRole('button', { name, exact: true });
+const send = id('req-reply-send');
+
+async function openPage(username = 'parent') {
+  const signedIn = await signedInApp('parent', username);
+  return { ...signedIn, ...(await showScreen(<ChildServicesPage app={signedIn.app} />)) };
+}
+
+async function openRequest() {
+  const opened = await openPage();
+  await id(TRANSPORT).click();
+  await browser.getByRole('button', { name: /^Inscription · DEM-504/ }).click();
+  return opened;
+}
+
+test('a service whose request is cancelled behind « Mes demandes » can be asked for again', async () => {
+  await openPage();
+  await expect.element(id(TRANSPORT)).toBeVisible();
+  await id('svc-demande').click();
+  await id('req-demande-pal-el-1-4').click();
+  await id('req-cancel').click();
+  await id('req-cancel-ok').click();
+  await expect.element(browser.getByText('Demande annulée.')).toBeVisible();
+  await button('Retour').click();
+  await expect.element(id('req-demande-pal-el-1-4')).toHaveTextContent('Annulée');
+  await button('Retour').click();
+  await expect.element(id('svc-inscrire-pal-el-1-TRANSPORT')).toHaveTextContent('Inscrire');
+});
+
+test('a reply whose answer is lost shows as received, and is not sent again', async () => {
+  const { device, school } = await openRequest();
+  await expect.element(browser.getByText(/^Envoyez une photo/).first()).toBeVisible();
+  await expect.element(browser.getByText('Adresse à vérifier')).not.toBeInTheDocument();
+  await expect.element(send).toBeDisabled();
+  await button('Joindre une pièce').click();
+  device.picker.next = new Attachment('facture.jpg', new Uint8Array(1000));
+  await id('attach-photo').click();
+  school.control.loseAnswer(`POST ${REQUESTS}/*`);
+  await send.click();
+  await expect.element(browser.getByText('facture.jpg').first()).toBeVisible();
+  await expect.element(send).not.toBeInTheDocument();
+  await expect.element(browser.getByRole('alert')).not.toBeInTheDocument();
+  expect(device.requests.filter(({ url }) => url.endsWith('/reply'))).toHaveLength(1);
+});
+
+test('a reply that is refused stays, with its reason, also when the page can’t be read again', async () => {
+  const { school } = await openRequest();
+  await id('req-reply').fill('Nous habitons à Angré.');
+  school.control.refuse(`${REQUESTS}/*`, 503, 'PANNE', 'Le secrétariat est fermé.');
+  await send.click();
+  await expect.element(browser.getByRole('alert')).toHaveTextContent('Le secrétariat est fermé.');
+  await expect.element(id('req-reply')).toHaveValue('Nous habitons à Angré.');
+  school.control.restore();
+  await send.click();
+  await expect.element(id('req-reply')).not.toBeInTheDocument();
+  await expect.element(browser.getByText('Nous habitons à Angré.')).toBeVisible();
+});
+
+test.each([
+  ['parent.proche', 'Au secrétariat'],
+  ['parent.aucun', 'Aucun élève n’est rattaché à votre compte.'],
+])('%s reads why there is nothing to ask for', async (username, words) => {
+  await openPage(username);
+  await expect.element(browser.getByText(words).first()).toBeVisible();
+  await expect.element(browser.getByText('Inscrire', { exact: true })).not.toBeInTheDocument();
+});
