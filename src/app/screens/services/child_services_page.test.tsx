@@ -37,6 +37,19 @@ test('a service whose request is cancelled behind « Mes demandes » can be aske
   await expect.element(id('svc-inscrire-pal-el-1-TRANSPORT')).toHaveTextContent('Inscrire');
 });
 
+test('whoever leaves the form after a lost answer finds the request among the services, and can’t ask twice', async () => {
+  const { school } = await openPage();
+  await id('svc-inscrire-pal-el-30-CANTINE').click();
+  await id('srf-next').click();
+  await id('srf-consent').click();
+  school.control.loseAnswer(`POST ${REQUESTS}`);
+  await id('srf-send').click();
+  await expect.element(id('srf-error')).toBeVisible();
+  await button('Retour').click();
+  await expect.element(id('svc-details-pal-el-30-CANTINE')).toBeVisible();
+  await expect.element(id('svc-inscrire-pal-el-30-CANTINE')).not.toBeInTheDocument();
+});
+
 test('a reply whose answer is lost shows as received, and is not sent again', async () => {
   const { device, school } = await openRequest();
   await expect.element(browser.getByText(/^Envoyez une photo/).first()).toBeVisible();

@@ -1,14 +1,11 @@
 import type { ServedChild, ServiceEntry } from '../../../../core/server/endpoints/services';
-import type { Page } from '../../../destinations';
 import { useGoParent } from '../../../kit/parent_space/parent_sections';
-import { missing } from '../../../missing';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import type { Asking, Operation } from '../service_catalogue';
+import { ServiceRequestForm } from '../request_form/service_request_form';
+import type { Operation } from '../service_catalogue';
 import { ServiceRequestDetailPage } from '../service_request_detail_page';
 import { ServiceSheet, type SheetChoice } from './service_sheet';
-
-const ServiceRequestForm: Page<Asking> = missing('Demande d’inscription');
 
 /** Leads from a service of a child to its sheet, to the form and to the requests; `reload` follows what may change it. */
 export function useOpenService(app: AppState, reload: () => Promise<void>) {

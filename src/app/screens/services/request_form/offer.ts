@@ -13,9 +13,9 @@ import type {
   OfferYear,
   ServiceOffer,
 } from '../../../../core/server/endpoints/services';
-import { count, isObject, list, numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { isObject, list, numberOrNull, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
-import { weekdays } from '../../../format/dates';
+import { dayName } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 
 /** What the school offers a child of one service, each member safe to read. */
@@ -98,7 +98,7 @@ const readActivity = (activity: OfferActivity) => ({
 
 /** mercredi · 15:00–17:00 */
 function slotOf({ dayOfWeek, startsAt, endsAt }: OfferActivity): string {
-  const day = weekdays[count(dayOfWeek) - 1]?.toLowerCase();
+  const day = dayName(dayOfWeek);
   const times = text(startsAt) && [text(startsAt), text(endsAt)].filter(Boolean).join('–');
   return joined(day, times) || 'Créneau non précisé';
 }

@@ -1,4 +1,4 @@
-import { dateFr, weekdays } from '../../../format/dates';
+import { dateFr, dayName } from '../../../format/dates';
 import type { Piece } from '../pieces';
 import { stopName } from './stops';
 import type { Demand } from './values';
@@ -12,7 +12,7 @@ const enrolmentRows: Record<string, (demand: Demand, start: string) => Row[]> = 
   CANTINE: ({ operation, values: { regime, endsOn, days } }, start) => [
     ['Régime', regime],
     ['Période', operation === 'MODIFICATION' ? `à compter du ${start}` : `du ${start} au ${dateFr(endsOn)}`],
-    ['Jours', days.map((day) => weekdays[day - 1]!.toLowerCase()).join(', ')],
+    ['Jours', days.map(dayName).join(', ')],
   ],
   TRANSPORT: ({ operation, values, offer }, start) => {
     const { pickupAddress, zone, outboundStopId, returnStopId, ecName, ecPhone } = values;
