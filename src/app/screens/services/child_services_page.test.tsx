@@ -30,7 +30,7 @@ test('a service whose request is cancelled behind « Mes demandes » can be aske
   await id('req-demande-pal-el-1-4').click();
   await id('req-cancel').click();
   await id('req-cancel-ok').click();
-  await expect.element(browser.getByText('Demande annulée.')).toBeVisible();
+  await expect.element(id('req-cancel')).not.toBeInTheDocument();
   await button('Retour').click();
   await expect.element(id('req-demande-pal-el-1-4')).toHaveTextContent('Annulée');
   await button('Retour').click();
