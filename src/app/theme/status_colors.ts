@@ -1,4 +1,4 @@
-import { dayNight, PK, tonec } from './palette';
+import { alpha, dayNight, inkc, PK, tonec } from './palette';
 
 /** What a state means to the reader, as a pale background and a strong foreground. */
 export const StatusColors = {
@@ -17,6 +17,12 @@ export interface Tone {
   readonly background: string;
   readonly foreground: string;
 }
+
+/** A colour on a tint of itself, for what has no tone of its own. */
+export const tintedTone = (colour: string): Tone => ({
+  background: alpha(colour, 0.1),
+  foreground: inkc(colour),
+});
 
 /** The tone of a notice or of a pill. */
 export type CalloutKind = 'aide' | 'surveiller' | 'alerte' | 'confirme';

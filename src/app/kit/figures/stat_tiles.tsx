@@ -1,7 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { alpha, blend, dayNight, fgc, PK, PRIMARY } from '../../theme/palette';
+import { alpha, blend, dayNight, fgc, inkc, PK, PRIMARY } from '../../theme/palette';
 import { fewLines, oneLine } from '../cut_text';
 import type { Icon } from '../icon';
 import { IconTile } from '../icon_tile';
@@ -125,4 +125,6 @@ export const Hero = styled('div')({
   border: `1px solid ${alpha(PRIMARY, 0.18)}`,
   borderRadius: 18,
   background: `linear-gradient(to bottom right, ${alpha(PRIMARY, 0.1)}, ${alpha(PRIMARY, 0.03)})`,
+  // What is written in the primary colour stands on its tint here.
+  '& > *': { '--primary': inkc(PRIMARY), '--mui-palette-primary-main': inkc(PRIMARY) },
 });

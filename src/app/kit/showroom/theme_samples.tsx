@@ -153,6 +153,7 @@ function Figures() {
             [1, '3e trim.'],
           ]}
         />
+        <Button>Voir le bulletin</Button>
       </Hero>
       <KpiGrid
         onTap={() => {}}

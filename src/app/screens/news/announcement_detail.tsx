@@ -20,7 +20,7 @@ import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { PK } from '../../theme/palette';
+import { inkc, PK } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
 
 interface AnnouncementDetailProps {
@@ -40,7 +40,7 @@ export function AnnouncementDetail({ app, announcement }: AnnouncementDetailProp
       over={
         <>
           {hasImage === true && <AnnImage app={app} id={ds(id)} height={200} />}
-          <Category style={{ color }}>
+          <Category style={{ color: inkc(color) }}>
             <CategoryIcon />
             {label}
           </Category>

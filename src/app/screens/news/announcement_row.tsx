@@ -15,7 +15,8 @@ import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
 import { isUnread } from '../../kit/notifications/notification_actions';
 import type { AppState } from '../../state/app_state';
-import { alpha, PK } from '../../theme/palette';
+import { PK } from '../../theme/palette';
+import { tintedTone } from '../../theme/status_colors';
 
 interface AnnouncementRowProps {
   app: AppState;
@@ -31,7 +32,7 @@ export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: Anno
   const unread = isUnread(announcement);
   const { icon, color, label } = annLook(category);
   const awaited = ackRequired === true;
-  const kind = <Tag label={label} tone={{ foreground: color, background: alpha(color, 0.1) }} />;
+  const kind = <Tag label={label} tone={tintedTone(color)} />;
   return (
     <Card
       data-testid={`ann-${ds(id)}`}

@@ -7,7 +7,7 @@ import type { ServedChild, ServiceEntry } from '../../../../core/server/endpoint
 import { ds } from '../../../format/texts';
 import { fewLines, oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
-import { alpha, PK } from '../../../theme/palette';
+import { alpha, inkc, PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { type ServiceLook, serviceLook } from '../service_catalogue';
 import { takesRequests, tileState } from './service_state';
@@ -27,7 +27,7 @@ export function ServiceTile({ child, entry, onDetails, onEnrol }: ServiceTilePro
   const place = `${ds(child.id)}-${ds(entry.service)}`;
   const about = `${look.label} pour ${kidLabel(child)}`;
   const tint = {
-    color: look.color,
+    color: inkc(look.color),
     backgroundColor: alpha(look.color, 0.12),
     '&:hover': { backgroundColor: alpha(look.color, 0.2) },
   };
