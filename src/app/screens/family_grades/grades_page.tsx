@@ -1,5 +1,5 @@
 import Grade from '@mui/icons-material/GradeOutlined';
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { childName } from '../../../core/rules/children';
 import { Online } from '../../kit/load_frame';
 import { EmptyState } from '../../kit/notices';
@@ -17,15 +17,25 @@ import type { GradesView, LayoutProps } from './view';
 /** The validated grades of each child, and its report cards. */
 export function GradesPage({ app }: { app: AppState }) {
   const navigator = useNavigator();
-  const [view, setView] = useState<GradesView>({ place: 0, periods: {}, folded: [], tab: 0 });
-  const change = (changed: Partial<GradesView>) => setView((now) => ({ ...now, ...changed }));
   const help = () => void navigator.sheet(<GradesHelp />);
   return (
     <PageFrame title="Notes et bulletins" foot={<ParentTabs selected={2} />} onHelp={help}>
-      <Online app={app} title="Notes" load={readGrades}>
-        {(family) => <Content {...{ app, family, view }} onView={change} onHelp={help} />}
-      </Online>
+      <Grades app={app} onHelp={help} />
     </PageFrame>
+  );
+}
+
+/** Within the frame, which another choice leaves as it is. */
+function Grades({ app, onHelp }: Pick<LayoutProps, 'app' | 'onHelp'>) {
+  const [view, setView] = useState<GradesView>({ place: 0, periods: {}, folded: [], tab: 0 });
+  const change = useCallback(
+    (changed: Partial<GradesView>) => setView((now) => ({ ...now, ...changed })),
+    [],
+  );
+  return (
+    <Online app={app} title="Notes" load={readGrades}>
+      {(family) => <Content {...{ app, family, view, onHelp }} onView={change} />}
+    </Online>
   );
 }
 

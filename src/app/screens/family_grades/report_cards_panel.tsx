@@ -3,6 +3,7 @@ import Download from '@mui/icons-material/Download';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
+import { memo } from 'react';
 import { myDocumentFile } from '../../../core/server/endpoints/documents';
 import type { ChildSummary, PeriodSummary, ReportCard } from '../../../core/server/endpoints/grades';
 import { isObject, object, objects, text } from '../../../core/server/readers';
@@ -22,7 +23,7 @@ import { StatusColors } from '../../theme/status_colors';
 import type { KnownSummary } from './family_grades';
 
 /** The report card of each period of the year, the last one first. */
-export function ReportCardsPanel({ app, summary, problem }: KnownSummary & { app: AppState }) {
+export const ReportCardsPanel = memo(({ app, summary, problem }: KnownSummary & { app: AppState }) => {
   const periods = objects<PeriodSummary>(summary?.periods).toReversed();
   return (
     <Card2 icon={Description} title="Derniers bulletins">
@@ -36,7 +37,7 @@ export function ReportCardsPanel({ app, summary, problem }: KnownSummary & { app
       ))}
     </Card2>
   );
-}
+});
 
 const statuses = new Map([
   ['PUBLIE', { label: 'Publié', kind: 'success' }],

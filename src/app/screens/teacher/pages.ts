@@ -1,7 +1,6 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
-import { missing, missingPart } from '../../missing';
-import { page } from '../../page_on_demand';
+import { missing, missingHome, missingPart } from '../../missing';
 
 interface TeacherPages {
   TeacherHome: Page;
@@ -29,7 +28,7 @@ declare module '../../destinations' {
 }
 
 export const pages: TeacherPages = {
-  TeacherHome: page(() => import('./home/teacher_home'), 'TeacherHome'),
+  TeacherHome: missingHome('Espace enseignant'),
   TeacherWeekView: missingPart('Semaine'),
   TeacherLessonsView: missingPart('Cahier'),
   TeacherEvaluationsView: missingPart('Notes'),

@@ -2,31 +2,39 @@ import ChevronRight from '@mui/icons-material/ChevronRight';
 import Lightbulb from '@mui/icons-material/LightbulbOutlined';
 import Star from '@mui/icons-material/Star';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import { childName } from '../../../../core/rules/children';
 import type { Grade, GradingPeriod } from '../../../../core/server/endpoints/grades';
 import { objects, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { ListRow } from '../../../kit/list_row';
+import { LongList } from '../../../kit/long_list';
 import { Callout, Nothing } from '../../../kit/notices';
 import { Segments } from '../../../kit/segments';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { bySubject } from '../by_subject';
-import type { LayoutProps } from '../view';
+import type { FamilyGrades } from '../family_grades';
+import type { GradesView, LayoutProps } from '../view';
 import { WithheldNotice } from '../withheld_notice';
 import { shownPeriod } from './shown_period';
 import { SubjectCard } from './subject_card';
 
+type GradesOfPeriodProps = Pick<LayoutProps, 'child' | 'onView' | 'onHelp'> &
+  Pick<FamilyGrades, 'withoutRight'> &
+  Pick<GradesView, 'periods' | 'folded'>;
+
 /** The validated grades of a child, one period at a time. */
-export function GradesOfPeriod({ family, child, view, onView, onHelp }: LayoutProps) {
+export const GradesOfPeriod = memo((props: GradesOfPeriodProps) => {
+  const { child, withoutRight, periods: chosen, folded, onView, onHelp } = props;
   const studentId = text(child.studentId);
   const periods = objects<GradingPeriod>(child.periods);
-  const period = shownPeriod(child, view.periods[studentId]);
+  const period = shownPeriod(child, chosen[studentId]);
   const subjects = bySubject(objects<Grade>(child.grades).filter(({ periodId }) => ds(periodId) === period));
   const fold = (subject: string) => {
-    const others = view.folded.filter((one) => one !== subject);
-    onView({ folded: view.folded.includes(subject) ? others : [...others, subject] });
+    const others = folded.filter((one) => one !== subject);
+    onView({ folded: folded.includes(subject) ? others : [...others, subject] });
   };
   return (
     <>
@@ -40,7 +48,7 @@ export function GradesOfPeriod({ family, child, view, onView, onHelp }: LayoutPr
             name="Période"
             items={periods.map(({ id, name }) => ({ value: ds(id), label: text(name) }))}
             selected={period}
-            onSelect={(chosen) => onView({ periods: { ...view.periods, [studentId]: chosen } })}
+            onSelect={(id) => onView({ periods: { ...chosen, [studentId]: id } })}
           />
         </Periods>
       )}
@@ -49,15 +57,17 @@ export function GradesOfPeriod({ family, child, view, onView, onHelp }: LayoutPr
           <Nothing>Aucune note validée pour cette période.</Nothing>
         </Panel>
       )}
-      {subjects.map(({ subject, grades }) => (
-        <SubjectCard
-          key={subject}
-          subject={subject}
-          grades={grades}
-          open={!view.folded.includes(subject)}
-          onFold={() => fold(subject)}
-        />
-      ))}
+      <LongList of={`${studentId} ${period}`} items={subjects} first={3}>
+        {({ subject, grades }) => (
+          <SubjectCard
+            key={subject}
+            subject={subject}
+            grades={grades}
+            open={!folded.includes(subject)}
+            onFold={() => fold(subject)}
+          />
+        )}
+      </LongList>
       <Callout kind="aide">
         Seules les notes validées par l’établissement sont affichées. Les moyennes officielles figurent sur le
         bulletin.
@@ -71,10 +81,10 @@ export function GradesOfPeriod({ family, child, view, onView, onHelp }: LayoutPr
           onClick={onHelp}
         />
       </Panel>
-      <WithheldNotice kids={family.withoutRight} />
+      <WithheldNotice kids={withoutRight} />
     </>
   );
-}
+});
 
 const Heading = styled('h2')({
   display: 'flex',

@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { useDeferredValue } from 'react';
 import { ChildSelector } from '../../../kit/children/child_selector';
 import { Scroll } from '../../../kit/layout';
 import { summaryOf } from '../family_grades';
@@ -8,8 +9,7 @@ import { GradesOfPeriod } from './grades_of_period';
 import { ReportCards } from './report_cards';
 
 /** The report cards of a child, then its grades of one period. */
-export function PhoneGrades(props: LayoutProps) {
-  const { app, family, child, view, onView } = props;
+export function PhoneGrades({ app, family, child, view, onView, onHelp }: LayoutProps) {
   const known = summaryOf(family, child);
   return (
     <Scroll>
@@ -24,7 +24,15 @@ export function PhoneGrades(props: LayoutProps) {
       )}
       <ReportCards app={app} family={family} child={child} />
       {(known.summary || known.problem) && <ReportCardsPanel {...known} app={app} />}
-      <GradesOfPeriod {...props} />
+      <GradesOfPeriod
+        // Below the screen's edge: it follows another child once the rest is painted.
+        child={useDeferredValue(child)}
+        withoutRight={family.withoutRight}
+        periods={view.periods}
+        folded={view.folded}
+        onView={onView}
+        onHelp={onHelp}
+      />
     </Scroll>
   );
 }

@@ -5,6 +5,7 @@ import MenuBook from '@mui/icons-material/MenuBookOutlined';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
 import Badge from '@mui/material/Badge';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import { myDocumentFile, type PublishedDocument } from '../../../../core/server/endpoints/documents';
 import { text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
@@ -23,7 +24,7 @@ import { reportCardsOf } from '../report_cards';
 import type { LayoutProps } from '../view';
 
 /** The documents themselves: the latest report card, and those before it. */
-export function ReportCards({ app, family, child }: Pick<LayoutProps, 'app' | 'family' | 'child'>) {
+export const ReportCards = memo(({ app, family, child }: Pick<LayoutProps, 'app' | 'family' | 'child'>) => {
   const openProtected = useOpenProtected(app);
   const open = ({ id }: PublishedDocument) => void openProtected(() => myDocumentFile(app.api!, ds(id)));
   const { children, withoutRight, documents } = family;
@@ -83,7 +84,7 @@ export function ReportCards({ app, family, child }: Pick<LayoutProps, 'app' | 'f
       )}
     </>
   );
-}
+});
 
 const publishedOn = ({ createdAt }: PublishedDocument) => `Publié le ${dateFr(text(createdAt))}`;
 

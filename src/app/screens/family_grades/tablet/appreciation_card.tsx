@@ -1,6 +1,7 @@
 import RateReview from '@mui/icons-material/RateReviewOutlined';
 import ThumbUp from '@mui/icons-material/ThumbUpOutlined';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import { text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
 import { Card2 } from '../../../kit/cards';
@@ -12,7 +13,7 @@ import type { KnownSummary } from '../family_grades';
 import { lastReportCard } from './summary';
 
 /** What the main teacher writes on the last report card. */
-export function AppreciationCard({ summary, problem }: KnownSummary) {
+export const AppreciationCard = memo(({ summary, problem }: KnownSummary) => {
   const { mainAppreciation, mainTeacher, publishedAt } = lastReportCard(summary) ?? {};
   return (
     <Card2 icon={RateReview} title="Appréciations des enseignants">
@@ -31,7 +32,7 @@ export function AppreciationCard({ summary, problem }: KnownSummary) {
       )}
     </Card2>
   );
-}
+});
 
 const Words = styled('div')({
   display: 'flex',

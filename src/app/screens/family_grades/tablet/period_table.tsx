@@ -1,16 +1,18 @@
 import TableChart from '@mui/icons-material/TableChartOutlined';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import type { ChildGrades, Grade } from '../../../../core/server/endpoints/grades';
-import { numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { type JsonObject, numberOrNull, object, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
+import { LongList } from '../../../kit/long_list';
 import { Nothing } from '../../../kit/notices';
 import { subjectLook } from '../../../kit/subject_look';
 import { PK } from '../../../theme/palette';
-import { bySubject } from '../by_subject';
+import { bySubject, type SubjectGrades } from '../by_subject';
 import type { KnownSummary } from '../family_grades';
 import { GradePill } from './grade_pill';
 import { currentPeriod } from './summary';
@@ -27,7 +29,7 @@ const columns = [
 const WIDTH = columns.reduce((sum, [, share]) => sum + share, 0);
 
 /** The grades of the current period beside the means of the class. A row a grade keeps its columns level. */
-export function PeriodTable({ child, summary, problem }: KnownSummary & { child: ChildGrades }) {
+export const PeriodTable = memo(({ child, summary, problem }: KnownSummary & { child: ChildGrades }) => {
   const period = currentPeriod(summary);
   const grades = objects<Grade>(child.grades).filter(
     ({ periodId }) => !period || ds(periodId) === ds(period.id),
@@ -56,29 +58,9 @@ export function PeriodTable({ child, summary, problem }: KnownSummary & { child:
                   ))}
                 </tr>
               </thead>
-              {bySubject(grades).map(({ subject, grades: own }) => (
-                <tbody key={subject}>
-                  {own.map((grade, place) => (
-                    <tr key={ds(grade.id) || place}>
-                      {place === 0 && (
-                        <th scope="rowgroup" rowSpan={own.length}>
-                          <Subject>
-                            <IconTile {...subjectLook(subject)} size={26} />
-                            {subject}
-                          </Subject>
-                        </th>
-                      )}
-                      <td>{text(grade.title)}</td>
-                      <td>{dateFr(text(grade.heldOn))}</td>
-                      <td>
-                        <GradePill grade={grade} />
-                      </td>
-                      <td>{num(numberOrNull(grade.coefficient))}</td>
-                      <td>{num(numberOrNull(means[ds(grade.id)]))}</td>
-                    </tr>
-                  ))}
-                </tbody>
-              ))}
+              <LongList of={text(child.studentId)} items={bySubject(grades)} first={4}>
+                {(own) => <SubjectRows key={own.subject} {...own} means={means} />}
+              </LongList>
             </Table>
           </Place>
           {period?.classStats !== true && (
@@ -91,6 +73,32 @@ export function PeriodTable({ child, summary, problem }: KnownSummary & { child:
         </>
       )}
     </Card2>
+  );
+});
+
+function SubjectRows({ subject, grades, means }: SubjectGrades & { means: JsonObject }) {
+  return (
+    <tbody>
+      {grades.map((grade, place) => (
+        <tr key={ds(grade.id) || place}>
+          {place === 0 && (
+            <th scope="rowgroup" rowSpan={grades.length}>
+              <Subject>
+                <IconTile {...subjectLook(subject)} size={26} />
+                {subject}
+              </Subject>
+            </th>
+          )}
+          <td>{text(grade.title)}</td>
+          <td>{dateFr(text(grade.heldOn))}</td>
+          <td>
+            <GradePill grade={grade} />
+          </td>
+          <td>{num(numberOrNull(grade.coefficient))}</td>
+          <td>{num(numberOrNull(means[ds(grade.id)]))}</td>
+        </tr>
+      ))}
+    </tbody>
   );
 }
 

@@ -1,5 +1,6 @@
 import School from '@mui/icons-material/SchoolOutlined';
 import { styled } from '@mui/material/styles';
+import { useDeferredValue } from 'react';
 import { Card2 } from '../../../kit/cards';
 import { ChildSelector } from '../../../kit/children/child_selector';
 import { PageHead } from '../../../kit/headings';
@@ -22,6 +23,8 @@ const tabs = ['Notes', 'Bulletins', 'Évaluations', 'Moyennes'];
 export function TabletGrades({ app, family, child, view, onView }: LayoutProps) {
   const { children, withoutRight } = family;
   const known = summaryOf(family, child);
+  // What stands below follows another child once the rest is painted.
+  const below = summaryOf(family, useDeferredValue(child));
   return (
     <Scroll padding="16px 24px 28px">
       <TwoCols
@@ -61,9 +64,9 @@ export function TabletGrades({ app, family, child, view, onView }: LayoutProps) 
         }
         side={
           <>
-            <YearChart {...known} />
-            <ReportCardsPanel {...known} app={app} />
-            <AppreciationCard {...known} />
+            <YearChart {...below} />
+            <ReportCardsPanel {...below} app={app} />
+            <AppreciationCard {...below} />
           </>
         }
       />

@@ -1,4 +1,5 @@
 import ShowChart from '@mui/icons-material/ShowChart';
+import { memo } from 'react';
 import { Card2 } from '../../../kit/cards';
 import { LineChart } from '../../../kit/figures/line_chart';
 import { Nothing } from '../../../kit/notices';
@@ -8,7 +9,7 @@ import type { KnownSummary } from '../family_grades';
 import { averagesOfYear } from './summary';
 
 /** The general average, from one report card to the next. */
-export function YearChart({ summary, problem }: KnownSummary) {
+export const YearChart = memo(({ summary, problem }: KnownSummary) => {
   const { points, labels } = averagesOfYear(summary);
   return (
     <Card2 icon={ShowChart} title="Évolution de la moyenne">
@@ -21,4 +22,4 @@ export function YearChart({ summary, problem }: KnownSummary) {
       )}
     </Card2>
   );
-}
+});
