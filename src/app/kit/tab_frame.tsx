@@ -1,7 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { alpha, PK, PRIMARY } from '../theme/palette';
+import { alpha, inkc, PK, PRIMARY } from '../theme/palette';
 import { useIsWide } from '../use_is_wide';
 import { InlineBadge } from './inline_badge';
 import { PageColumn } from './page_frame';
@@ -81,6 +81,6 @@ const Place = styled(ButtonBase)({
     padding: '3px 16px',
     borderRadius: 16,
   },
-  '&[aria-current]': { color: PRIMARY, fontWeight: 800 },
+  '&[aria-current]': { color: inkc(PRIMARY), fontWeight: 800 },
   '&[aria-current] > span:first-of-type': { backgroundColor: alpha(PRIMARY, 0.16) },
 });

@@ -93,6 +93,7 @@ describe('changes since the last version', () => {
     references.clear();
     expect(references).toMatchObject({ count: 0, badgeCount: 0, version: 0 });
     expect(store.meta('ref_scope')).toBeNull();
+    expect(references.updatedAt).toBeNull();
   });
 });
 

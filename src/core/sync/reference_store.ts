@@ -99,6 +99,7 @@ export class ReferenceStore {
       this._empty();
       this._store.setMeta('ref_version', '0');
       this._store.setMeta('ref_scope', null);
+      this._store.setMeta('ref_at', null);
     });
   }
 

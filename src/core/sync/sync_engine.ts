@@ -190,7 +190,11 @@ export class SyncEngine {
     for (let tries = 0; tries < REFERENCE_TRIES; tries += 1) {
       const since = this._referenceStore.version;
       const answer = await this._current(reference(this._api, this.clientId, since).catch(nothingOffline));
-      if (answer === null) return false;
+      if (answer === null) {
+        // Lists that are still kept are as old as they were.
+        if (this._referenceStore.count === 0) this._store.setMeta('ref_at', isoUtc(new Date()));
+        return false;
+      }
       const changed =
         answer.full === true ||
         !isEmptyList(answer.upserts) ||

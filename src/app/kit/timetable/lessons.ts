@@ -33,7 +33,7 @@ export function lessonsOf(week: TimetableWeek): Lesson[] {
 }
 
 /** Monday to Friday, and Saturday when there is a lesson that day. */
-export function schoolDays(monday: string, lessons: readonly Lesson[]): string[] {
+export function schoolDays(monday: string, lessons: readonly Pick<Lesson, 'date'>[]): string[] {
   const saturday = addDaysIso(monday, 5);
   const days = [0, 1, 2, 3, 4].map((place) => addDaysIso(monday, place));
   return lessons.some(({ date }) => date === saturday) ? [...days, saturday] : days;

@@ -1,6 +1,7 @@
 import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import Divider from '@mui/material/Divider';
 import { styled } from '@mui/material/styles';
+import { useEffect } from 'react';
 import { type HomeworkCalendar, homeworkCalendar } from '../../../core/server/endpoints/homework';
 import { text } from '../../../core/server/readers';
 import { longDay } from '../../format/dates';
@@ -37,38 +38,41 @@ interface CalendarCardProps extends Omit<Shown, 'onMonth'> {
 
 /** The month of a child: homework, tests and events. Turning it leaves the rest of the page as it is. */
 export function CalendarCard({ app, studentId, calendar, month, onMonth, ...days }: CalendarCardProps) {
-  const reloadedAt = useReloadTime();
+  const other = useOtherMonth(app, studentId, month);
   const current = text(calendar.answer?.month) || days.today.slice(0, 7);
-  const shown = { ...days, onMonth: (to: string) => onMonth(to === current ? null : to) };
+  const { answer, problem } = month === null ? calendar : other;
   return (
     <Card2 icon={CalendarMonth} title="Mon calendrier">
-      {month === null ? (
-        <Month month={current} calendar={calendar.answer} problem={calendar.problem} {...shown} />
-      ) : (
-        <OtherMonth key={`${month} ${reloadedAt}`} app={app} studentId={studentId} month={month} {...shown} />
-      )}
+      {month !== null && other.notice}
+      <Month
+        month={month ?? current}
+        calendar={answer}
+        problem={problem}
+        onMonth={(to) => onMonth(to === current ? null : to)}
+        {...days}
+      />
     </Card2>
   );
 }
 
-interface OtherMonthProps extends Shown {
-  app: AppState;
-  studentId: string;
-  month: string;
-}
-
-function OtherMonth({ app, studentId, ...shown }: OtherMonthProps) {
-  const { loading, reload } = usePageLoad(app, (api) => homeworkCalendar(api, studentId, shown.month));
-  if (loading.state !== 'shown') {
-    return <Month calendar={null} problem={loading.state === 'waiting' ? 'waiting' : 'failed'} {...shown} />;
-  }
-  const { data, doubt, savedAt } = loading;
-  return (
-    <>
-      {doubt !== null && <StaleBanner savedAt={savedAt} doubt={doubt} onRetry={() => void reload()} />}
-      <Month calendar={data} problem={null} {...shown} />
-    </>
+/** Reads it again with the page. `notice` tells how old a copy of it is. */
+function useOtherMonth(app: AppState, studentId: string, month: string | null) {
+  const reloadedAt = useReloadTime();
+  const { loading, reload, restart } = usePageLoad(
+    app,
+    async (api) => month && homeworkCalendar(api, studentId, month),
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when another answer is due.
+  useEffect(restart, [month, reloadedAt]);
+  if (loading.state !== 'shown' || !loading.data) {
+    const problem: Problem = loading.state === 'failed' ? 'failed' : 'waiting';
+    return { answer: null, problem, notice: null };
+  }
+  const { data, savedAt, doubt } = loading;
+  const notice = doubt !== null && (
+    <StaleBanner savedAt={savedAt} doubt={doubt} onRetry={() => void reload()} />
+  );
+  return { answer: data, problem: null, notice };
 }
 
 interface MonthProps extends Shown {

@@ -66,6 +66,10 @@ test('a month that can’t be read leaves the way back, the next test and the ho
   await button('Calendrier').click();
   const marked = browser.getByRole('button', { name: /éléments?$/ }).first();
   await expect.element(marked).toBeVisible();
+  await button('Mois précédent').click();
+  await expect.element(browser.getByText(/^Devoirs donnés/)).toBeVisible();
+  await expect.element(button('Mois précédent')).toHaveFocus();
+  await button('Mois suivant').click();
   school.control.refuse(`${HOMEWORK}/calendar`, 500, 'PANNE');
   await button('Mois suivant').click();
   await expect.element(browser.getByText('Calendrier indisponible pour le moment.')).toBeVisible();

@@ -1,6 +1,7 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
-import { missing, missingHome, missingPart } from '../../missing';
+import { missing, missingPart } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface TeacherPages {
   TeacherHome: Page;
@@ -28,7 +29,7 @@ declare module '../../destinations' {
 }
 
 export const pages: TeacherPages = {
-  TeacherHome: missingHome('Espace enseignant'),
+  TeacherHome: page(() => import('./home/teacher_home'), 'TeacherHome'),
   TeacherWeekView: missingPart('Semaine'),
   TeacherLessonsView: missingPart('Cahier'),
   TeacherEvaluationsView: missingPart('Notes'),

@@ -1,0 +1,65 @@
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { defaultBranding, primaryColor } from '../../../core/rules/branding';
+import { schoolInitial } from '../../../core/rules/profiles';
+import type { AppState } from '../../state/app_state';
+import { inkc, PRIMARY } from '../../theme/palette';
+import { SchoolSquare } from '../brand';
+import { fewLines } from '../cut_text';
+import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../profiles/profile_header';
+
+interface HomeHeaderProps {
+  app: AppState;
+  /** Whose space it is: "Espace Parent". */
+  label: string;
+  /** Buttons, then the `HeaderAvatar`. */
+  children: ReactNode;
+}
+
+/** The top of a home with tabs: the establishment, the space, and the signed-in person. */
+export function HomeHeader({ app, label, children }: HomeHeaderProps) {
+  const branding = app.branding ?? defaultBranding;
+  return (
+    <header>
+      <Row>
+        <HeaderSwitchArea app={app}>
+          <School>
+            <SchoolSquare letter={schoolInitial(branding.name)} color={PRIMARY} size={40} />
+            <div>
+              <Name sx={{ color: inkc(primaryColor(branding)) }}>{branding.name}</Name>
+              <HeaderSpaceLabel app={app} label={label} />
+            </div>
+          </School>
+        </HeaderSwitchArea>
+        {children}
+      </Row>
+      <ProfileBanner app={app} />
+    </header>
+  );
+}
+
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 6,
+  padding: 'calc(8px + env(safe-area-inset-top)) 16px 8px 12px',
+});
+
+const School = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  flex: 1,
+  minWidth: 0,
+  '& > div': { minWidth: 0 },
+});
+
+const Name = styled('h1')({
+  ...fewLines(2),
+  margin: 0,
+  fontSize: 17,
+  fontWeight: 900,
+  letterSpacing: 0.3,
+  lineHeight: 1.15,
+  textTransform: 'uppercase',
+});

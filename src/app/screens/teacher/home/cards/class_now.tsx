@@ -1,0 +1,90 @@
+import HowToReg from '@mui/icons-material/HowToReg';
+import MenuBook from '@mui/icons-material/MenuBookOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { libelle } from '../../../../../core/rules/edition';
+import { joined } from '../../../../format/texts';
+import type { AppState } from '../../../../state/app_state';
+import { alpha, inkc, PK, PRIMARY } from '../../../../theme/palette';
+import { dayOfClass, lengthOf, pupilsAt, type ShownClass } from '../board/shown_class';
+import type { TeacherBoard } from '../board/teacher_board';
+
+export interface ClassNowProps {
+  app: AppState;
+  board: TeacherBoard;
+  shown: ShownClass;
+  /** Whether the roll of this class is called from here: the half-days of today have buttons of their own. */
+  canRoll: (classCode: string) => boolean;
+  onRoll: (classCode: string) => void;
+  onLessons: () => void;
+}
+
+/** When, where and with whom, then what to do there. */
+export function ClassNow({ app, board, shown, canRoll, onRoll, onLessons }: ClassNowProps) {
+  const { session, underWay } = shown;
+  const { date, start, end, target, subject, room } = session;
+  const pupils = pupilsAt(session, board);
+  const facts = joined(
+    room ? `Salle ${room}` : 'Salle non précisée',
+    pupils > 0 ? `${pupils} ${libelle(app.teacherEdition, 'eleves')}` : null,
+    lengthOf(session),
+  );
+  return (
+    <Box
+      data-testid={underWay ? 'cours-en-cours' : 'prochain-cours'}
+      style={underWay ? { borderColor: PRIMARY } : undefined}
+    >
+      <When>
+        <b>{start}</b>
+        {underWay ? `jusqu’à ${end}` : dayOfClass(date, board.today)}
+      </When>
+      <What>
+        <b>{joined(target, subject)}</b>
+        {facts}
+      </What>
+      <footer>
+        {underWay && canRoll(target) && (
+          <Button
+            variant="contained"
+            startIcon={<HowToReg />}
+            data-testid="now-roll"
+            onClick={() => onRoll(target)}
+          >
+            Faire l’appel
+          </Button>
+        )}
+        <Button variant="outlined" startIcon={<MenuBook />} data-testid="now-lessons" onClick={onLessons}>
+          {app.teacherEdition === 'ACADEMY' ? 'Contenus' : 'Cahier de textes'}
+        </Button>
+      </footer>
+    </Box>
+  );
+}
+
+const Box = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '10px 14px',
+  padding: 12,
+  border: '2px solid transparent',
+  borderRadius: 14,
+  backgroundColor: alpha(PRIMARY, 0.08),
+  '& > footer': { display: 'flex', flexWrap: 'wrap', gap: 10, flexBasis: '100%' },
+  '& > footer > button': { flex: '1 1 0', minWidth: 'max-content', minHeight: 44 },
+});
+
+const When = styled('div')({
+  flex: 'none',
+  color: PK.muted,
+  fontSize: 12,
+  fontWeight: 600,
+  '& > b': { display: 'block', color: inkc(PRIMARY), fontSize: 26, fontWeight: 800, lineHeight: 1.15 },
+});
+
+const What = styled('div')({
+  flex: '1 1 9em',
+  minWidth: 0,
+  color: PK.muted,
+  fontSize: 13,
+  '& > b': { display: 'block', marginBottom: 2, color: PK.ink, fontSize: 16, overflowWrap: 'anywhere' },
+});

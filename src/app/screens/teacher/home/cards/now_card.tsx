@@ -1,0 +1,40 @@
+import Schedule from '@mui/icons-material/Schedule';
+import LinearProgress from '@mui/material/LinearProgress';
+import type { ReactNode } from 'react';
+import { SeeAll } from '../../../../kit/buttons';
+import { Panel } from '../../../../kit/cards';
+import { Section } from '../../../../kit/headings';
+import { Nothing } from '../../../../kit/notices';
+import { shownClass } from '../board/shown_class';
+import type { SharedBoard } from '../board/use_teacher_board';
+import { ClassNow, type ClassNowProps } from './class_now';
+
+interface NowCardProps extends Pick<ClassNowProps, 'app' | 'canRoll' | 'onRoll' | 'onLessons'> {
+  shared: SharedBoard;
+  now: Date;
+  onWeek: () => void;
+  /** Today's roll calls. */
+  below: ReactNode;
+}
+
+/** The class under way or the next one, and the roll calls of the day. */
+export function NowCard({ shared: { board, loading }, now, onWeek, below, ...given }: NowCardProps) {
+  const shown = board && !loading ? shownClass(board, now) : null;
+  return (
+    <Panel data-testid="bloc-maintenant">
+      <Section
+        icon={Schedule}
+        title={shown?.underWay ? 'En cours' : 'Mon prochain cours'}
+        trailing={<SeeAll label="Ma semaine" onTap={onWeek} />}
+      />
+      {loading && <LinearProgress aria-label="Chargement" sx={{ height: 2 }} />}
+      {board && shown && <ClassNow {...given} board={board} shown={shown} />}
+      {board?.weeksRead.size === 2 && !loading && !shown && (
+        <Nothing data-testid="aucun-cours">
+          Aucun cours à venir dans votre emploi du temps publié (cette semaine et la suivante).
+        </Nothing>
+      )}
+      <div style={{ marginTop: 10 }}>{below}</div>
+    </Panel>
+  );
+}

@@ -1,0 +1,65 @@
+import CheckCircle from '@mui/icons-material/CheckCircle';
+import HowToReg from '@mui/icons-material/HowToRegOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { hhmm } from '../../../../../core/rules/days';
+import { libelle } from '../../../../../core/rules/edition';
+import { RollService } from '../../../../../core/sync/roll_service';
+import { joined } from '../../../../format/texts';
+import { FactRow } from '../../../../kit/list_row';
+import { Nothing } from '../../../../kit/notices';
+import type { AppState } from '../../../../state/app_state';
+import { PRIMARY } from '../../../../theme/palette';
+import { StatusColors } from '../../../../theme/status_colors';
+import type { TodayRoll } from '../today_rolls';
+
+interface RollsTodayProps {
+  app: AppState;
+  today: string;
+  rolls: readonly TodayRoll[];
+  onRoll: (roll: TodayRoll) => void;
+}
+
+/** The roll calls of the day, done or still to do on this device. */
+export function RollsToday({ app, today, rolls, onRoll }: RollsTodayProps) {
+  // Before the first lists nobody knows.
+  if (!app.referenceStore?.updatedAt) return null;
+  if (rolls.length === 0) return <Nothing>Aucun appel prévu aujourd’hui selon vos affectations.</Nothing>;
+  const service = app.outbox && new RollService(app.outbox);
+  return rolls.map((roll) => {
+    const { schoolClass, slot, start, end } = roll;
+    const done = service?.last(schoolClass.id, today, slot);
+    const facts = joined(
+      slot === 'AM' ? 'Matin' : 'Après-midi',
+      `${start}–${end}`,
+      `${schoolClass.students.length} ${libelle(app.teacherEdition, 'eleves')}`,
+      done && `appel fait à ${hhmm(new Date(done.deviceTime))}`,
+    );
+    return (
+      <FactRow
+        key={`${schoolClass.id} ${slot}`}
+        start={
+          done ? (
+            <CheckCircle sx={{ color: StatusColors.confirmeFg }} />
+          ) : (
+            <HowToReg sx={{ color: PRIMARY }} />
+          )
+        }
+        title={schoolClass.code}
+        text={facts}
+        end={
+          <Touch
+            variant={done ? 'text' : 'contained'}
+            aria-label={`${done ? 'Revoir' : 'Faire l’appel'}, ${schoolClass.code}, ${start}`}
+            data-testid={`today-${schoolClass.code}-${slot}`}
+            onClick={() => onRoll(roll)}
+          >
+            {done ? 'Revoir' : 'Faire l’appel'}
+          </Touch>
+        }
+      />
+    );
+  });
+}
+
+const Touch = styled(Button)({ minHeight: 44 });

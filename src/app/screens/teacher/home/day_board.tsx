@@ -1,0 +1,121 @@
+import { hhmm, isoDay } from '../../../../core/rules/days';
+import type { LocalClass } from '../../../../core/sync/reference_items';
+import { useDestinations } from '../../../destinations';
+import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
+import { Cols, Scroll } from '../../../kit/layout';
+import { PullToRefresh } from '../../../kit/pull_to_refresh';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { RollScreen } from '../roll/roll_screen';
+import type { SharedBoard } from './board/use_teacher_board';
+import { ClassesCard } from './cards/classes_card';
+import { Greeting } from './cards/greeting';
+import { NowCard } from './cards/now_card';
+import { PeriodLine } from './cards/period_line';
+import { RollsToday } from './cards/rolls_today';
+import { WeekCard } from './cards/week_card';
+import { NoLists } from './no_lists';
+import { TAB } from './tabs';
+import { rollsOf, slotAt } from './today_rolls';
+
+interface DayBoardProps {
+  app: AppState;
+  shared: SharedBoard;
+  onTab: (tab: number) => void;
+}
+
+/**
+ * What a teacher sees first: the class under way and what is to be done, then the rest. All that a roll call needs is
+ * read from the device while this is drawn; only the timetable comes from the school.
+ */
+export function DayBoard({ app, shared, onTab }: DayBoardProps) {
+  const navigator = useNavigator();
+  const { TeacherStudentsPage } = useDestinations();
+  const { board, refresh } = shared;
+  const classes = app.referenceStore?.classes ?? [];
+  const now = new Date();
+  const today = isoDay(now);
+  const rolls = rollsOf(classes, today);
+  const openRoll = (schoolClass: LocalClass, slot?: string) =>
+    void navigator.push(<RollScreen app={app} schoolClass={schoolClass} slot={slot} />);
+  const withCode = (code: string) => classes.find((one) => one.code === code);
+  const openLessons = () => onTab(TAB.cahier);
+  const openWeek = () => onTab(TAB.semaine);
+  const openGrades = () => onTab(TAB.notes);
+
+  const greeting = <Greeting {...{ app, today, classes }} period={board?.period?.name} />;
+  const nowCard = (
+    <NowCard
+      app={app}
+      shared={shared}
+      now={now}
+      canRoll={(code) =>
+        withCode(code) !== undefined && !rolls.some((roll) => roll.schoolClass.code === code)
+      }
+      onRoll={(code) => {
+        const schoolClass = withCode(code);
+        if (schoolClass) openRoll(schoolClass, slotAt(schoolClass, today, hhmm(now)));
+      }}
+      onLessons={openLessons}
+      onWeek={openWeek}
+      below={
+        <RollsToday
+          {...{ app, today, rolls }}
+          onRoll={({ schoolClass, slot }) => openRoll(schoolClass, slot)}
+        />
+      }
+    />
+  );
+  const firstSteps = (
+    <FirstStepsCard
+      app={app}
+      shortcuts={{
+        semaine: openWeek,
+        cahier: openLessons,
+        notes: openGrades,
+        // The roll calls stand right above.
+        appel: () => {},
+      }}
+    />
+  );
+  const week = <WeekCard board={board} onDetail={openWeek} />;
+  const period = <PeriodLine board={board} />;
+
+  if (classes.length === 0) {
+    return (
+      <Scroll padding={PADDING}>
+        {greeting}
+        <NoLists app={app} onRefresh={refresh} />
+        {nowCard}
+        {firstSteps}
+        {week}
+        {period}
+      </Scroll>
+    );
+  }
+  return (
+    <PullToRefresh onRefresh={refresh}>
+      <Scroll padding={PADDING}>
+        {greeting}
+        {nowCard}
+        {firstSteps}
+        <Cols
+          leftFlex={7}
+          left={week}
+          right={
+            <ClassesCard
+              {...{ app, classes, board }}
+              onRoll={openRoll}
+              onPupils={({ id }) => void navigator.push(<TeacherStudentsPage app={app} classId={id} />)}
+              onLessons={openLessons}
+              onGrades={openGrades}
+            />
+          }
+        />
+        {period}
+      </Scroll>
+    </PullToRefresh>
+  );
+}
+
+const PADDING = '12px 16px 24px';

@@ -1,0 +1,29 @@
+import Settings from '@mui/icons-material/SettingsOutlined';
+import IconButton from '@mui/material/IconButton';
+import Tooltip from '@mui/material/Tooltip';
+import { useDestinations } from '../../../destinations';
+import { initials } from '../../../format/texts';
+import { HomeHeader } from '../../../kit/home/home_header';
+import { HeaderAvatar } from '../../../kit/profiles/header_avatar';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { alpha, PK, PRIMARY } from '../../../theme/palette';
+
+/** The top of every tab. */
+export function TeacherHeader({ app }: { app: AppState }) {
+  const navigator = useNavigator();
+  const { SettingsScreen } = useDestinations();
+  return (
+    <HomeHeader app={app} label="Espace enseignant">
+      <Tooltip title="Paramètres">
+        <IconButton
+          onClick={() => void navigator.push(<SettingsScreen app={app} />)}
+          sx={{ color: PK.iconInk }}
+        >
+          <Settings />
+        </IconButton>
+      </Tooltip>
+      <HeaderAvatar app={app} initials={initials(app.userName ?? '')} color={alpha(PRIMARY, 0.85)} />
+    </HomeHeader>
+  );
+}

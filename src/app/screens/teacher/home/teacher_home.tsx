@@ -1,0 +1,47 @@
+import { styled } from '@mui/material/styles';
+import { type ReactNode, useState } from 'react';
+import { useDestinations } from '../../../destinations';
+import { PageBody } from '../../../kit/page_frame';
+import { SyncBar } from '../../../kit/sync/sync_bar';
+import { TabFrame } from '../../../kit/tab_frame';
+import type { AppState } from '../../../state/app_state';
+import { useObservable } from '../../../use_observable';
+import { useTeacherBoard } from './board/use_teacher_board';
+import { DayBoard } from './day_board';
+import { MoreMenu } from './more_menu';
+import { TAB, teacherTabs } from './tabs';
+import { TeacherHeader } from './teacher_header';
+
+/** The home of a teacher. A tab that is left goes, and starts afresh when it comes back. */
+export function TeacherHome({ app }: { app: AppState }) {
+  const { teacherEdition } = useObservable(app);
+  const { TeacherWeekView, TeacherLessonsView, TeacherEvaluationsView } = useDestinations();
+  const shared = useTeacherBoard(app);
+  const [tab, setTab] = useState<number>(TAB.accueil);
+  const pages: ReactNode[] = [
+    <DayBoard key={TAB.accueil} app={app} shared={shared} onTab={setTab} />,
+    <TeacherWeekView key={TAB.semaine} app={app} />,
+    <TeacherLessonsView key={TAB.cahier} app={app} />,
+    <TeacherEvaluationsView key={TAB.notes} app={app} />,
+    <MoreMenu key={TAB.plus} app={app} />,
+  ];
+  return (
+    <TabFrame tabs={teacherTabs(teacherEdition)} selected={tab} onSelect={setTab}>
+      <TeacherHeader app={app} />
+      <SyncBar app={app} />
+      <PageBody key={tab}>
+        <Middle>{pages[tab]}</Middle>
+      </PageBody>
+    </TabFrame>
+  );
+}
+
+const Middle = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  flex: '1 0 auto',
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: 1000,
+  margin: '0 auto',
+});

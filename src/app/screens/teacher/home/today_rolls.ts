@@ -1,0 +1,20 @@
+import type { LocalClass } from '../../../../core/sync/reference_items';
+
+export interface TodayRoll {
+  schoolClass: LocalClass;
+  slot: string;
+  start: string;
+  end: string;
+}
+
+/** The roll calls of a day, class by class. */
+export function rollsOf(classes: readonly LocalClass[], day: string): TodayRoll[] {
+  return classes.flatMap((schoolClass) =>
+    (schoolClass.days.get(day) ?? []).map((slot) => ({ ...slot, schoolClass })),
+  );
+}
+
+/** The half-day of this class that is under way. */
+export function slotAt(schoolClass: LocalClass, day: string, time: string): string | undefined {
+  return schoolClass.days.get(day)?.find(({ start, end }) => start <= time && time < end)?.slot;
+}

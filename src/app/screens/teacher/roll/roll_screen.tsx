@@ -1,0 +1,148 @@
+import Check from '@mui/icons-material/Check';
+import EventBusy from '@mui/icons-material/EventBusy';
+import { styled } from '@mui/material/styles';
+import { useCallback, useState } from 'react';
+import { isoDay } from '../../../../core/rules/days';
+import { libelle } from '../../../../core/rules/edition';
+import type { LocalClass } from '../../../../core/sync/reference_items';
+import { type RollEntry, RollService } from '../../../../core/sync/roll_service';
+import { dateFr } from '../../../format/dates';
+import { ActionBar } from '../../../kit/action_bar';
+import { Primary } from '../../../kit/buttons';
+import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
+import { Scroll } from '../../../kit/layout';
+import { EmptyState } from '../../../kit/notices';
+import { PageBody, PageColumn } from '../../../kit/page_frame';
+import { SyncBar } from '../../../kit/sync/sync_bar';
+import { MTop2 } from '../../../kit/top_bar';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator, usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { useObservable } from '../../../use_observable';
+import { type HalfDay, halfDayName, halfDayOf, openingHalfDay } from './half_day';
+import { countOf, type MarkStatus, startingMarks } from './marks';
+import { PupilRow } from './pupil_row';
+import { RollHead } from './roll_head';
+import { useGate } from './use_gate';
+
+interface RollScreenProps {
+  app: AppState;
+  schoolClass: LocalClass;
+  /** The half-day to open on, where the day has it. */
+  slot?: string;
+}
+
+const WIDTH = 820;
+
+/** The roll call of a class for a half-day: kept on the device, sent as soon as the school can be reached. */
+export function RollScreen({ app, schoolClass, slot: asked }: RollScreenProps) {
+  const { outbox, teacherEdition } = useObservable(app);
+  const page = usePage();
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const saving = useAction(snack.error);
+  const lastRoll = ({ day, slot }: HalfDay) =>
+    slot && outbox ? new RollService(outbox).last(schoolClass.id, day, slot) : null;
+  const sheetOf = (halfDay: HalfDay, opening: number) => ({
+    ...halfDay,
+    marks: startingMarks(schoolClass, lastRoll(halfDay)),
+    opening,
+  });
+
+  const [sheet, setSheet] = useState(() =>
+    sheetOf(openingHalfDay(schoolClass, isoDay(new Date()), asked), 1),
+  );
+  const { day, slot, marks, opening } = sheet;
+  const { seenAtGate, gateNote } = useGate(app, schoolClass.id, sheet, opening);
+  const open = (halfDay: HalfDay) => setSheet(sheetOf(halfDay, opening + 1));
+  const change = useCallback(
+    (changed: (mark: RollEntry) => RollEntry) =>
+      setSheet((now) => ({ ...now, marks: now.marks.map(changed) })),
+    [],
+  );
+  const mark = useCallback(
+    (studentId: string, status: MarkStatus) =>
+      change((one) => (one.studentId === studentId ? { studentId, status } : one)),
+    [change],
+  );
+
+  const save = async (slot: string) => {
+    const agreed = await navigator.dialog<boolean>(
+      <ConfirmDialog
+        title="Valider l’appel ?"
+        text={
+          <Lines>
+            {`${schoolClass.code} · ${dateFr(day)} · ${halfDayName(slot)}
+${countOf(marks, 'PRESENT')} présents, ${countOf(marks, 'EN_RETARD')} en retard, ${countOf(marks, 'ABSENT')} absents.
+Une absence est seulement proposée : la vie scolaire la confirme avant toute information des familles.`}
+          </Lines>
+        }
+        confirm="Valider"
+        testIds={{ confirm: 'confirm-roll' }}
+      />,
+    );
+    if (!agreed) return;
+    await saving.run(
+      () => app.sync.saveRoll(schoolClass, day, marks, slot),
+      () =>
+        snack.show(
+          'Appel enregistré sur l’appareil (chiffré). Envoi automatique dès que le serveur est joignable.',
+        ),
+    );
+  };
+
+  return (
+    <PageColumn>
+      <MTop2
+        title={`Appel · ${schoolClass.code}`}
+        subtitle={`${schoolClass.students.length} ${libelle(teacherEdition, 'eleves')}`}
+        onBack={() => void page.back()}
+      />
+      <SyncBar app={app} />
+      <PageBody>
+        <Scroll maxWidth={WIDTH} padding="12px 12px 4px">
+          <RollHead
+            {...{ schoolClass, day, slot, marks, gateNote }}
+            last={lastRoll(sheet)}
+            onDay={(chosen) => open(halfDayOf(schoolClass, chosen))}
+            onSlot={(chosen) => chosen !== slot && open({ day, slot: chosen })}
+            onAllPresent={() => change(({ studentId }) => ({ studentId, status: 'PRESENT' }))}
+          />
+          {slot === null ? (
+            <EmptyState
+              icon={EventBusy}
+              title="Pas de cours ce jour"
+              text="Pas de cours ce jour selon les règles horaires. Choisissez une autre date ci-dessus."
+            />
+          ) : (
+            <Pupils>
+              {schoolClass.students.map((pupil, place) => (
+                <PupilRow
+                  key={pupil.id}
+                  pupil={pupil}
+                  status={marks[place]!.status}
+                  seenAtGate={seenAtGate?.has(pupil.id) ?? false}
+                  onMark={mark}
+                />
+              ))}
+            </Pupils>
+          )}
+        </Scroll>
+      </PageBody>
+      <ActionBar maxWidth={WIDTH}>
+        <Primary
+          icon={Check}
+          label={`Valider l’appel (${marks.length})`}
+          busy={saving.busy}
+          onTap={slot !== null && (() => void save(slot))}
+          data-testid="save-roll"
+        />
+      </ActionBar>
+    </PageColumn>
+  );
+}
+
+const Lines = styled('p')({ margin: 0, whiteSpace: 'pre-line' });
+
+const Pupils = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' });
