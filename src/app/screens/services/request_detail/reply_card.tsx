@@ -20,12 +20,14 @@ import { question } from '../request_status';
 interface ReplyCardProps {
   app: AppState;
   request: ServiceRequest;
+  /** Something is done with the request, be it this reply or not. */
+  busy: boolean;
   sending: boolean;
   onSend: (reply: { message: string | null; attachments: object[] }) => void;
 }
 
 /** Answers what the school wants to know. What is written here goes with the question, once the school has the answer. */
-export function ReplyCard({ app, request, sending, onSend }: ReplyCardProps) {
+export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProps) {
   const [reply, setReply] = useState('');
   const [pieces, setPieces] = useState<readonly Piece[]>([]);
   const asked = question(request);
@@ -41,7 +43,7 @@ export function ReplyCard({ app, request, sending, onSend }: ReplyCardProps) {
       title="L’établissement attend une réponse de votre part"
     >
       {asked && <Question>{asked}</Question>}
-      <Fields sending={sending}>
+      <Fields sending={busy}>
         <TextField
           fullWidth
           multiline
@@ -68,8 +70,9 @@ export function ReplyCard({ app, request, sending, onSend }: ReplyCardProps) {
         icon={Send}
         label="Transmettre ma réponse"
         data-testid="req-reply-send"
+        busy={sending}
         onTap={
-          !sending &&
+          !busy &&
           !empty &&
           !tooBig &&
           (() => onSend({ message: message || null, attachments: sentPieces(pieces) }))

@@ -40,7 +40,7 @@ interface RequestDetailProps {
 export function RequestDetail({ app, requestId, request, reload }: RequestDetailProps) {
   const navigator = useNavigator();
   const open = useOpenProtected(app);
-  const { busy, failure, run } = useRequestAction(request, reload);
+  const { busy, cancelling, failure, run } = useRequestAction(request, reload);
   const cancel = async () => {
     const sure = await navigator.dialog<boolean>(<CancelDialog />);
     if (!sure) return;
@@ -69,7 +69,8 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
           <ReplyCard
             app={app}
             request={request}
-            sending={busy}
+            busy={busy}
+            sending={busy && !cancelling}
             onSend={(reply) =>
               run(
                 () => replyServiceRequest(app.api!, requestId, reply),
@@ -98,7 +99,8 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
             variant="outlined"
             startIcon={<Close />}
             data-testid="req-cancel"
-            disabled={busy}
+            disabled={busy && !cancelling}
+            loading={cancelling}
             onClick={() => void cancel()}
             sx={{ minHeight: 48, color: StatusColors.alerteFg, borderColor: 'currentcolor' }}
           >

@@ -10,17 +10,18 @@ import { usePage } from '../../../navigation/navigator';
 export function useRequestAction(request: ServiceRequest, reload: Reload<ServiceRequest>) {
   const snack = useSnack();
   const page = usePage<boolean>();
-  const [tried, setTried] = useState<unknown>();
+  const [tried, setTried] = useState<{ from: unknown; to: unknown }>();
   // It may have reached the school without an answer.
   const action = useAction(() => void reload());
   const lost = action.error instanceof ApiException && action.error.offline;
   return {
     busy: action.busy,
+    cancelling: action.busy && tried?.to === 'ANNULEE',
     /** Null too once the request has moved on: what had no answer has arrived. */
-    failure: lost && request.status !== tried ? null : action.error,
+    failure: lost && request.status !== tried?.from ? null : action.error,
     /** `done`: what it makes of the request. */
     run: (work: () => Promise<unknown>, success: string, done: ServiceRequest) => {
-      setTried(request.status);
+      setTried({ from: request.status, to: done.status });
       void action.run(
         () => page.tries(work(), true),
         () => {
