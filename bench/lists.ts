@@ -43,10 +43,36 @@ const lists: List[] = [
     rows: 'article',
     length: 100,
   },
+  {
+    reach: (page) => tab(page, 'Plus'),
+    touch: (page) => page.getByTestId('menu-Mes demandes').click(),
+    answer: /\/me\/service-requests$/,
+    rows: '[data-testid^=req-demande]',
+    length: 60,
+  },
+  {
+    // The stops of every circuit, both ways.
+    reach: async (page) => {
+      await tab(page, 'Plus');
+      await page.getByTestId('menu-Services de mon enfant').click();
+      await page.getByTestId('svc-details-fla-el-30-TRANSPORT').click();
+    },
+    touch: (page) => page.getByRole('button', { name: 'Demander une modification' }).click(),
+    answer: /\/me\/service-requests\/offer$/,
+    rows: 'option',
+    length: 600,
+  },
 ];
 
-/** Milliseconds from the school's answer until the list in it is painted, on a slow processor, for the slowest list. */
-export async function showSlowestList(url: string): Promise<number> {
+export interface LongLists {
+  /** Milliseconds from the school's answer until the list in it is painted, for the slowest list. */
+  shown: number;
+  /** Milliseconds until a letter is painted, typed in the form with the longest ones. */
+  typed: number;
+}
+
+/** What long lists cost on a slow processor. */
+export async function longLists(url: string): Promise<LongLists> {
   const device = await newDevice();
   try {
     const browser = await device.start();
@@ -64,10 +90,27 @@ export async function showSlowestList(url: string): Promise<number> {
       durations.push(await timeToShow(page, list));
       await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
     }
-    return Math.max(...durations);
+    await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    return { shown: Math.max(...durations), typed: await timeToType(page) };
   } finally {
     await device.discard();
   }
+}
+
+async function timeToType(page: Page): Promise<number> {
+  await page.getByTestId('srf-info').focus();
+  const typed = page.evaluate(async () => {
+    const { timeStamp } = await new Promise<Event>((resolve) =>
+      document.addEventListener('keydown', resolve, { capture: true, once: true }),
+    );
+    await new Promise(requestAnimationFrame);
+    await new Promise((resolve) => setTimeout(resolve));
+    return performance.now() - timeStamp;
+  });
+  // Until the page listens.
+  await page.waitForTimeout(500);
+  await page.keyboard.press('a');
+  return typed;
 }
 
 async function timeToShow(page: Page, { touch, answer, rows, length }: List): Promise<number> {

@@ -1,7 +1,7 @@
 import { startApplication } from '../e2e/application';
 import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
-import { showSlowestList } from './lists';
+import { type LongLists, longLists } from './lists';
 import { slowNetwork } from './slow_network';
 import { recordRollCalls } from './store';
 import { keepBadges, sendOperations } from './sync';
@@ -21,8 +21,8 @@ while (near.length < TIMES) {
   far.push(await firstMinute(network.url));
 }
 await network.close();
-const lists: number[] = [];
-while (lists.length < TIMES) lists.push(await showSlowestList(application.url));
+const lists: LongLists[] = [];
+while (lists.length < TIMES) lists.push(await longLists(application.url));
 await application.stop();
 
 const rollCalls = await recordRollCalls();
@@ -48,7 +48,8 @@ for (const [moment, what] of moments) {
 }
 
 const rows: [what: string, figure: number, unit: string][] = [
-  ['Slowest long list after its answer, slowed 6 times', median(lists), 'ms'],
+  ['Slowest long list after its answer, slowed 6 times', median(lists.map(({ shown }) => shown)), 'ms'],
+  ['A letter typed beside the longest lists, slowed too', median(lists.map(({ typed }) => typed)), 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],
