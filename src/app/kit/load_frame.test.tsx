@@ -7,6 +7,7 @@ import { pullDown } from '../../testing/pull_down';
 import { showScreen } from '../../testing/show_screen';
 import { Online } from './load_frame';
 import { PageBody } from './page_frame';
+import type { Reload } from './use_page_load';
 
 interface Sheet {
   title?: string;
@@ -60,6 +61,23 @@ test('without the network shows the copy and its age, until the server is back',
   await retry.click();
   await expect.element(content).toBeVisible();
   await expect.element(stale).not.toBeInTheDocument();
+});
+
+test('a page that has gone asks for nothing more', async () => {
+  let reload: Reload<Sheet[]> | undefined;
+  const screen = await showScreen(
+    <Online app={parent.app} title="Fiches d’aide" load={sheets}>
+      {(list, again) => {
+        reload = again;
+        return <p>{list.length} fiches</p>;
+      }}
+    </Online>,
+  );
+  await expect.element(content).toBeVisible();
+  await screen.unmount();
+  const asked = parent.device.requests.length;
+  await reload!();
+  expect(parent.device.requests).toHaveLength(asked);
 });
 
 test('without the network and without a copy says that the page needs the server', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
+import { useShown } from '../use_shown';
 import { type Load, PageLoad } from './page_load';
 
 /**
@@ -13,15 +14,18 @@ export type Reload<T = unknown> = (done?: (data: T) => T) => Promise<void>;
 export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>) {
   const [page] = useState(() => new PageLoad<T>());
   const { loading, reloadedAt } = useObservable(page);
+  const shown = useShown();
   const latest = useRef({ app, load });
   useEffect(() => {
     latest.current = { app, load };
   });
   const [reload] = useState(
-    (): Reload<T> => (done) => {
+    (): Reload<T> => async (done) => {
+      // Whoever comes back from a page may have left this one with it.
+      if (!shown()) return;
       const { app, load } = latest.current;
       // A button hands its event over.
-      return page.read(app.api, load, done instanceof Function ? done : undefined);
+      await page.read(app.api, load, done instanceof Function ? done : undefined);
     },
   );
   useEffect(() => {

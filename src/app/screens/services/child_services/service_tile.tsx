@@ -83,7 +83,7 @@ function StateLines({ entry, look }: { entry: ServiceEntry; look: ServiceLook })
         </>
       );
     case 'free':
-      return <Strong sx={{ color: look.color }}>Non inscrit</Strong>;
+      return <Strong sx={{ color: inkc(look.color) }}>Non inscrit</Strong>;
     case 'asked':
       return (
         <>
