@@ -15,10 +15,10 @@ const asked = renderToString(
   </ThemeProvider>,
 );
 
-const NOTHING = `data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg'/%3E`;
+const PALE = `data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' style='background:%23EEF1FB'/%3E`;
 
 /** Its pictures come with the application: they would hold up what it takes to answer. */
 export const question = asked
   .replaceAll(/<link rel="preload" as="image"[^>]*>/g, '')
-  .replaceAll(/(<img [^>]*src=")[^"]*/g, `$1${NOTHING}`)
+  .replaceAll(/(<img [^>]*src=")[^"]*/g, `$1${PALE}`)
   .replaceAll('data-testid', 'data-key');

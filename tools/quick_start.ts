@@ -17,16 +17,13 @@ export function quickStart(): Plugin {
       order: 'post',
       async handler(html, { bundle, chunk }) {
         const { module } = await runnerImport<typeof import('./first_views')>(VIEWS, drawing);
-        const templates = ['question', 'splash'] as const;
-        const drawn = templates.map((name) => `<template id="${name}">${module[name]}</template>`).join('');
+        const views = ['question', 'splash'] as const;
+        const drawn = views.map((name) => `<script type="text/plain" id="${name}">${module[name]}</script>`);
         const script = await firstScript(filesOf(bundle!, chunk!));
         return html
           .replaceAll(/ *<(script type="module"|link rel="(modulepreload|stylesheet)") crossorigin.*\n/g, '')
-          .replace(
-            '</head>',
-            () => `<link rel="modulepreload" crossorigin href="/${chunk!.fileName}"></head>`,
-          )
-          .replace('</body>', () => `${drawn}<script type="module">${script}</script></body>`);
+          .replace('<head>', `$&<link rel="modulepreload" crossorigin href="/${chunk!.fileName}">`)
+          .replace('</body>', () => `${drawn.join('')}<script type="module">${script}</script></body>`);
       },
     },
   };

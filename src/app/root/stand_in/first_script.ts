@@ -1,7 +1,7 @@
 import { BrowserSecretStorage } from '../../../core/platform/secret_storage';
 import { isNewDevice } from '../../state/new_device';
 import { showLastView } from './show_last_view';
-import { showStandIn } from './stand_in';
+import { showStandIn, standInGone } from './stand_in';
 
 /** What the build has made for this script to load. */
 declare const __FILES__: {
@@ -20,6 +20,8 @@ const { application, fonts, welcome, engine } = __FILES__;
  */
 async function start(): Promise<void> {
   const secrets = new BrowserSecretStorage();
+  // What can't be read again is no reason not to start.
+  const lastView = showLastView(secrets).catch(() => false);
   const isNew = await isNewDevice(secrets);
   if (isNew) {
     link({ rel: 'modulepreload', href: welcome });
@@ -30,20 +32,21 @@ async function start(): Promise<void> {
     link({ rel: 'stylesheet', href: fonts });
     link({ rel: 'modulepreload', href: engine.script });
     link({ rel: 'preload', as: 'fetch', href: engine.code });
-    // What can't be read again is no reason not to start.
-    const shown = await showLastView(secrets).catch(() => false);
-    if (!shown) document.getElementById('root')!.append(drawn('splash'));
+    if (!(await lastView)) document.getElementById('root')!.append(drawn('splash'));
   }
   // Only now: while the application starts, a slow phone draws nothing.
   await import(/* @vite-ignore */ application);
   if (!isNew) return;
+  await standInGone();
   link({ rel: 'stylesheet', href: fonts });
   for (const href of Object.values(engine)) link({ rel: 'prefetch', href });
 }
 
-/** What the build has drawn into the page. */
+/** What the build has drawn into the page, as a text: reading it takes time, which only its use is worth. */
 function drawn(name: 'question' | 'splash'): DocumentFragment {
-  return document.querySelector<HTMLTemplateElement>(`template#${name}`)!.content;
+  const template = document.createElement('template');
+  template.innerHTML = document.getElementById(name)!.textContent;
+  return template.content;
 }
 
 function link(file: Partial<HTMLLinkElement>): void {

@@ -20,6 +20,7 @@ export async function showStandIn(...content: (Node | string)[]): Promise<void> 
     touched.toggleAttribute('data-touched', true);
   });
   document.body.append(place);
+  hideApplication(true);
   place.querySelectorAll<HTMLElement>('[data-fits]').forEach(fitToPlace);
   // The application takes the processor next. A page in the background paints nothing.
   await new Promise((painted) => {
@@ -33,8 +34,32 @@ export function touchedName(): string | undefined {
   return document.querySelector<HTMLElement>(`#${PLACE} [data-touched]`)?.dataset.key;
 }
 
+/** What the person has scrolled, by its class, and how far. */
+export function scrolled(): Pick<Element, 'className' | 'scrollTop'> | undefined {
+  const places = [...document.querySelectorAll(`#${PLACE} *`)];
+  return places
+    .map(({ className, scrollTop }) => ({ className, scrollTop }))
+    .find((one) => one.scrollTop > 0);
+}
+
 export function hideStandIn(): void {
   document.getElementById(PLACE)?.remove();
+  hideApplication(false);
+}
+
+/** Resolves once the application has taken its place. */
+export function standInGone(): Promise<void> {
+  return new Promise((resolve) => {
+    const look = () => document.getElementById(PLACE) ?? resolve();
+    new MutationObserver(look).observe(document.body, { childList: true });
+    look();
+  });
+}
+
+/** Nobody sees it under the stand-in: a slow phone need not draw it again and again while it loads. */
+function hideApplication(hidden: boolean): void {
+  const root = document.getElementById('root');
+  root?.style.setProperty('content-visibility', hidden ? 'hidden' : null);
 }
 
 const STYLES = `

@@ -1,11 +1,15 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { createPracticeSchool } from '../../../../practice/school';
 import { signedInApp } from '../../../testing/practice_app';
+import { practiceDevice } from '../../../testing/practice_device';
 import { pages } from '../../pages';
+import { AppState } from '../../state/app_state';
 import { BrindeloApp } from '../brindelo_app';
 import { keepLastView } from './keep_last_view';
 import { showLastView } from './show_last_view';
+import { showStandIn } from './stand_in';
 
 interface Entry {
   key?: string;
@@ -67,4 +71,36 @@ test.each([
   await render(<BrindeloApp app={app} pages={{ ...pages, ParentHome: TodaysHome }} />);
   await expect.poll(() => document.querySelector('#stand-in')).toBeNull();
   expect(open.mock.calls).toEqual(opened ? [[opened.words, opened.beside]] : []);
+});
+
+test('the question that the page begins with gives way to the real one, answered and scrolled as it was', async () => {
+  await page.viewport(360, 480);
+  onTestFinished(() => page.viewport(390, 844));
+  const drawn = await render(<pages.QuestionScreen onChoice={() => {}} onSkip={() => {}} />);
+  const university = page.getByRole('button', { name: 'Université' });
+  await expect.element(university).toBeInTheDocument();
+  const view = document.createElement('template');
+  view.innerHTML = drawn.container.innerHTML.replaceAll('data-testid', 'data-key');
+  await drawn.unmount();
+
+  const ask = async () => {
+    await showStandIn(view.content.cloneNode(true));
+    const app = new AppState(practiceDevice(createPracticeSchool()));
+    onTestFinished(() => app.dispose());
+    await app.start();
+    return () => render(<BrindeloApp app={app} pages={pages} />);
+  };
+  const start = await ask();
+  university.element().scrollIntoView();
+  const { top } = university.element().getBoundingClientRect();
+  const started = await start();
+  await expect.element(page.getByTestId('welcome-universite')).toBeVisible();
+  await expect.poll(() => document.querySelector('#stand-in')).toBeNull();
+  expect(university.element().getBoundingClientRect().top).toBeCloseTo(top, -1);
+  await started.unmount();
+
+  const answer = await ask();
+  await university.click();
+  await answer();
+  await expect.element(page.getByRole('button', { name: 'Étudiant' })).toBeVisible();
 });

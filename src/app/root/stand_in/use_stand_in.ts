@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { hideStandIn, touchedName } from './stand_in';
+import { hideStandIn, scrolled, touchedName } from './stand_in';
 import { touchables } from './touchables';
 import { watchPage } from './watch_page';
 
@@ -14,7 +14,10 @@ export function useStandIn(): void {
         const name = touchedName();
         const touched = name ? touchables(pages).get(name) : undefined;
         if (waits && !touched) return false;
+        const reading = scrolled();
         hideStandIn();
+        // Drawn by the same component, it has the same class.
+        if (reading) pages.getElementsByClassName(reading.className)[0]?.scrollTo(0, reading.scrollTop);
         touched?.focus();
         touched?.click();
         return true;

@@ -1,7 +1,7 @@
 import ArrowForward from '@mui/icons-material/ArrowForward';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import type { AppMode } from '../../../core/rules/app_mode';
 import { useWelcomeWide } from '../../kit/welcome/use_welcome_wide';
 import { WelcomeTexts } from '../../kit/welcome/welcome_texts';
@@ -34,6 +34,8 @@ export function PresentationScreen(props: PresentationProps) {
   const [index, setIndex] = useState(0);
   const pages = useRef<HTMLDivElement>(null);
   const wide = useWelcomeWide();
+  // A slow phone shows the first page before it draws the others.
+  const drawsOthers = useDeferredValue(true, false);
 
   const choose = (chosen: AppMode) => {
     setRole(chosen);
@@ -58,8 +60,14 @@ export function PresentationScreen(props: PresentationProps) {
         }
       >
         <WelcomePage texts={texts} current={index === 0} role={role} onRole={choose} />
-        <NotificationsPage texts={texts} current={index === 1} school={school} />
-        <ProtectionPage texts={texts} current={index === LAST} hosting={hosting} />
+        {drawsOthers ? (
+          <>
+            <NotificationsPage texts={texts} current={index === 1} school={school} />
+            <ProtectionPage texts={texts} current={index === LAST} hosting={hosting} />
+          </>
+        ) : (
+          <OthersToCome />
+        )}
       </Pages>
       <Controls>
         <Dots role="img" aria-label={`Page ${index + 1} sur 3`} data-testid="welcome-dots">
@@ -95,6 +103,8 @@ const Pages = styled('div')({
   '@media (prefers-reduced-motion: reduce)': { scrollBehavior: 'auto' },
   [WIDE]: { maskImage: 'none' },
 });
+
+const OthersToCome = styled('div')({ flex: 'none', width: `${100 * LAST}%` });
 
 const Top = styled(TopLine)({
   position: 'absolute',
