@@ -15,6 +15,12 @@ export function localId(id: string): string {
   return id.slice(id.indexOf('-') + 1);
 }
 
+/** The number under which a school knows a pupil. */
+export function matriculeOf({ id }: Pick<Pupil, 'id'>): string {
+  const [school, , rank] = id.split('-');
+  return `${school!.toUpperCase()}-${rank!.padStart(4, '0')}`;
+}
+
 export interface SchoolClass {
   id: string;
   code: string;

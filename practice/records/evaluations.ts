@@ -4,6 +4,7 @@ import { memory } from '../frame';
 import { localId, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
 import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, SPORT, type Subject, taughtIn } from '../subjects';
+import { UNDER_WAY } from './evaluations_under_way';
 
 const TYPES = ['INTERROGATION', 'DEVOIR', 'COMPOSITION', 'EXAMEN', 'EVAL_CONTINUE', 'TP', 'AUTRE'] as const;
 
@@ -25,8 +26,12 @@ export interface Evaluation {
   heldOn: string;
   coefficient: number;
   maxScore: number;
+  /** Between one grade and the next; a quarter of a point where nothing is said. */
+  step?: number;
   /** Families read the grades of validated ones only. */
   status: 'PLANIFIEE' | 'SAISIE' | 'SOUMISE' | 'VALIDEE' | 'ANNULEE';
+  /** Why its grades came back to the teacher. */
+  returnedReason?: string;
   validatedAt?: string;
   /** By pupil. */
   grades: Map<string, Grade>;
@@ -173,5 +178,35 @@ function heldIn(school: SchoolState, one: SchoolClass): Evaluation[] {
   });
 }
 
-/** The newest first. A teacher who plans one, enters grades or submits them does it here. */
-export const evaluations = memory((school) => school.classes.flatMap((one) => heldIn(school, one)));
+/** Among the first pupils of a list, those without a mark. */
+const WITHOUT_MARK: Record<number, Grade> = {
+  2: { kind: 'ABS_NJ' },
+  5: { kind: 'ABS_J' },
+  8: { kind: 'DISPENSE' },
+};
+
+function underWayIn(school: SchoolState, { id: classId, code, pupils }: SchoolClass): Evaluation[] {
+  return (UNDER_WAY[code] ?? []).map(({ day, entered, maxScore = 20, ...evaluation }, index) => ({
+    ...evaluation,
+    id: `evaluation-${classId}-en-cours-${index}`,
+    classId,
+    subject: FRENCH,
+    heldOn: school.day(day),
+    coefficient: 1,
+    maxScore,
+    grades: new Map(
+      pupils
+        .slice(0, entered)
+        .map(({ id }, seat) => [id, WITHOUT_MARK[seat] ?? ordinary(seat, index, maxScore)]),
+    ),
+  }));
+}
+
+/**
+ * Those that a teacher still works on, then the others, the newest first. A teacher who plans one, enters grades or
+ * submits them does it here.
+ */
+export const evaluations = memory((school) => [
+  ...school.classes.flatMap((one) => underWayIn(school, one)),
+  ...school.classes.flatMap((one) => heldIn(school, one)),
+]);

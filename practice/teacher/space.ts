@@ -1,5 +1,6 @@
 import type { Space } from '../frame';
 import { atTheGate } from './at_the_gate';
+import { evaluations } from './evaluations';
 import { teaching } from './teaching';
 
 const TEACHER = [
@@ -35,5 +36,6 @@ export const teacher = {
     // One file a subject.
     atTheGate,
     teaching,
+    evaluations,
   ],
 } satisfies Space;

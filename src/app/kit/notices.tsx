@@ -221,7 +221,12 @@ const Box = styled('div')({
 });
 
 const Strong = styled('strong')({ display: 'block', fontWeight: 700, marginBottom: 2 });
-const Text = styled('div')({ fontSize: 14, lineHeight: 1.4, overflowWrap: 'anywhere' });
+const Text = styled('div')({
+  fontSize: 14,
+  lineHeight: 1.4,
+  overflowWrap: 'anywhere',
+  whiteSpace: 'pre-line',
+});
 const Heading = styled('h2')({ margin: 0, fontSize: 17, fontWeight: 700, color: PK.ink });
 
 const Band = styled('div')({

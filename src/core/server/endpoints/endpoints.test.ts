@@ -5,6 +5,7 @@ import { carrWithdraw } from './careers';
 import { saveNotificationPreference } from './child_services';
 import { postMessage, unreadMessages } from './conversations';
 import { academyStudents, dashboardActivity } from './direction';
+import { evaluations } from './evaluations';
 import { firstSteps } from './first_steps';
 import { annaleFile } from './pupil';
 import { cancelServiceRequest } from './services';
@@ -19,7 +20,7 @@ import {
   verifyMfa,
 } from './session';
 import { pushContent, pushUnsubscribe, reference } from './sync';
-import { evaluations, rollPrefill, submitCorrection } from './teacher';
+import { rollPrefill, submitCorrection } from './teacher';
 import { addAllocation, vacationConfirm, vacationNotDone } from './university_staff';
 import { portalGuarantorDecision } from './university_student';
 

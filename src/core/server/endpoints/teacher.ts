@@ -1,5 +1,5 @@
 import type { ServerVerbs } from '../api';
-import { given, listOf, objectOf, path } from './request';
+import { listOf, objectOf, path } from './request';
 
 export interface Teaching {
   /** A list of `TaughtClass`. */
@@ -91,23 +91,6 @@ export const teachingStudents = (api: ServerVerbs) => objectOf(api.get('/api/v1/
 
 export const teachingStudent = (api: ServerVerbs, studentId: string) =>
   objectOf(api.get(path`/api/v1/me/teaching/students/${studentId}`));
-
-export const evaluations = (
-  api: ServerVerbs,
-  { schoolId, openYear = false }: { schoolId?: string; openYear?: boolean } = {},
-) => listOf(api.get('/api/v1/evaluations', given({ schoolId, openYear: openYear ? '1' : undefined })));
-
-export const evaluation = (api: ServerVerbs, id: string) =>
-  objectOf(api.get(path`/api/v1/evaluations/${id}`));
-
-export const createEvaluation = (api: ServerVerbs, evaluation: object) =>
-  objectOf(api.post('/api/v1/evaluations', evaluation));
-
-export const saveGrades = (api: ServerVerbs, id: string, grades: object) =>
-  objectOf(api.put(path`/api/v1/evaluations/${id}/grades`, grades));
-
-export const submitEvaluation = (api: ServerVerbs, id: string) =>
-  api.post(path`/api/v1/evaluations/${id}/submit`);
 
 export const myLessons = (api: ServerVerbs) => listOf(api.get('/api/v1/homework/lessons', { mine: 'true' }));
 

@@ -1,0 +1,79 @@
+import { styled } from '@mui/material/styles';
+import { evaluationType } from '../../../../core/rules/grades';
+import type { EvaluationRecord, EvaluationStats } from '../../../../core/server/endpoints/evaluations';
+import { count, numberOrNull, object, text } from '../../../../core/server/readers';
+import { num } from '../../../format/amounts';
+import { dateFr } from '../../../format/dates';
+import { joined } from '../../../format/texts';
+import { Hero } from '../../../kit/figures/stat_tiles';
+import { IconTile } from '../../../kit/icon_tile';
+import { Tag } from '../../../kit/marks';
+import { subjectLook } from '../../../kit/subject_look';
+import { inkc, PK, PRIMARY } from '../../../theme/palette';
+import { statusLook } from './status';
+
+/** What was tested, and how the class did. */
+export function EvaluationHead({ record, pupils }: { record: EvaluationRecord; pupils: number }) {
+  const { type, heldOn, status, missing } = record;
+  const { mean, max, min } = object<EvaluationStats>(record.stats);
+  const [subject, target, period] = [record.subjectName, record.target, record.periodName].map(text);
+  const [scale, coefficient] = [record.maxScore, record.coefficient].map(numberOrNull);
+  const figures = [
+    ['Moyenne', mean],
+    ['Plus haute', max],
+    ['Plus basse', min],
+  ] as const;
+  return (
+    <Hero>
+      <Summary>
+        <IconTile {...subjectLook(subject!)} size={48} />
+        <div>
+          <b>{joined(target, subject)}</b>
+          <small>{joined(`${evaluationType(type)} du ${dateFr(text(heldOn))}`, period)}</small>
+          <small>{`Sur ${num(scale)} · coefficient ${num(coefficient)}`}</small>
+        </div>
+        <Tag {...statusLook(status)} />
+      </Summary>
+      <Figures>
+        {figures.map(([name, value]) => (
+          <div key={name}>
+            <dt>{name}</dt>
+            <dd>{num(numberOrNull(value))}</dd>
+          </div>
+        ))}
+      </Figures>
+      <Entered>{`${pupils - count(missing)} note(s) saisie(s) sur ${pupils}`}</Entered>
+    </Hero>
+  );
+}
+
+const Summary = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '8px 12px',
+  '& > div': { flex: '1 1 9em', minWidth: 0, overflowWrap: 'anywhere' },
+  '& b': { display: 'block', color: PK.ink, fontSize: 15.5 },
+  '& small': { display: 'block', color: PK.body, fontSize: 13 },
+});
+
+const Figures = styled('dl')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: 8,
+  margin: '14px 0 10px',
+  '& > div': {
+    display: 'flex',
+    // The figure above its name.
+    flexDirection: 'column-reverse',
+    flex: '1 1 5em',
+    padding: '8px 4px',
+    borderRadius: 12,
+    backgroundColor: PK.surface,
+    textAlign: 'center',
+  },
+  '& dt': { color: PK.sub, fontSize: 12 },
+  '& dd': { margin: 0, color: inkc(PRIMARY), fontSize: 20, fontWeight: 800 },
+});
+
+const Entered = styled('p')({ margin: 0, color: PK.body, fontSize: 13 });

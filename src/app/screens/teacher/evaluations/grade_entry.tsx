@@ -1,0 +1,144 @@
+import Save from '@mui/icons-material/SaveOutlined';
+import Send from '@mui/icons-material/Send';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import type { KeyboardEvent } from 'react';
+import { isoDay } from '../../../../core/rules/days';
+import type { EvaluationRecord } from '../../../../core/server/endpoints/evaluations';
+import { count, text } from '../../../../core/server/readers';
+import { num } from '../../../format/amounts';
+import { ActionBar } from '../../../kit/action_bar';
+import { Fields } from '../../../kit/fields/fields';
+import { InView } from '../../../kit/in_view';
+import { Scroll } from '../../../kit/layout';
+import { Callout } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import type { Reload } from '../../../kit/use_page_load';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { EvaluationHead } from './evaluation_head';
+import { GradeRow } from './grade_row';
+import { useGradeEntry } from './use_grade_entry';
+
+interface GradeEntryProps {
+  app: AppState;
+  evaluationId: string;
+  record: EvaluationRecord;
+  reload: Reload<EvaluationRecord>;
+}
+
+export function GradeEntry(props: GradeEntryProps) {
+  const { record } = props;
+  const { rows, type, save, submit, saving, submitting, error, notice } = useGradeEntry(props);
+  const canEnter = record.canEnter === true;
+  const future = text(record.heldOn) > isoDay(new Date());
+  const busy = saving || submitting;
+  const changed = rows.some((row) => row.changed);
+  const open = record.status === 'SAISIE' || record.status === 'PLANIFIEE';
+  return (
+    <PageFrame
+      title={text(record.title) || 'Évaluation'}
+      foot={
+        canEnter && (
+          <ActionBar>
+            <Button
+              data-testid="grades-save"
+              variant="contained"
+              startIcon={<Save />}
+              loading={saving}
+              disabled={submitting || !changed || future}
+              onClick={save}
+            >
+              Enregistrer
+            </Button>
+            <Button
+              data-testid="grades-submit"
+              variant="outlined"
+              startIcon={<Send />}
+              loading={submitting}
+              disabled={saving || changed || future || count(record.missing) > 0 || !open}
+              onClick={() => void submit()}
+            >
+              Soumettre
+            </Button>
+          </ActionBar>
+        )
+      }
+    >
+      <Scroll maxWidth={760}>
+        <EvaluationHead record={record} pupils={rows.length} />
+        <Notices record={record} future={future} />
+        {error !== null && (
+          <InView key={error}>
+            <Callout kind="alerte" title="Enregistrement impossible" data-testid="grades-error">
+              {error}
+            </Callout>
+          </InView>
+        )}
+        {notice !== null && (
+          <InView key={notice}>
+            <Callout kind="confirme" data-testid="grades-notice">
+              {notice}
+            </Callout>
+          </InView>
+        )}
+        {canEnter && !future && (
+          <Help>
+            Saisissez la note, ou « abs » (absence non justifiée), « aj » (absence justifiée), « disp »
+            (dispensé).
+          </Help>
+        )}
+        <Fields sending={busy}>
+          <Pupils onKeyDown={nextOnEnter}>
+            {rows.map(({ reading, ...row }) => (
+              <GradeRow
+                key={row.studentId}
+                {...row}
+                problem={reading && 'problem' in reading ? reading.problem : null}
+                scale={`/${num(count(record.maxScore))}`}
+                disabled={!canEnter || future}
+                onType={type}
+              />
+            ))}
+          </Pupils>
+        </Fields>
+      </Scroll>
+    </PageFrame>
+  );
+}
+
+function Notices({ record, future }: { record: EvaluationRecord; future: boolean }) {
+  const { status, returnedReason } = record;
+  const canEnter = record.canEnter === true;
+  return (
+    <>
+      {text(returnedReason) && (
+        <Callout kind="surveiller">{`Renvoyée par le censeur : ${text(returnedReason)}`}</Callout>
+      )}
+      {future && canEnter && (
+        <Callout kind="aide">
+          L’évaluation n’a pas encore eu lieu : les notes se saisiront à partir de sa date.
+        </Callout>
+      )}
+      {!canEnter && status !== 'VALIDEE' && status !== 'SOUMISE' && (
+        <Callout kind="aide">Saisie réservée à l’enseignant affecté à ce cours.</Callout>
+      )}
+      {status === 'SOUMISE' && (
+        <Callout kind="aide">
+          Soumise au censeur : la saisie reprendra si l’évaluation vous est renvoyée.
+        </Callout>
+      )}
+    </>
+  );
+}
+
+/** The keyboard's own key leads from one pupil to the next. */
+function nextOnEnter(event: KeyboardEvent<HTMLElement>) {
+  if (event.key !== 'Enter') return;
+  const fields = [...event.currentTarget.querySelectorAll('input')];
+  fields[fields.indexOf(event.target as HTMLInputElement) + 1]?.focus();
+}
+
+const Help = styled('p')({ margin: '0 0 10px', color: PK.muted, fontSize: 12.5 });
+
+const Pupils = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' });

@@ -1,0 +1,33 @@
+import CloudOff from '@mui/icons-material/CloudOff';
+import { errorMessage } from '../../../../core/server/api_exception';
+import { CenteredList } from '../../../kit/layout';
+import { EmptyState, Waiting } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { useAnswer } from '../../../kit/use_answer';
+import type { AppState } from '../../../state/app_state';
+import { NoCourse } from '../no_course/no_course';
+import { readCourses } from './evaluation_plan';
+import { PlanForm } from './plan_form';
+
+/**
+ * Plans an evaluation and closes with its identifier; with an empty text when the school may have it without having
+ * said so.
+ */
+export function NewEvaluationPage({ app }: { app: AppState }) {
+  const { data, failure } = useAnswer(app, 'cours', readCourses);
+  return (
+    <PageFrame title="Nouvelle évaluation">
+      {failure !== null ? (
+        <EmptyState icon={CloudOff} title="Cours indisponibles" text={errorMessage(failure)} />
+      ) : !data ? (
+        <Waiting />
+      ) : data.courses.length === 0 ? (
+        <NoCourse app={app} text="Les évaluations se créent pour les cours de vos affectations validées." />
+      ) : (
+        <CenteredList maxWidth={560}>
+          <PlanForm app={app} {...data} />
+        </CenteredList>
+      )}
+    </PageFrame>
+  );
+}
