@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { EvaluationPage } from './evaluation_page';
+
+async function openPage(title: string) {
+  const signedIn = await signedInApp('enseignant', 'enseignant');
+  const api = signedIn.app.api!;
+  const found = (await evaluations(api)).find((one) => one.title === title)!;
+  const id = String(found.id);
+  const screen = await showScreen(<h1>Notes</h1>);
+  const answer = screen.stack.push<boolean>(<EvaluationPage app={signedIn.app} evaluationId={id} />);
+  const ask = () => evaluation(api, id);
+  return { ...signedIn, ...screen, answer, id, ask };
+}
+
+const grade = (rank: number) => browser.getByTestId(`grade-pal-el-${rank}`);
+const save = browser.getByTestId('grades-save');
+const submit = browser.getByTestId('grades-submit');
+const error = browser.getByTestId('grades-error');
+
+test('grades whose answer was lost are no longer to save, and the list is read again', async () => {
+  const { school, stack, answer, ask } = await openPage('Lecture suivie');
+  await grade(1).fill('12,5');
+  await grade(2).fill('abs');
+  school.control.loseAnswer('PUT /api/v1/evaluations/*');
+  await save.click();
+  await expect.element(error).toBeVisible();
+  await expect.element(save).toBeDisabled();
+  await expect.element(grade(1)).toHaveValue('12,5');
+  expect(await ask()).toMatchObject({ missing: 23 });
+  await stack.back();
+  expect(await answer).toBe(true);
+});
+
+test('a refusal keeps what was typed, and what is saved shows although it cannot be read again', async () => {
+  const { school, id } = await openPage('Lecture suivie');
+  await grade(1).fill('12,5');
+  school.control.refuse('PUT /api/v1/evaluations/*', 409, 'CLOS', 'La saisie est suspendue.', { once: true });
+  await save.click();
+  await expect.element(error).toHaveTextContent('La saisie est suspendue.');
+  await expect.element(grade(1)).toHaveValue('12,5');
+
+  school.control.refuse(`GET /api/v1/evaluations/${id}`, 500, 'PANNE');
+  await save.click();
+  const notice = browser.getByTestId('grades-notice');
+  await expect.element(notice).toHaveTextContent('1 note(s) enregistrée(s) · 1/25 saisie(s).');
+  await expect.element(grade(1)).toHaveValue('12,5');
+  await expect.element(save).toBeDisabled();
+  await expect.element(submit).toBeDisabled();
+});
+
+test('a submission whose answer was lost shows as done', async () => {
+  const { school } = await openPage('Convaincre et persuader');
+  school.control.loseAnswer('POST /api/v1/evaluations/*');
+  await submit.click();
+  await browser.getByTestId('confirm-submit').click();
+  await expect.element(browser.getByText('Soumise au censeur : ', { exact: false })).toBeVisible();
+  await expect.element(error).not.toBeInTheDocument();
+  await expect.element(submit).not.toBeInTheDocument();
+});
