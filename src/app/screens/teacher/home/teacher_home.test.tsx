@@ -1,0 +1,123 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { rollCall } from '../../../../../practice/records/roll_calls';
+import { signedInApp, startApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { TeacherHome } from './teacher_home';
+
+const id = (name: string) => browser.getByTestId(name);
+const button = (name: string) => browser.getByRole('button', { name, exact: true });
+const mark = (pupil: string, status: string) =>
+  id(`mark-pal-el-${pupil}`).getByRole('button', { name: status, exact: true });
+
+const part = (name: string) => () => <p>{name}</p>;
+const PupilsOf = ({ classId }: { classId?: string }) => <p>{`élèves de ${classId}`}</p>;
+
+beforeEach(() => browser.viewport(390, 844));
+
+test('a roll called without network is there after a restart, and reaches the school once', async () => {
+  const { app, device, school } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  device.offline = true;
+  const screen = await showScreen(<TeacherHome app={app} />);
+  await id('today-6e A-AM').click();
+  await expect.element(id('roll-counts')).toHaveTextContent('portail : indisponibles hors ligne.');
+  await mark('2', 'Absent').click();
+  await mark('3', 'Absent').click();
+  await mark('4', 'En retard').click();
+  await id('save-roll').click();
+  await expect.element(browser.getByRole('dialog')).toHaveTextContent('22 présents, 1 en retard, 2 absents.');
+  await id('confirm-roll').click();
+  await expect.element(browser.getByText(/^Dernier appel de ce créneau/)).toBeVisible();
+  await screen.unmount();
+  app.dispose();
+
+  const again = await startApp(device);
+  await showScreen(<TeacherHome app={again} />);
+  await expect.element(id('today-6e A-AM')).toHaveTextContent('Revoir');
+  await expect.element(id('today-6e A-PM')).toHaveTextContent('Faire l’appel');
+  await id('today-6e A-AM').click();
+  await expect.element(id('roll-counts')).toHaveTextContent(/^22 P · 1 R · 2 A/);
+  await expect.element(mark('4', 'En retard')).toHaveAttribute('aria-pressed', 'true');
+
+  device.offline = false;
+  school.control.loseAnswer('/api/v1/sync/operations');
+  await again.sync.settled();
+  await again.sync.syncNow({ quiet: true });
+  await again.sync.syncNow();
+  await expect.element(browser.getByText('Reçu par le serveur')).toBeVisible();
+  const received = rollCall(school.state, 'pal-cl-1', school.state.day(), 'AM');
+  expect([...received!.marks]).toEqual([
+    ['pal-el-2', 'ABSENT'],
+    ['pal-el-3', 'ABSENT'],
+    ['pal-el-4', 'EN_RETARD'],
+  ]);
+});
+
+test('another half-day starts with everybody present, and never shows whom the gate saw for the last one', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  const answerMorning = school.control.silence('/api/v1/attendance/rolls/prefill', { once: true });
+  await showScreen(<TeacherHome app={app} />);
+  await id('today-6e A-AM').click();
+  await mark('2', 'Absent').click();
+  school.control.refuse('/api/v1/attendance/rolls/prefill', 500, 'PANNE', 'Portail en panne.');
+  await button('Après-midi 14:00–17:30').click();
+  await expect.element(id('roll-counts')).toHaveTextContent(/^25 P · 0 R · 0 A.*Portail en panne/);
+  answerMorning();
+  await mark('2', 'Absent').click();
+  await expect.element(id('roll-counts')).toHaveTextContent(/^24 P.*Portail en panne/);
+  await expect.element(browser.getByText('🚪 Vu au portail')).not.toBeInTheDocument();
+});
+
+test('the class under way comes first; tabs and links lead to the rest', async () => {
+  const { app } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  await showScreen(<TeacherHome app={app} />, {
+    TeacherWeekView: part('la semaine'),
+    TeacherLessonsView: part('le cahier'),
+    TeacherStudentsPage: PupilsOf,
+  });
+  await expect.element(id('cours-en-cours')).toHaveTextContent(/6e A · Français.*25 élèves · 2 h/);
+  await expect.element(id('class-5e B')).toBeInTheDocument();
+  await id('now-lessons').click();
+  await expect.element(browser.getByText('le cahier')).toBeVisible();
+  await button('Accueil').click();
+  await id('bloc-semaine').getByRole('button', { name: 'Détail' }).click();
+  await expect.element(browser.getByText('la semaine')).toBeVisible();
+  await browser.viewport(700, 844);
+  await expect.element(browser.getByText('la semaine')).toBeVisible();
+  await button('Accueil').click();
+  await id('class-eleves-5e B').click();
+  await expect.element(browser.getByText('élèves de pal-cl-2')).toBeVisible();
+});
+
+test('a timetable that can’t be read is no free week; the roll calls stay', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  school.control.refuse('/api/v1/me/timetable', 500, 'PANNE');
+  await showScreen(<TeacherHome app={app} />);
+  await expect.element(id('today-6e A-AM')).toBeVisible();
+  await expect.element(browser.getByRole('progressbar', { name: 'Chargement' })).not.toBeInTheDocument();
+  await expect.element(browser.getByText(/Aucun cours/)).not.toBeInTheDocument();
+});
+
+test('whoever has no class yet reads so once the school has said it, and again after a sign-out', async () => {
+  const { app } = await signedInApp('enseignant', 'enseignant.nouveau');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  await showScreen(<TeacherHome app={app} />);
+  const none = browser.getByRole('heading', { name: 'Aucune classe d’appel pour le moment' });
+  await expect.element(none).toBeVisible();
+  app.referenceStore!.clear();
+  app.notifyListeners();
+  await expect
+    .element(browser.getByRole('heading', { name: 'Aucune liste de classe sur cet appareil' }))
+    .toBeVisible();
+  await button('Synchroniser maintenant').last().click();
+  await expect.element(none).toBeVisible();
+});
