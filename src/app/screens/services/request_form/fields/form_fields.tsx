@@ -32,13 +32,17 @@ const ValueEntry = memo(function ValueEntry(props: Entry & { value: string; chan
     <TextField
       fullWidth
       multiline={lines > 1}
-      minRows={lines}
+      rows={lines}
       type={phone ? 'tel' : undefined}
       label={label}
       placeholder={hint}
       value={value}
       onChange={({ target }) => change({ [name]: target.value })}
-      slotProps={{ htmlInput: { 'data-testid': `srf-${name}` } }}
+      slotProps={{
+        htmlInput: { 'data-testid': `srf-${name}` },
+        // By itself it would be measured anew at each letter, to grow.
+        input: lines > 1 ? { inputComponent: 'textarea' } : undefined,
+      }}
     />
   );
 });
