@@ -1,10 +1,10 @@
 import ExpandLess from '@mui/icons-material/ExpandLess';
 import ExpandMore from '@mui/icons-material/ExpandMore';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { PayingChild } from '../../../../core/server/endpoints/payments';
 import { count, numberOrNull, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
+import { TapCard } from '../../../kit/cards';
 import { KidPhoto } from '../../../kit/children/kid_photo';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
@@ -64,17 +64,11 @@ function Figure({ label, value, color }: { label: string; value: string; color?:
   );
 }
 
-const Row = styled(ButtonBase)({
+const Row = styled(TapCard)({
   containerType: 'inline-size',
-  gap: 14,
-  width: '100%',
+  alignItems: 'center',
   marginBottom: 10,
-  padding: 14,
-  border: `1px solid ${PK.line}`,
-  borderRadius: 16,
-  backgroundColor: PK.surface,
   color: PK.ink,
-  textAlign: 'left',
   '&[aria-expanded=true]': { borderColor: PRIMARY },
   '& b, & small': { display: 'block' },
   '& small': { color: PK.muted, fontSize: 12.5 },
