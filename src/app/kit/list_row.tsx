@@ -45,6 +45,9 @@ export function FactRow({ start, title, text, end, ...keyed }: RowProps) {
 }
 
 const Facts = styled('div')({
+  // A list may be long: what is out of sight costs nothing.
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 60px',
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'center',

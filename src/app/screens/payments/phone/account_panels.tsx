@@ -10,6 +10,7 @@ import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
+import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
@@ -30,19 +31,21 @@ export function FeePanel({ account, currency }: AccountPanelProps) {
     <Panel>
       <Section icon={EventNote} title="Échéances" />
       {lines.length === 0 && <Nothing>Aucun frais facturé pour le moment.</Nothing>}
-      {lines.map(({ id, label, installmentLabel, dueDate, due, remaining, status }, place) => (
-        <FactRow
-          key={ds(id) || place}
-          title={joined(text(label), text(installmentLabel))}
-          text={`Échéance ${dateFr(text(dueDate))} · ${money(due, currency)}`}
-          end={
-            <AmountAndStatus
-              amount={count(remaining) > 0 && money(remaining, currency)}
-              status={feeStatus(status)}
-            />
-          }
-        />
-      ))}
+      <LongList items={lines}>
+        {({ id, label, installmentLabel, dueDate, due, remaining, status }, place) => (
+          <FactRow
+            key={ds(id) || place}
+            title={joined(text(label), text(installmentLabel))}
+            text={`Échéance ${dateFr(text(dueDate))} · ${money(due, currency)}`}
+            end={
+              <AmountAndStatus
+                amount={count(remaining) > 0 && money(remaining, currency)}
+                status={feeStatus(status)}
+              />
+            }
+          />
+        )}
+      </LongList>
     </Panel>
   );
 }
@@ -54,25 +57,27 @@ export function PaymentPanel({ app, account, currency }: AccountPanelProps & { a
     <Panel>
       <Section icon={ReceiptLong} title="Paiements et reçus" />
       {payments.length === 0 && <Nothing>Aucun paiement enregistré.</Nothing>}
-      {payments.map((payment, place) => {
-        const { id, amount, method, createdAt, number, status, refusedReason, receiptNumber } = payment;
-        const reason = text(refusedReason);
-        return (
-          <FactRow
-            key={ds(id) || place}
-            start={<IconTile icon={ReceiptLong} color={StatusColors.confirmeFg} size={40} />}
-            title={joined(money(amount, currency), text(method))}
-            text={joined(dateFr(text(createdAt)), ds(number)) + (reason && `\n${reason}`)}
-            end={
-              receiptNumber ? (
-                <ReceiptButton app={app} paymentId={id} icon={Description} />
-              ) : (
-                <Tag {...paymentStatus(status)} />
-              )
-            }
-          />
-        );
-      })}
+      <LongList items={payments}>
+        {(payment, place) => {
+          const { id, amount, method, createdAt, number, status, refusedReason, receiptNumber } = payment;
+          const reason = text(refusedReason);
+          return (
+            <FactRow
+              key={ds(id) || place}
+              start={<IconTile icon={ReceiptLong} color={StatusColors.confirmeFg} size={40} />}
+              title={joined(money(amount, currency), text(method))}
+              text={joined(dateFr(text(createdAt)), ds(number)) + (reason && `\n${reason}`)}
+              end={
+                receiptNumber ? (
+                  <ReceiptButton app={app} paymentId={id} icon={Description} />
+                ) : (
+                  <Tag {...paymentStatus(status)} />
+                )
+              }
+            />
+          );
+        }}
+      </LongList>
     </Panel>
   );
 }

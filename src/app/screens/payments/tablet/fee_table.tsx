@@ -7,6 +7,7 @@ import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
+import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { PK } from '../../../theme/palette';
@@ -51,25 +52,27 @@ export function FeeTable({ app, family, paying, child }: FeeTableProps) {
             </tr>
           </thead>
           <tbody>
-            {lines.map((line, place) => {
-              const { id, category, label, installmentLabel, dueDate, due, paid, remaining, status } = line;
-              return (
-                <tr key={ds(id) || place}>
-                  <td>{text(category) || text(label)}</td>
-                  <td>{text(installmentLabel) || text(label)}</td>
-                  <td>{dateFr(text(dueDate))}</td>
-                  <td>{money(due, currency)}</td>
-                  <td>{money(paid, currency)}</td>
-                  <td>
-                    <b>{money(remaining, currency)}</b>
-                  </td>
-                  <td>
-                    <Tag {...feeStatus(status)} />
-                  </td>
-                  <td>{actionOf(line)}</td>
-                </tr>
-              );
-            })}
+            <LongList items={lines}>
+              {(line, place) => {
+                const { id, category, label, installmentLabel, dueDate, due, paid, remaining, status } = line;
+                return (
+                  <tr key={ds(id) || place}>
+                    <td>{text(category) || text(label)}</td>
+                    <td>{text(installmentLabel) || text(label)}</td>
+                    <td>{dateFr(text(dueDate))}</td>
+                    <td>{money(due, currency)}</td>
+                    <td>{money(paid, currency)}</td>
+                    <td>
+                      <b>{money(remaining, currency)}</b>
+                    </td>
+                    <td>
+                      <Tag {...feeStatus(status)} />
+                    </td>
+                    <td>{actionOf(line)}</td>
+                  </tr>
+                );
+              }}
+            </LongList>
           </tbody>
         </Table>
       </Place>

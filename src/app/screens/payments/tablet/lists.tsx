@@ -9,6 +9,7 @@ import { ds, joined } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
+import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { StatusColors } from '../../../theme/status_colors';
@@ -42,14 +43,16 @@ export function History({ family }: LayoutProps) {
   return (
     <Card2 icon={HistoryIcon} title="Historique des paiements">
       {payments.length === 0 && <Nothing>Aucun paiement enregistré.</Nothing>}
-      {payments.map(({ child, payment: { id, amount, method, createdAt, number, status } }, place) => (
-        <FactRow
-          key={ds(id) || place}
-          title={joined(money(amount, currencyOf(family)), text(method))}
-          text={joined(dateFr(text(createdAt)), text(child.firstNames), ds(number))}
-          end={<Tag {...paymentStatus(status)} />}
-        />
-      ))}
+      <LongList items={payments}>
+        {({ child, payment: { id, amount, method, createdAt, number, status } }, place) => (
+          <FactRow
+            key={ds(id) || place}
+            title={joined(money(amount, currencyOf(family)), text(method))}
+            text={joined(dateFr(text(createdAt)), text(child.firstNames), ds(number))}
+            end={<Tag {...paymentStatus(status)} />}
+          />
+        )}
+      </LongList>
     </Card2>
   );
 }
@@ -59,15 +62,17 @@ export function Receipts({ app, family }: LayoutProps) {
   return (
     <Card2 icon={Description} title="Reçus">
       {receipts.length === 0 && <Nothing>Aucun reçu émis pour le moment.</Nothing>}
-      {receipts.map(({ child, payment: { id, amount, createdAt, receiptNumber } }, place) => (
-        <FactRow
-          key={ds(id) || place}
-          start={<IconTile icon={Description} color={StatusColors.alerteFg} size={40} />}
-          title={ds(receiptNumber)}
-          text={joined(money(amount, currencyOf(family)), dateFr(text(createdAt)), text(child.firstNames))}
-          end={<ReceiptButton app={app} paymentId={id} icon={Download} />}
-        />
-      ))}
+      <LongList items={receipts}>
+        {({ child, payment: { id, amount, createdAt, receiptNumber } }, place) => (
+          <FactRow
+            key={ds(id) || place}
+            start={<IconTile icon={Description} color={StatusColors.alerteFg} size={40} />}
+            title={ds(receiptNumber)}
+            text={joined(money(amount, currencyOf(family)), dateFr(text(createdAt)), text(child.firstNames))}
+            end={<ReceiptButton app={app} paymentId={id} icon={Download} />}
+          />
+        )}
+      </LongList>
     </Card2>
   );
 }
