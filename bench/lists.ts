@@ -17,6 +17,8 @@ interface List {
 /** Leaves whatever page is open. */
 const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name }).click();
 
+const RECEIPTS = '[data-testid^=receipt-]';
+
 const lists: List[] = [
   {
     reach: async (page) => {
@@ -51,6 +53,13 @@ const lists: List[] = [
     length: 60,
   },
   {
+    reach: (page) => tab(page, 'Plus'),
+    touch: (page) => page.getByTestId('menu-Paiements et reçus').click(),
+    answer: /\/me\/payments$/,
+    rows: RECEIPTS,
+    length: 60,
+  },
+  {
     // The stops of every circuit, both ways.
     reach: async (page) => {
       await tab(page, 'Plus');
@@ -67,6 +76,8 @@ const lists: List[] = [
 export interface LongLists {
   /** Milliseconds from the school's answer until the list in it is painted, for the slowest list. */
   shown: number;
+  /** Milliseconds from the touch until the fees and payments of another child are painted. */
+  changed: number;
   /** Milliseconds until a letter is painted, typed in the form with the longest ones. */
   typed: number;
 }
@@ -84,17 +95,37 @@ export async function longLists(url: string): Promise<LongLists> {
     await signIn(page, 'parent');
     const processor = await browser.newCDPSession(page);
     const durations: number[] = [];
+    let changed = 0;
     for (const list of lists) {
       await list.reach(page);
       await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
       durations.push(await timeToShow(page, list));
+      if (list.rows === RECEIPTS) changed = await timeToChange(page);
       await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
     }
     await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-    return { shown: Math.max(...durations), typed: await timeToType(page) };
+    return { shown: Math.max(...durations), changed, typed: await timeToType(page) };
   } finally {
     await device.discard();
   }
+}
+
+/** As the browser itself measures it. */
+async function timeToChange(page: Page): Promise<number> {
+  const painted = page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const observer = new PerformanceObserver((list) => {
+          const [click] = list.getEntriesByName('click');
+          if (click) resolve(click.duration);
+        });
+        observer.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
+      }),
+  );
+  // Until the page listens.
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: 'Mariame' }).click();
+  return painted;
 }
 
 async function timeToType(page: Page): Promise<number> {

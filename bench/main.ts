@@ -49,6 +49,7 @@ for (const [moment, what] of moments) {
 
 const rows: [what: string, figure: number, unit: string][] = [
   ['Slowest long list after its answer, slowed 6 times', median(lists.map(({ shown }) => shown)), 'ms'],
+  ['Another child’s year of fees after the touch', median(lists.map(({ changed }) => changed)), 'ms'],
   ['A letter typed beside the longest lists, slowed too', median(lists.map(({ typed }) => typed)), 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
