@@ -52,7 +52,9 @@ const Facts = styled('div')({
   flexWrap: 'wrap',
   alignItems: 'center',
   gap: '4px 12px',
-  padding: '10px 0',
+  // Room for the frame of a button that has the focus.
+  margin: '0 -8px',
+  padding: '10px 8px',
   '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
   '& > div': { flex: '1 1 9em', minWidth: 0 },
   '& > div > b': { color: PK.ink, fontSize: 14.5, fontWeight: 700, overflowWrap: 'anywhere' },
