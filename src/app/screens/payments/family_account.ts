@@ -9,6 +9,7 @@ import {
   type OnlinePayment,
   type OnlineSettings,
   type PayingChild,
+  type Payment,
   type SchoolPayments,
 } from '../../../core/server/endpoints/payments';
 import { count, isObject, object, objects, text, textOrNull } from '../../../core/server/readers';
@@ -48,6 +49,8 @@ export const accountOf = ({ account }: PayingChild) => (isObject<FeeAccount>(acc
 export const summaryOf = (child: PayingChild) => object<FeeSummary>(accountOf(child)?.summary);
 
 export const linesOf = (child: PayingChild) => objects<FeeLine>(accountOf(child)?.lines);
+
+export const paymentsOf = (child: PayingChild) => objects<Payment>(accountOf(child)?.payments);
 
 export function schoolOf({ schools }: FamilyPayments, { schoolId }: PayingChild): SchoolPayments | undefined {
   return objects<SchoolPayments>(schools).find((school) => school.schoolId === schoolId);

@@ -1,8 +1,8 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import EventNote from '@mui/icons-material/EventNoteOutlined';
 import ReceiptLong from '@mui/icons-material/ReceiptLongOutlined';
-import type { FeeAccount, FeeLine, Payment } from '../../../../core/server/endpoints/payments';
-import { count, objects, text } from '../../../../core/server/readers';
+import type { PayingChild } from '../../../../core/server/endpoints/payments';
+import { count, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
@@ -16,22 +16,23 @@ import { Nothing } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AmountAndStatus } from '../amount_and_status';
+import { linesOf, paymentsOf } from '../family_account';
 import { ReceiptButton } from '../receipt_button';
 import { feeStatus, paymentStatus } from '../statuses';
 
 interface AccountPanelProps {
-  account: FeeAccount;
+  child: PayingChild;
   currency: unknown;
 }
 
 /** What was billed, and when it is due. */
-export function FeePanel({ account, currency }: AccountPanelProps) {
-  const lines = objects<FeeLine>(account.lines);
+export function FeePanel({ child, currency }: AccountPanelProps) {
+  const lines = linesOf(child);
   return (
     <Panel>
       <Section icon={EventNote} title="Échéances" />
       {lines.length === 0 && <Nothing>Aucun frais facturé pour le moment.</Nothing>}
-      <LongList items={lines}>
+      <LongList items={lines} of={text(child.studentId)}>
         {({ id, label, installmentLabel, dueDate, due, remaining, status }, place) => (
           <FactRow
             key={ds(id) || place}
@@ -51,13 +52,13 @@ export function FeePanel({ account, currency }: AccountPanelProps) {
 }
 
 /** What the school has recorded, with its receipts. */
-export function PaymentPanel({ app, account, currency }: AccountPanelProps & { app: AppState }) {
-  const payments = objects<Payment>(account.payments);
+export function PaymentPanel({ app, child, currency }: AccountPanelProps & { app: AppState }) {
+  const payments = paymentsOf(child);
   return (
     <Panel>
       <Section icon={ReceiptLong} title="Paiements et reçus" />
       {payments.length === 0 && <Nothing>Aucun paiement enregistré.</Nothing>}
-      <LongList items={payments}>
+      <LongList items={payments} of={text(child.studentId)}>
         {(payment, place) => {
           const { id, amount, method, createdAt, number, status, refusedReason, receiptNumber } = payment;
           const reason = text(refusedReason);

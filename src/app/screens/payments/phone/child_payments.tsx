@@ -36,8 +36,7 @@ export function ChildPayments({ app, family, child, paying }: ChildPaymentsProps
       ))}
     </Panel>
   );
-  const account = accountOf(child);
-  if (child.financeRight === false || !account) {
+  if (child.financeRight === false || !accountOf(child)) {
     return (
       <>
         <Callout kind="aide">
@@ -55,8 +54,8 @@ export function ChildPayments({ app, family, child, paying }: ChildPaymentsProps
     <>
       <SituationCard {...{ family, child, paying }} />
       {school && <RemotePanel app={app} school={school} />}
-      <FeePanel account={account} currency={currency} />
-      <PaymentPanel app={app} account={account} currency={currency} />
+      <FeePanel child={child} currency={currency} />
+      <PaymentPanel app={app} child={child} currency={currency} />
       {declarations}
       {online.length > 0 && <OnlinePaymentsPanel payments={online} currency={currency} />}
     </>

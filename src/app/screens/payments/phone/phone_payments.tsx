@@ -45,7 +45,7 @@ export function PhonePayments({ app, family, paying, view, onView }: LayoutProps
           {`${money(declared, currencyOf(family))} déclarés, en attente de confirmation par la caisse : ils ne sont pas encore déduits du reste à payer.`}
         </Callout>
       )}
-      <ChildPayments key={place} {...{ app, family, child, paying }} />
+      <ChildPayments {...{ app, family, child, paying }} />
     </Scroll>
   );
 }

@@ -26,7 +26,7 @@ export function ByChild({ app, family, paying, view, onView }: LayoutProps) {
           </Callout>
         ),
       )}
-      {open && <FeeTable key={text(open.studentId)} {...{ app, family, paying }} child={open} />}
+      {open && <FeeTable {...{ app, family, paying }} child={open} />}
     </div>
   );
 }

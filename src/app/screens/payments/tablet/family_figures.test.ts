@@ -5,7 +5,7 @@ import {
   familyFigures,
   kindsOfFee,
   openChild,
-  paymentsOf,
+  paymentsOfAll,
   shownChildren,
 } from './family_figures';
 
@@ -41,7 +41,7 @@ test('what the school doesn’t add up is added up over the accounts that may be
 });
 
 test('payments of all children are told the newest first, those without a time last', () => {
-  expect(paymentsOf([YAO, MARIAME]).map(({ payment }) => payment.id)).toEqual(['c', 'a', 'b']);
+  expect(paymentsOfAll([YAO, MARIAME]).map(({ payment }) => payment.id)).toEqual(['c', 'a', 'b']);
 });
 
 test('fees of one kind are added up where the kind first appears', () => {

@@ -1,7 +1,7 @@
 import { inTime } from '../../../../core/rules/days';
 import type { FeeSummary, PayingChild, Payment } from '../../../../core/server/endpoints/payments';
-import { count, numberOrNull, object, objects, text } from '../../../../core/server/readers';
-import { accountOf, type FamilyAccount, linesOf, schoolOf, summaryOf } from '../family_account';
+import { count, numberOrNull, object, text } from '../../../../core/server/readers';
+import { accountOf, type FamilyAccount, linesOf, paymentsOf, schoolOf, summaryOf } from '../family_account';
 
 /** The children whose account this family may read. */
 export function shownChildren({ children }: FamilyAccount): PayingChild[] {
@@ -32,10 +32,8 @@ export interface ChildPayment {
 }
 
 /** The payments of all these children, the newest first. */
-export function paymentsOf(children: readonly PayingChild[]): ChildPayment[] {
-  const all = children.flatMap((child) =>
-    objects<Payment>(accountOf(child)?.payments).map((payment) => ({ child, payment })),
-  );
+export function paymentsOfAll(children: readonly PayingChild[]): ChildPayment[] {
+  const all = children.flatMap((child) => paymentsOf(child).map((payment) => ({ child, payment })));
   const time = ({ payment }: ChildPayment) => text(payment.createdAt);
   return all.sort((one, other) => inTime(time(other), time(one)));
 }

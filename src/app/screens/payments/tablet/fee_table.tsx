@@ -52,7 +52,7 @@ export function FeeTable({ app, family, paying, child }: FeeTableProps) {
             </tr>
           </thead>
           <tbody>
-            <LongList items={lines}>
+            <LongList items={lines} of={text(child.studentId)}>
               {(line, place) => {
                 const { id, category, label, installmentLabel, dueDate, due, paid, remaining, status } = line;
                 return (

@@ -17,7 +17,7 @@ import { currencyOf } from '../family_account';
 import { ReceiptButton } from '../receipt_button';
 import { paymentStatus } from '../statuses';
 import type { LayoutProps } from '../view';
-import { kindsOfFee, paymentsOf, shownChildren } from './family_figures';
+import { kindsOfFee, paymentsOfAll, shownChildren } from './family_figures';
 
 /** What is owed for schooling, for the canteen… */
 export function ByKind({ family }: LayoutProps) {
@@ -39,7 +39,7 @@ export function ByKind({ family }: LayoutProps) {
 }
 
 export function History({ family }: LayoutProps) {
-  const payments = paymentsOf(shownChildren(family));
+  const payments = paymentsOfAll(shownChildren(family));
   return (
     <Card2 icon={HistoryIcon} title="Historique des paiements">
       {payments.length === 0 && <Nothing>Aucun paiement enregistré.</Nothing>}
@@ -58,7 +58,7 @@ export function History({ family }: LayoutProps) {
 }
 
 export function Receipts({ app, family }: LayoutProps) {
-  const receipts = paymentsOf(shownChildren(family)).filter(({ payment }) => payment.receiptNumber);
+  const receipts = paymentsOfAll(shownChildren(family)).filter(({ payment }) => payment.receiptNumber);
   return (
     <Card2 icon={Description} title="Reçus">
       {receipts.length === 0 && <Nothing>Aucun reçu émis pour le moment.</Nothing>}

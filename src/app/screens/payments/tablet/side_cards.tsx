@@ -24,7 +24,7 @@ import { AmountAndStatus } from '../amount_and_status';
 import { currencyOf, someOnlinePayment } from '../family_account';
 import { paymentStatus } from '../statuses';
 import { type LayoutProps, TABS } from '../view';
-import { childToDeclareFor, paymentsOf, shownChildren } from './family_figures';
+import { childToDeclareFor, paymentsOfAll, shownChildren } from './family_figures';
 
 /** What stands beside the account of a family: the ways to what it does most, and what came last. */
 export function SideCards(props: LayoutProps) {
@@ -88,7 +88,7 @@ function QuickActions({ family, paying, view, onView }: LayoutProps) {
 }
 
 function LastPayments({ family, onView }: LayoutProps) {
-  const payments = paymentsOf(shownChildren(family));
+  const payments = paymentsOfAll(shownChildren(family));
   return (
     <Card2
       icon={History}
