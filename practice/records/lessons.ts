@@ -100,6 +100,7 @@ const GIVEN: Record<string, Given[]> = {
       homework: 'Apprendre la scène 2.',
       due: 5,
     },
+    { subject: FRENCH, title: 'Lecture à voix haute', day: -6 },
   ],
   '3e C': [
     {
@@ -109,6 +110,16 @@ const GIVEN: Record<string, Given[]> = {
       content: 'Dates et acteurs.',
       homework: 'Réviser la frise de la page 90.',
       due: 1,
+    },
+    {
+      subject: FRENCH,
+      title: 'Convaincre et persuader',
+      day: -5,
+      content: 'Deux discours, leurs arguments et leurs exemples.',
+      homework: 'Écrire un paragraphe argumenté.',
+      due: -2,
+      endorsed: -4,
+      visaBy: 'M. N’Guessan',
     },
   ],
 };

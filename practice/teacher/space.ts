@@ -1,6 +1,7 @@
 import type { Space } from '../frame';
 import { atTheGate } from './at_the_gate';
 import { evaluations } from './evaluations';
+import { lessonLog } from './lesson_log';
 import { teaching } from './teaching';
 
 const TEACHER = [
@@ -37,5 +38,6 @@ export const teacher = {
     atTheGate,
     teaching,
     evaluations,
+    lessonLog,
   ],
 } satisfies Space;

@@ -13,15 +13,17 @@ import { MonthHead } from './month_head';
 
 interface DayDialogProps extends Span {
   title: string;
-  /** The day chosen until now. */
-  value: string;
+  /** The day chosen until now, if any. */
+  value: string | null;
+  /** Where the calendar opens when there is none. */
+  opensOn: string;
 }
 
 /** Asks for a day: `await navigator.dialog<string>(<DayDialog …/>)` gives it, or nothing. */
-export function DayDialog({ title, value, ...span }: DayDialogProps) {
+export function DayDialog({ title, value, opensOn, ...span }: DayDialogProps) {
   const page = usePage<string>();
   // The day that the keyboard is on; its month is the one shown.
-  const [day, setDay] = useState(() => within(value, span));
+  const [day, setDay] = useState(() => within(value ?? opensOn, span));
   const current = useRef<HTMLButtonElement>(null);
   const days = daysOfMonth(day);
   const today = isoDay(new Date());

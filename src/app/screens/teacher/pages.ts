@@ -1,6 +1,6 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
-import { missing, missingPart } from '../../missing';
+import { missing } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface TeacherPages {
@@ -30,8 +30,8 @@ declare module '../../destinations' {
 
 export const pages: TeacherPages = {
   TeacherHome: page(() => import('./home/teacher_home'), 'TeacherHome'),
-  TeacherWeekView: missingPart('Semaine'),
-  TeacherLessonsView: missingPart('Cahier'),
+  TeacherWeekView: page(() => import('./lessons/week_view'), 'TeacherWeekView'),
+  TeacherLessonsView: page(() => import('./lessons/lessons_view'), 'TeacherLessonsView'),
   TeacherEvaluationsView: page(() => import('./evaluations/evaluations_view'), 'TeacherEvaluationsView'),
   EvaluationPage: page(() => import('./evaluations/evaluation_page'), 'EvaluationPage'),
   TeacherStudentsPage: missing('Mes élèves'),

@@ -92,13 +92,6 @@ export const teachingStudents = (api: ServerVerbs) => objectOf(api.get('/api/v1/
 export const teachingStudent = (api: ServerVerbs, studentId: string) =>
   objectOf(api.get(path`/api/v1/me/teaching/students/${studentId}`));
 
-export const myLessons = (api: ServerVerbs) => listOf(api.get('/api/v1/homework/lessons', { mine: 'true' }));
-
-export const lessonCourses = (api: ServerVerbs) => listOf(api.get('/api/v1/homework/my-courses'));
-
-export const createLesson = (api: ServerVerbs, lesson: object) =>
-  objectOf(api.post('/api/v1/homework/lessons', lesson));
-
 export const rollPrefill = (api: ServerVerbs, classId: string, date: string, slot: string) =>
   listOf<PrefilledPupil>(
     objectOf(api.get('/api/v1/attendance/rolls/prefill', { classId, date, slot })).then(

@@ -1,0 +1,60 @@
+import Assignment from '@mui/icons-material/AssignmentOutlined';
+import { styled } from '@mui/material/styles';
+import { isoDay } from '../../../../core/rules/days';
+import type { WrittenLesson } from '../../../../core/server/endpoints/lesson_log';
+import { text } from '../../../../core/server/readers';
+import { dateFr } from '../../../format/dates';
+import { joined } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { IconTile } from '../../../kit/icon_tile';
+import { Tag } from '../../../kit/marks';
+import { MInfo } from '../../../kit/notices';
+import { subjectLook } from '../../../kit/subject_look';
+import { PK } from '../../../theme/palette';
+
+/** One lesson, with what was done and what is to be done. */
+export function LessonCard({ lesson }: { lesson: WrittenLesson }) {
+  const { title, classCode, subject, lessonDate, content, homework, visaAt } = lesson;
+  const dueOn = text(lesson.dueOn);
+  const past = dueOn < isoDay(new Date()) ? ' (passé)' : '';
+  return (
+    <Panel>
+      <Head>
+        <IconTile {...subjectLook(text(subject))} size={40} />
+        <div>
+          <b>{text(title)}</b>
+          <small>{joined(text(classCode), text(subject), dateFr(text(lessonDate)))}</small>
+        </div>
+        {text(visaAt) && <Tag label="Visée" kind="success" />}
+      </Head>
+      {text(content) && <Content>{text(content)}</Content>}
+      {text(homework) && (
+        <MInfo kind="warn" icon={Assignment}>
+          {text(homework)}
+          {dueOn && `\nPour le ${dateFr(dueOn)}${past}`}
+        </MInfo>
+      )}
+    </Panel>
+  );
+}
+
+const Head = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '6px 12px',
+  '& > div': { flex: '1 1 9em', minWidth: 0, overflowWrap: 'anywhere' },
+  '& b': { display: 'block', color: PK.ink, fontSize: 15 },
+  '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
+  '& + *': { marginTop: 10 },
+});
+
+const Content = styled('p')({
+  margin: '10px 0',
+  color: PK.body,
+  fontSize: 14,
+  lineHeight: 1.45,
+  overflowWrap: 'anywhere',
+  whiteSpace: 'pre-line',
+  '&:last-child': { marginBottom: 0 },
+});

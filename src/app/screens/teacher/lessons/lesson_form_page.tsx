@@ -1,0 +1,32 @@
+import CloudOff from '@mui/icons-material/CloudOff';
+import { errorMessage } from '../../../../core/server/api_exception';
+import { lessonCourses } from '../../../../core/server/endpoints/lesson_log';
+import { CenteredList } from '../../../kit/layout';
+import { EmptyState, Waiting } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { useAnswer } from '../../../kit/use_answer';
+import type { AppState } from '../../../state/app_state';
+import { NoCourse } from '../no_course/no_course';
+import { LessonForm } from './lesson_form';
+import { lessonWords } from './lesson_words';
+
+/** Writes down a lesson; closes with true when the school may have it. */
+export function LessonFormPage({ app }: { app: AppState }) {
+  const { data: courses, failure } = useAnswer(app, 'cours', lessonCourses);
+  const words = lessonWords(app.teacherEdition);
+  return (
+    <PageFrame title="Nouvelle séance">
+      {failure !== null ? (
+        <EmptyState icon={CloudOff} title={words.unavailable} text={errorMessage(failure)} />
+      ) : !courses ? (
+        <Waiting />
+      ) : courses.length === 0 ? (
+        <NoCourse app={app} text={words.noCourse} />
+      ) : (
+        <CenteredList maxWidth={560}>
+          <LessonForm app={app} courses={courses} />
+        </CenteredList>
+      )}
+    </PageFrame>
+  );
+}
