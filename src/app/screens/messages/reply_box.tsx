@@ -21,12 +21,13 @@ import { REPLY_FILE_LIMIT, useReply } from './use_reply';
 interface ReplyBoxProps {
   app: AppState;
   conversation: string;
-  onSent: (message: Message) => void;
+  /** With the message once it is sent; without it when the school may not have received it. */
+  onTried: (sent?: Message) => void;
 }
 
 /** Where a conversation is answered, with one photo or PDF. */
-export function ReplyBox({ app, conversation, onSent }: ReplyBoxProps) {
-  const { text, write, restored, file, attach, problem, busy, send } = useReply(app, conversation, onSent);
+export function ReplyBox({ app, conversation, onTried }: ReplyBoxProps) {
+  const { text, write, restored, file, attach, problem, busy, send } = useReply(app, conversation, onTried);
   const navigator = useNavigator();
   const pick = usePicking(attach);
   const choose = async () => {

@@ -32,6 +32,7 @@ test('a reply whose answer was lost is read once, though the application was clo
   await expect
     .element(browser.getByRole('alert'))
     .toHaveTextContent('votre message est gardé sur cet appareil');
+  await expect.element(browser.getByRole('article').last()).toHaveTextContent('Merci beaucoup.');
   await screen.unmount();
 
   await show(await startApp(device));

@@ -27,13 +27,14 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
   const { loading, reload } = usePageLoad<Message[]>(app, async (api) =>
     objects<Message>((await conversation(api, id)).messages),
   );
+  const readAgain = (sent?: Message) => void reload(sent && ((all) => [...all, sent]));
   const newest = useNewest(loading.state === 'shown' ? loading.data.length : 0);
   return (
     <PageFrame
       title={title}
       foot={
         <>
-          <ReplyBox app={app} conversation={id} onSent={(sent) => void reload((all) => [...all, sent])} />
+          <ReplyBox app={app} conversation={id} onTried={readAgain} />
           {tabs && <FamilyTabs app={app} selected={3} />}
         </>
       }

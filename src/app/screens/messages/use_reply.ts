@@ -3,6 +3,7 @@ import { type Attachment, attachmentProblem } from '../../../core/files/attachme
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
 import { useAction } from '../../kit/use_action';
+import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
 
@@ -11,15 +12,20 @@ export const REPLY_FILE_LIMIT = 5_242_880;
 const KEPT =
   'Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application. Renvoyez-le quand la connexion revient.';
 
-/** A reply being written: its text is kept on the device until the school has it, its file with the page alone. */
-export function useReply(app: AppState, conversation: string, onSent: (message: Message) => void) {
+/**
+ * A reply being written: its text is kept on the device until the school has it, its file with the page alone. `onTried`
+ * is given the message once it is sent, and nothing after a failure: the school may have received it all the same.
+ */
+export function useReply(app: AppState, conversation: string, onTried: (sent?: Message) => void) {
+  const page = usePage<void>();
   const [text, setText] = useState(() => messageDraft(app, conversation) ?? '');
   const [restored, setRestored] = useState(text !== '');
   const [file, setFile] = useState<Attachment | null>(null);
   const [problem, setProblem] = useState<string | null>(null);
-  const sending = useAction((failure) =>
-    setProblem(failure instanceof ApiException && failure.status === 0 ? KEPT : errorMessage(failure)),
-  );
+  const sending = useAction((failure) => {
+    setProblem(failure instanceof ApiException && failure.status === 0 ? KEPT : errorMessage(failure));
+    onTried();
+  });
 
   const write = (typed: string) => {
     setText(typed);
@@ -39,13 +45,16 @@ export function useReply(app: AppState, conversation: string, onSent: (message: 
     const attached = file?.toJson();
     void sending.run(
       () =>
-        sendDraft(app, conversation, { body, attached }, (api, operationId) =>
-          postMessage(api, conversation, body, operationId, attached),
+        page.tries(
+          sendDraft(app, conversation, { body, attached }, (api, operationId) =>
+            postMessage(api, conversation, body, operationId, attached),
+          ),
+          undefined,
         ),
       () => {
         write('');
         setFile(null);
-        onSent({
+        onTried({
           body,
           senderUserId: app.userId,
           sender: app.userName,

@@ -28,7 +28,10 @@ interface AnnouncementDetailProps {
   announcement: Announcement;
 }
 
-/** An announcement whole, in a sheet or a dialog, which closes once the reader has confirmed it. */
+/**
+ * An announcement whole, in a sheet or a dialog. Closes with true once the reader has confirmed it, with false when that
+ * was tried in vain.
+ */
 export function AnnouncementDetail({ app, announcement }: AnnouncementDetailProps) {
   const { id, title, body, category, publishedAt, hasImage, fileId, fileName } = announcement;
   const openProtected = useOpenProtected(app);
@@ -79,7 +82,7 @@ function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetai
   if ((ackAt ?? null) !== null) return <Confirmed>{`Lecture confirmée le ${whenFr(ds(ackAt))}`}</Confirmed>;
   const confirm = () =>
     confirming.run(
-      () => ackAnnouncement(app.api!, ds(id)),
+      () => page.tries(ackAnnouncement(app.api!, ds(id)), false),
       () => page.close(true),
     );
   return (

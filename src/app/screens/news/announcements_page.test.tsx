@@ -20,6 +20,20 @@ test('an announcement found by a search and confirmed has lost its marks, and th
   await expect.element(search).toHaveValue(` ${String(title).toUpperCase()} `);
 });
 
+test('what was confirmed stays so when the list can’t be read again, also after a first try in vain', async () => {
+  const { app, school } = await signedInApp('parent', 'parent');
+  await showScreen(<AnnouncementsPage app={app} />);
+  const row = browser.getByTestId('ann-ann-8');
+  await row.click();
+  school.control.refuse('POST /api/v1/me/announcements/*', 500, 'PANNE', 'Panne.', { once: true });
+  await browser.getByTestId('ack').click();
+  await expect.element(browser.getByText('Panne.')).toBeVisible();
+  school.control.refuse('GET /api/v1/me/announcements', 500, 'PANNE');
+  await browser.getByTestId('ack').click();
+  await expect.element(browser.getByTestId('stale-banner')).toBeVisible();
+  await expect.element(row).not.toHaveTextContent(/À confirmer|Nouveau/);
+});
+
 test('events that cannot be read are not taken for an empty month, and the announcements still show', async () => {
   const { app, school } = await signedInApp('parent', 'parent');
   school.control.refuse('/api/v1/me/agenda', 500, 'PANNE');

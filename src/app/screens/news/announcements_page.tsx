@@ -114,13 +114,15 @@ export function AnnouncementsPage({ app }: { app: AppState }) {
 function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | null>) {
   const showDetail = useShowDetail();
   const open = async (announcement: Announcement) => {
-    const marked = isUnread(announcement)
-      ? readAnnouncement(app.api!, ds(announcement.id)).catch((failure: unknown) => failure)
-      : null;
-    await showDetail(<AnnouncementDetail app={app} announcement={announcement} />);
-    const failure = await marked;
+    const { id } = announcement;
+    const marking = isUnread(announcement) ? outcomeOf(readAnnouncement(app.api!, ds(id))) : null;
+    const confirmed = await showDetail<boolean>(<AnnouncementDetail app={app} announcement={announcement} />);
+    const marked = await marking;
     // Without a server the list would only wait for it once more.
-    if (!(failure instanceof ApiException && failure.offline)) await reload.current?.();
+    if (marked === 'unreachable' && confirmed === undefined) return;
+    const now = new Date().toISOString();
+    const done = { ...(marked === 'done' && { readAt: now }), ...(confirmed && { ackAt: now }) };
+    await reload.current?.(Object.keys(done).length > 0 ? (news) => withMarks(news, id, done) : undefined);
   };
   // A long list is not drawn again for it.
   const latest = useRef(open);
@@ -129,4 +131,18 @@ function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | nul
   });
   const [stable] = useState(() => (announcement: Announcement) => void latest.current(announcement));
   return stable;
+}
+
+async function outcomeOf(sending: Promise<unknown>): Promise<'done' | 'refused' | 'unreachable'> {
+  try {
+    await sending;
+    return 'done';
+  } catch (failure) {
+    return failure instanceof ApiException && failure.offline ? 'unreachable' : 'refused';
+  }
+}
+
+function withMarks(news: News, id: unknown, marks: Partial<Announcement>): News {
+  const announcements = news.announcements.map((one) => (one.id === id ? { ...one, ...marks } : one));
+  return { ...news, announcements };
 }

@@ -1,6 +1,7 @@
 import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import PriorityHigh from '@mui/icons-material/PriorityHigh';
 import Schedule from '@mui/icons-material/Schedule';
+import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { myNotifications, type NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { ds, plural } from '../../format/texts';
@@ -54,15 +55,17 @@ export function NotificationsPage({
                 selected={urgentFirst}
                 onSelect={setUrgentFirst}
               />
-              <AdaptiveGrid>
-                {sortNotifications(notifications, urgentFirst).map((notification, place) => (
-                  <NotifCard
-                    key={ds(notification.id) || place}
-                    notification={notification}
-                    onTap={() => void showNotification(notification).then(() => reload())}
-                  />
-                ))}
-              </AdaptiveGrid>
+              <Cards>
+                <AdaptiveGrid>
+                  {sortNotifications(notifications, urgentFirst).map((notification, place) => (
+                    <NotifCard
+                      key={ds(notification.id) || place}
+                      notification={notification}
+                      onTap={() => void showNotification(notification).then(() => reload())}
+                    />
+                  ))}
+                </AdaptiveGrid>
+              </Cards>
             </Scroll>
           )
         }
@@ -91,3 +94,5 @@ function Introduction({ unread, urgent }: UnreadCounts) {
     </>
   );
 }
+
+const Cards = styled('div')({ marginTop: 12 });
