@@ -1,5 +1,5 @@
 import { hand, receive } from './attachments';
-import { demandChild } from './family/children';
+import { demandChild, fullName } from './family/children';
 import { type Asked, bodyOf, once, paths, refuse, signedIn } from './frame';
 import type { Pupil } from './pupils';
 import { contactsAbout, nameOf } from './records/contacts';
@@ -10,6 +10,7 @@ import {
   conversationsOf,
   unread,
 } from './records/conversations';
+import { classesTaughtBy } from './records/courses';
 
 function demand(c: Asked): Conversation {
   const mine = conversationsOf(c.var.school, signedIn(c));
@@ -38,19 +39,23 @@ function summary(c: Asked, conversation: Conversation) {
   };
 }
 
-/** The pupil one writes about: a child of the family, or a pupil whom the teacher has in class. */
+/** The pupil one writes about: a child of the family, or a pupil within the reach of the staff. */
 function demandPupil(c: Asked, studentId: unknown): Pupil {
-  const { kind, establishment, classes } = signedIn(c);
-  if (kind !== 'STAFF') return demandChild(c, studentId, 'messages');
-  const pupil = c.var.school.pupils.find(
-    (one) =>
-      one.id === studentId &&
-      one.establishment === establishment &&
-      one.classCode !== null &&
-      classes.includes(one.classCode),
-  );
+  if (signedIn(c).kind !== 'STAFF') return demandChild(c, studentId, 'messages');
+  const pupil = withinReach(c).find(({ id }) => id === studentId);
   if (!pupil) refuse(404, 'STUDENT_NOT_FOUND', 'Cet élève n’est pas dans vos classes.');
   return pupil;
+}
+
+/** Teachers write about the pupils of their classes, a head of establishment about all of them. */
+function withinReach(c: Asked): Pupil[] {
+  const { school } = c.var;
+  const person = signedIn(c);
+  const heads = person.roles.some(({ role }) => role === 'DIR');
+  const classes = heads
+    ? school.classes.filter(({ establishment }) => establishment === person.establishment)
+    : classesTaughtBy(school, person);
+  return classes.flatMap(({ pupils }) => pupils);
 }
 
 export const mail = paths();
@@ -62,6 +67,20 @@ mail.get('/me/conversations', (c) =>
 mail.get('/me/conversations/unread', (c) => {
   const mine = conversationsOf(c.var.school, signedIn(c));
   return c.json({ unread: mine.reduce((sum, one) => sum + unread(one, signedIn(c)), 0) });
+});
+
+mail.get('/me/messaging/students', (c) => {
+  const mine = c.var.school
+    .establishmentOf(signedIn(c))
+    .schools.some(({ id }) => id === c.req.query('schoolId'));
+  if (!mine) refuse(404, 'NOT_FOUND', 'Cette école n’existe pas.');
+  const q = (c.req.query('q') ?? '').toLowerCase();
+  const pupils = withinReach(c).map((pupil) => ({
+    id: pupil.id,
+    name: fullName(pupil),
+    classCode: pupil.classCode,
+  }));
+  return c.json(pupils.filter(({ name }) => name.toLowerCase().includes(q)));
 });
 
 mail.get('/me/messaging/contacts', (c) => {

@@ -1,3 +1,4 @@
+import ArrowForward from '@mui/icons-material/ArrowForward';
 import Close from '@mui/icons-material/Close';
 import Search from '@mui/icons-material/Search';
 import IconButton from '@mui/material/IconButton';
@@ -10,7 +11,7 @@ interface SearchFieldProps {
   hint: string;
   value: string;
   onChange: (text: string) => void;
-  /** The keyboard's own key, where what is typed doesn't search by itself. */
+  /** Where what is typed doesn't search by itself: a button at the end, and the keyboard's own key. */
   onSearch?: () => void;
   'data-testid'?: string;
 }
@@ -32,12 +33,20 @@ export function SearchField({ hint, value, onChange, onSearch, 'data-testid': te
       inputProps={{ 'aria-label': hint, 'data-testid': testId, enterKeyHint: 'search' }}
       startAdornment={<Search sx={{ marginRight: 1, color: PK.muted }} />}
       endAdornment={
-        value !== '' && (
-          <Tooltip title="Effacer">
-            <IconButton edge="end" onClick={() => onChange('')}>
-              <Close />
+        onSearch ? (
+          <Tooltip title="Rechercher">
+            <IconButton edge="end" onClick={onSearch}>
+              <ArrowForward />
             </IconButton>
           </Tooltip>
+        ) : (
+          value !== '' && (
+            <Tooltip title="Effacer">
+              <IconButton edge="end" onClick={() => onChange('')}>
+                <Close />
+              </IconButton>
+            </Tooltip>
+          )
         )
       }
       sx={{ minHeight: 48, borderRadius: '14px' }}

@@ -1,22 +1,18 @@
-import ChevronRight from '@mui/icons-material/ChevronRight';
 import Edit from '@mui/icons-material/Edit';
 import ForumOutlined from '@mui/icons-material/ForumOutlined';
 import Button from '@mui/material/Button';
-import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { ConversationSummary } from '../../../core/server/endpoints/conversations';
 import { count, text } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { Panel } from '../../kit/cards';
-import { fewLines } from '../../kit/cut_text';
 import { PageIntro } from '../../kit/headings';
 import { IconTile } from '../../kit/icon_tile';
-import { InlineBadge } from '../../kit/inline_badge';
 import { Scroll } from '../../kit/layout';
-import { ListRow } from '../../kit/list_row';
+import { ConversationCard } from '../../kit/messages/conversation_card';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { PK, PRIMARY } from '../../theme/palette';
+import { PRIMARY } from '../../theme/palette';
 import { NewMessagePage } from './new_message_page';
 import { Thread } from './thread';
 
@@ -73,29 +69,15 @@ export function Conversations(props: ConversationsProps) {
 }
 
 function Conversation({ conversation, onTap }: { conversation: ConversationSummary; onTap: () => void }) {
-  const { topic, others, lastMessage } = conversation;
-  const unread = count(conversation.unread);
-  const lines = [text(others), text(lastMessage)].filter((line) => line !== '');
+  const { topic, others, lastMessage, unread } = conversation;
   return (
-    <Card
-      data-unread={unread > 0 || undefined}
+    <ConversationCard
       start={<IconTile round icon={ForumOutlined} color={PRIMARY} size={40} />}
       title={text(topic) || text(others) || 'Conversation'}
-      text={<Last>{lines.join('\n')}</Last>}
-      end={unread > 0 ? <InlineBadge color="error" badgeContent={unread} /> : <ChevronRight />}
-      onClick={onTap}
+      lines={[text(others), text(lastMessage)]}
+      most={3}
+      unread={count(unread)}
+      onTap={onTap}
     />
   );
 }
-
-const Card = styled(ListRow)({
-  marginBottom: 10,
-  padding: 14,
-  border: `1px solid ${PK.line}`,
-  borderRadius: 16,
-  backgroundColor: PK.surface,
-  '& b': { fontWeight: 600 },
-  '&[data-unread] b': { fontWeight: 800 },
-});
-
-const Last = styled('span')({ ...fewLines(3), whiteSpace: 'pre-line' });

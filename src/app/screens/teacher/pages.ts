@@ -15,7 +15,7 @@ interface TeacherPages {
   /** With a class, only its pupils. */
   TeacherStudentsPage: Page<{ classId?: string }>;
   TeacherMessagesPage: Page;
-  /** With a pupil, to the guardians of that one. */
+  /** With a pupil, to the guardians of that one. Closes with true once something was sent, or may have been. */
   TeacherNewMessagePage: Page<{ pupil?: { id: string; name: string; classCode: string } }>;
   CommonTestsPage: Page;
   MyCorrectionsPage: Page;
@@ -35,8 +35,8 @@ export const pages: TeacherPages = {
   TeacherEvaluationsView: page(() => import('./evaluations/evaluations_view'), 'TeacherEvaluationsView'),
   EvaluationPage: page(() => import('./evaluations/evaluation_page'), 'EvaluationPage'),
   TeacherStudentsPage: missing('Mes élèves'),
-  TeacherMessagesPage: missing('Messages'),
-  TeacherNewMessagePage: missing('Nouveau message'),
+  TeacherMessagesPage: page(() => import('./messages/messages_page'), 'TeacherMessagesPage'),
+  TeacherNewMessagePage: page(() => import('./messages/new_message_page'), 'TeacherNewMessagePage'),
   CommonTestsPage: missing('Devoirs communs'),
   MyCorrectionsPage: missing('Mes corrections'),
   VacationContractsPage: missing('Mon contrat de vacation'),

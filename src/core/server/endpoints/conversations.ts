@@ -7,6 +7,8 @@ export interface ConversationSummary {
   topic?: unknown;
   /** The other participants, in one text. */
   others?: unknown;
+  /** The name of the pupil that it is about. */
+  student?: unknown;
   lastMessage?: unknown;
   lastMessageAt?: unknown;
   /** How many messages are unread. */
@@ -35,6 +37,13 @@ export interface Contact {
   label?: unknown;
   /** "GUARDIAN" for the parents of a pupil. */
   kind?: unknown;
+}
+
+/** Whom a message may be about. */
+interface MessagingPupil {
+  id?: unknown;
+  name?: unknown;
+  classCode?: unknown;
 }
 
 export const conversations = (api: ServerVerbs) =>
@@ -67,5 +76,6 @@ export const messageFile = (api: ServerVerbs, conversationId: string, messageId:
 export const messagingContacts = (api: ServerVerbs, studentId: string) =>
   listOf<Contact>(api.get('/api/v1/me/messaging/contacts', { studentId }));
 
+/** All of them when `q` is empty. */
 export const messagingStudents = (api: ServerVerbs, schoolId: string, q: string) =>
-  listOf(api.get('/api/v1/me/messaging/students', { schoolId, q }));
+  listOf<MessagingPupil>(api.get('/api/v1/me/messaging/students', { schoolId, q }));

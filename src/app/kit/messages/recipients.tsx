@@ -1,34 +1,32 @@
 import Checkbox from '@mui/material/Checkbox';
 import LinearProgress from '@mui/material/LinearProgress';
 import { styled } from '@mui/material/styles';
-import { messagingContacts } from '../../../core/server/endpoints/conversations';
+import type { ReactNode } from 'react';
+import type { Contact } from '../../../core/server/endpoints/conversations';
 import { text } from '../../../core/server/readers';
-import { useAnswer } from '../../kit/use_answer';
-import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 
-/** The people whom a family may write to about this child: never another parent. */
-export const useContacts = (app: AppState, studentId: string | null) =>
-  useAnswer(app, studentId, async (api, child) =>
-    (await messagingContacts(api, child)).filter(({ kind }) => kind !== 'GUARDIAN'),
-  );
-
 interface RecipientsProps {
-  contacts: ReturnType<typeof useContacts>;
+  title: string;
+  contacts: { data: readonly Contact[] | null; failure: unknown };
   /** In the order in which they were ticked. */
   chosen: readonly string[];
   onChange: (chosen: readonly string[]) => void;
+  /** Stands for the list where nobody may be written to. */
+  nobody: ReactNode;
 }
 
-export function Recipients({ contacts: { data: contacts, failure }, chosen, onChange }: RecipientsProps) {
+/** Who is to read a message, among those who may. */
+export function Recipients({ title, contacts, chosen, onChange, nobody }: RecipientsProps) {
+  const { data: people, failure } = contacts;
   const tick = (userId: string) =>
     onChange(chosen.includes(userId) ? chosen.filter((one) => one !== userId) : [...chosen, userId]);
   return (
     <People>
-      <legend>Destinataires</legend>
-      {!contacts && failure === null && <LinearProgress />}
-      {contacts?.length === 0 && <p>Aucun destinataire autorisé.</p>}
-      {contacts?.map(({ userId, name, label }) => (
+      <legend>{title}</legend>
+      {!people && failure === null && <LinearProgress />}
+      {people?.length === 0 && nobody}
+      {people?.map(({ userId, name, label }) => (
         <Person key={text(userId)}>
           <span>
             <b>{text(name)}</b>

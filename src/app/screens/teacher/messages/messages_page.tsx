@@ -1,0 +1,73 @@
+import Edit from '@mui/icons-material/Edit';
+import ForumOutlined from '@mui/icons-material/ForumOutlined';
+import { styled } from '@mui/material/styles';
+import { type ConversationSummary, conversations } from '../../../../core/server/endpoints/conversations';
+import { count, text } from '../../../../core/server/readers';
+import { useDestinations } from '../../../destinations';
+import { ds } from '../../../format/texts';
+import { Primary } from '../../../kit/buttons';
+import { Panel } from '../../../kit/cards';
+import { IconTile } from '../../../kit/icon_tile';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
+import { ConversationCard } from '../../../kit/messages/conversation_card';
+import { Nothing } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PRIMARY } from '../../../theme/palette';
+import { TeacherNewMessagePage } from './new_message_page';
+
+/** Whom a member of the staff writes with. */
+export function TeacherMessagesPage({ app }: { app: AppState }) {
+  const navigator = useNavigator();
+  const { Thread } = useDestinations();
+  const write = async (reload: () => Promise<void>) => {
+    if (await navigator.push<boolean>(<TeacherNewMessagePage app={app} />)) await reload();
+  };
+  return (
+    <PageFrame title="Messages">
+      <Online app={app} title="Messages" load={conversations}>
+        {(all: readonly ConversationSummary[], reload) => (
+          <Scroll maxWidth={760} padding="16px">
+            {app.teacherEdition !== 'ACADEMY' && (
+              <First>
+                <Primary
+                  icon={Edit}
+                  label="Écrire à une famille"
+                  data-testid="teacher-new-message"
+                  onTap={() => void write(reload)}
+                />
+              </First>
+            )}
+            {all.length === 0 && (
+              <Panel>
+                <Nothing>Aucune conversation pour le moment.</Nothing>
+              </Panel>
+            )}
+            {all.map(({ id, topic, student, lastMessage, unread }, place) => {
+              const title = text(topic) || 'Conversation';
+              const open = async () => {
+                await navigator.push(<Thread app={app} id={ds(id)} title={title} />);
+                await reload();
+              };
+              return (
+                <ConversationCard
+                  key={ds(id) || place}
+                  start={<IconTile icon={ForumOutlined} color={PRIMARY} size={42} />}
+                  title={title}
+                  lines={[text(student), text(lastMessage)]}
+                  most={2}
+                  unread={count(unread)}
+                  onTap={() => void open()}
+                />
+              );
+            })}
+          </Scroll>
+        )}
+      </Online>
+    </PageFrame>
+  );
+}
+
+const First = styled('div')({ marginBottom: 14 });

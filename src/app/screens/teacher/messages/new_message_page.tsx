@@ -1,0 +1,90 @@
+import Person from '@mui/icons-material/Person';
+import Button from '@mui/material/Button';
+import { useState } from 'react';
+import { errorMessage } from '../../../../core/server/api_exception';
+import { messagingContacts } from '../../../../core/server/endpoints/conversations';
+import { text } from '../../../../core/server/readers';
+import { InView } from '../../../kit/in_view';
+import { CenteredList } from '../../../kit/layout';
+import { FactRow } from '../../../kit/list_row';
+import { FirstMessageForm } from '../../../kit/messages/first_message_form';
+import { Recipients } from '../../../kit/messages/recipients';
+import { useFirstMessage } from '../../../kit/messages/use_first_message';
+import { Callout, Nothing } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { useAnswer } from '../../../kit/use_answer';
+import type { AppState } from '../../../state/app_state';
+import { type PupilConcerned, PupilSearch } from './pupil_search';
+import { usePupilSearch } from './use_pupil_search';
+
+interface TeacherNewMessagePageProps {
+  app: AppState;
+  /** The one that it is about; without it, the page begins with a search. */
+  pupil?: PupilConcerned;
+}
+
+/** Begins a conversation with the guardians of a pupil. */
+export function TeacherNewMessagePage({ app, pupil: given }: TeacherNewMessagePageProps) {
+  const search = usePupilSearch(app, !given);
+  const [picked, setPicked] = useState<PupilConcerned | null>(null);
+  const pupil = given ?? picked;
+  const guardians = useAnswer(app, pupil?.id ?? null, async (api, studentId) =>
+    (await messagingContacts(api, studentId)).filter(({ kind }) => kind === 'GUARDIAN'),
+  );
+  // All of them, until some are unticked.
+  const [ticked, setTicked] = useState<readonly string[] | null>(null);
+  const recipients = ticked ?? guardians.data?.map(({ userId }) => text(userId)) ?? [];
+  const message = useFirstMessage(app, 'Message envoyé à la famille.');
+
+  const pick = (chosen: PupilConcerned | null) => {
+    setPicked(chosen);
+    setTicked(null);
+  };
+  const failure = message.error ?? guardians.failure ?? search.found.failure;
+  return (
+    <PageFrame title="Écrire à une famille">
+      <CenteredList maxWidth={560}>
+        {failure !== null && (
+          <InView>
+            <Callout kind="alerte" title="Envoi impossible">
+              {errorMessage(failure)}
+            </Callout>
+          </InView>
+        )}
+        {!pupil && <PupilSearch search={search} onPick={pick} />}
+        {pupil && (
+          <>
+            <FirstMessageForm
+              message={message}
+              studentId={pupil.id}
+              recipients={recipients}
+              data-testid="t-msg"
+            >
+              <FactRow
+                start={<Person />}
+                title={pupil.name}
+                text={pupil.classCode}
+                end={!given && <Button onClick={() => pick(null)}>Changer</Button>}
+              />
+              <Recipients
+                title="Responsables destinataires"
+                contacts={guardians}
+                chosen={recipients}
+                onChange={setTicked}
+                nobody={
+                  <Callout kind="surveiller">
+                    Aucun responsable de cet élève n’a de compte autorisé à recevoir des messages : utilisez
+                    le téléphone ou le carnet de correspondance.
+                  </Callout>
+                }
+              />
+            </FirstMessageForm>
+            <Nothing sx={{ marginTop: 1, fontSize: 12.5 }}>
+              Message conservé et journalisé ; il ne peut pas être supprimé.
+            </Nothing>
+          </>
+        )}
+      </CenteredList>
+    </PageFrame>
+  );
+}
