@@ -57,7 +57,7 @@ export async function firstMinute(url: string): Promise<FirstMinute> {
   }
 }
 
-async function open(browser: BrowserContext, url: string): Promise<Page> {
+export async function open(browser: BrowserContext, url: string): Promise<Page> {
   const page = await browser.newPage();
   const processor = await browser.newCDPSession(page);
   await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
@@ -66,7 +66,7 @@ async function open(browser: BrowserContext, url: string): Promise<Page> {
 }
 
 /** Milliseconds from the opening of the page until that element is painted; it may be touched at once. */
-function painted(page: Page, element: string, then?: 'touch'): Promise<number> {
+export function painted(page: Page, element: string, then?: 'touch'): Promise<number> {
   return page.evaluate(
     async ([wanted, touch]) => {
       let found: HTMLElement | null = null;
@@ -85,7 +85,7 @@ function painted(page: Page, element: string, then?: 'touch'): Promise<number> {
 }
 
 /** Leaves the browser the time that people leave it, to keep what the next opening finds ready. */
-async function leave(page: Page): Promise<void> {
+export async function leave(page: Page): Promise<void> {
   await page.waitForFunction(() => navigator.serviceWorker.controller);
   await page.waitForTimeout(10_000);
   await page.close();

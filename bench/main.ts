@@ -1,6 +1,7 @@
 import { startApplication } from '../e2e/application';
 import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
+import { type LargeClass, largeClass } from './large_class';
 import { type LongLists, longLists } from './lists';
 import { slowNetwork } from './slow_network';
 import { recordRollCalls } from './store';
@@ -23,6 +24,10 @@ while (near.length < TIMES) {
 await network.close();
 const lists: LongLists[] = [];
 while (lists.length < TIMES) lists.push(await longLists(application.url));
+const classes: LargeClass[] = [];
+while (classes.length < TIMES) {
+  classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
+}
 await application.stop();
 
 const rollCalls = await recordRollCalls();
@@ -48,6 +53,12 @@ for (const [moment, what] of moments) {
 }
 
 const rows: [what: string, figure: number, unit: string][] = [
+  [
+    'Start until a roll call, silent school, slowed 6 times',
+    median(classes.map(({ offered }) => offered)),
+    'ms',
+  ],
+  ['Slowest touch or key among 60 pupils, slowed 6 times', median(classes.map(({ shown }) => shown)), 'ms'],
   ['Slowest long list after its answer, slowed 6 times', median(lists.map(({ shown }) => shown)), 'ms'],
   ['Another child’s year of fees after the touch', median(lists.map(({ changed }) => changed)), 'ms'],
   ['A letter typed beside the longest lists, slowed too', median(lists.map(({ typed }) => typed)), 'ms'],
