@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { hhmm, isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 import { useDestinations } from '../../../destinations';
@@ -32,6 +33,8 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
   const navigator = useNavigator();
   const { TeacherStudentsPage } = useDestinations();
   const { board, refresh } = shared;
+  // The roll calls can be touched before what lies below them is drawn.
+  const painted = useDeferredValue(true, false);
   const classes = app.referenceStore?.classes ?? [];
   const now = new Date();
   const today = isoDay(now);
@@ -98,21 +101,25 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
       <Scroll padding={PADDING}>
         {greeting}
         {nowCard}
-        {firstSteps}
-        <Cols
-          leftFlex={7}
-          left={week}
-          right={
-            <ClassesCard
-              {...{ app, classes, board }}
-              onRoll={openRoll}
-              onPupils={({ id }) => void navigator.push(<TeacherStudentsPage app={app} classId={id} />)}
-              onLessons={openLessons}
-              onGrades={openGrades}
+        {painted && (
+          <>
+            {firstSteps}
+            <Cols
+              leftFlex={7}
+              left={week}
+              right={
+                <ClassesCard
+                  {...{ app, classes, board }}
+                  onRoll={openRoll}
+                  onPupils={({ id }) => void navigator.push(<TeacherStudentsPage app={app} classId={id} />)}
+                  onLessons={openLessons}
+                  onGrades={openGrades}
+                />
+              }
             />
-          }
-        />
-        {period}
+            {period}
+          </>
+        )}
       </Scroll>
     </PullToRefresh>
   );

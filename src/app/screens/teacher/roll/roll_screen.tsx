@@ -11,6 +11,7 @@ import { ActionBar } from '../../../kit/action_bar';
 import { Primary } from '../../../kit/buttons';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Scroll } from '../../../kit/layout';
+import { LongList } from '../../../kit/long_list';
 import { EmptyState } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { SyncBar } from '../../../kit/sync/sync_bar';
@@ -117,15 +118,17 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
             />
           ) : (
             <Pupils>
-              {schoolClass.students.map((pupil, place) => (
-                <PupilRow
-                  key={pupil.id}
-                  pupil={pupil}
-                  status={marks[place]!.status}
-                  seenAtGate={seenAtGate?.has(pupil.id) ?? false}
-                  onMark={mark}
-                />
-              ))}
+              <LongList items={schoolClass.students}>
+                {(pupil, place) => (
+                  <PupilRow
+                    key={pupil.id}
+                    pupil={pupil}
+                    status={marks[place]!.status}
+                    seenAtGate={seenAtGate?.has(pupil.id) ?? false}
+                    onMark={mark}
+                  />
+                )}
+              </LongList>
             </Pupils>
           )}
         </Scroll>
