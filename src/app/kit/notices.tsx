@@ -94,7 +94,8 @@ export function MInfo({ kind, icon: own, title, children, ...keyed }: MInfoProps
     <Box
       {...keyed}
       role={kind === 'bad' ? 'alert' : undefined}
-      sx={{
+      // Not `sx`, which takes ten times as long: lists hold hundreds of them.
+      style={{
         backgroundColor: background,
         borderColor: border,
         color: foreground,
@@ -102,10 +103,10 @@ export function MInfo({ kind, icon: own, title, children, ...keyed }: MInfoProps
         padding: '10px 12px',
       }}
     >
-      <InfoIcon sx={{ color: icon, fontSize: 17 }} />
+      <InfoIcon style={{ color: icon, fontSize: 17 }} />
       <div>
-        {title && <Strong sx={{ fontSize: 13 }}>{title}</Strong>}
-        <Text sx={{ fontSize: 12.5 }}>{children}</Text>
+        {title && <Strong style={{ fontSize: 13 }}>{title}</Strong>}
+        <Text style={{ fontSize: 12.5 }}>{children}</Text>
       </div>
     </Box>
   );

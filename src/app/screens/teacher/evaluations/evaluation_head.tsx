@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import { evaluationType } from '../../../../core/rules/grades';
 import type { EvaluationRecord, EvaluationStats } from '../../../../core/server/endpoints/evaluations';
 import { count, numberOrNull, object, text } from '../../../../core/server/readers';
@@ -12,8 +13,13 @@ import { subjectLook } from '../../../kit/subject_look';
 import { inkc, PK, PRIMARY } from '../../../theme/palette';
 import { statusLook } from './status';
 
-/** What was tested, and how the class did. */
-export function EvaluationHead({ record, pupils }: { record: EvaluationRecord; pupils: number }) {
+interface EvaluationHeadProps {
+  record: EvaluationRecord;
+  pupils: number;
+}
+
+/** What was tested, and how the class did. It stands above the grades, and draws no letter typed there. */
+export const EvaluationHead = memo(function EvaluationHead({ record, pupils }: EvaluationHeadProps) {
   const { type, heldOn, status, missing } = record;
   const { mean, max, min } = object<EvaluationStats>(record.stats);
   const [subject, target, period] = [record.subjectName, record.target, record.periodName].map(text);
@@ -45,7 +51,7 @@ export function EvaluationHead({ record, pupils }: { record: EvaluationRecord; p
       <Entered>{`${pupils - count(missing)} note(s) saisie(s) sur ${pupils}`}</Entered>
     </Hero>
   );
-}
+});
 
 const Summary = styled('div')({
   display: 'flex',

@@ -27,8 +27,9 @@ test('grades whose answer was lost are no longer to save, and the list is read a
   await grade(2).fill('abs');
   school.control.loseAnswer('PUT /api/v1/evaluations/*');
   await save.click();
-  await expect.element(error).toBeVisible();
+  await expect.element(browser.getByText('2 note(s) saisie(s) sur 25')).toBeVisible();
   await expect.element(save).toBeDisabled();
+  await expect.element(error).not.toBeInTheDocument();
   await expect.element(grade(1)).toHaveValue('12,5');
   expect(await ask()).toMatchObject({ missing: 23 });
   await stack.back();

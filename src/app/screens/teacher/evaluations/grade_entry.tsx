@@ -29,11 +29,10 @@ interface GradeEntryProps {
 
 export function GradeEntry(props: GradeEntryProps) {
   const { record } = props;
-  const { rows, type, save, submit, saving, submitting, error, notice } = useGradeEntry(props);
+  const { rows, changed, type, save, submit, saving, submitting, error, notice } = useGradeEntry(props);
   const canEnter = record.canEnter === true;
   const future = text(record.heldOn) > isoDay(new Date());
   const busy = saving || submitting;
-  const changed = rows.some((row) => row.changed);
   const open = record.status === 'SAISIE' || record.status === 'PLANIFIEE';
   return (
     <PageFrame

@@ -89,10 +89,12 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
     );
   };
 
-  // A submission whose answer was lost shows as done once the evaluation is read again.
-  const failure = saving.error ?? (record.status === 'SOUMISE' ? null : submitting.error);
+  const changed = rows.some((row) => row.changed);
+  // What the school did without answering shows as done once the evaluation is read again.
+  const failure = (changed ? saving.error : null) ?? (record.status === 'SOUMISE' ? null : submitting.error);
   return {
     rows,
+    changed,
     type,
     save,
     submit,

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { evaluations } from '../../../../core/server/endpoints/evaluations';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { TeacherEvaluationsView } from './evaluations_view';
+
+async function openList(code?: string) {
+  const signedIn = await signedInApp('enseignant', 'enseignant', code);
+  return { ...signedIn, ...(await showScreen(<TeacherEvaluationsView app={signedIn.app} />)) };
+}
+
+const button = (name: string | RegExp) => browser.getByRole('button', { name });
+const send = browser.getByTestId('eval-send');
+
+async function plan(title: string) {
+  await browser.getByTestId('new-evaluation').click();
+  await browser.getByTestId('eval-title').fill(title);
+  await send.click();
+}
+
+test('a figure shows what it counts, and everything again', async () => {
+  await openList();
+  const cancelled = button(/Dictée préparée/);
+  await expect.element(cancelled).toBeVisible();
+  await button('6 À saisir').click();
+  await expect.element(cancelled).not.toBeInTheDocument();
+  await expect.element(button(/Le passé simple.*Planifiée/)).toBeVisible();
+  await expect.element(button(/Lecture suivie.*Saisie en cours/)).toBeVisible();
+  await button('6 À saisir').click();
+  await expect.element(cancelled).toBeVisible();
+});
+
+test('an evaluation whose answer was lost is in the list of who leaves, and planned once by who insists', async () => {
+  const { app, school, stack } = await openList();
+  school.control.loseAnswer('POST /api/v1/evaluations');
+  await plan('Le conte');
+  await expect.element(browser.getByTestId('eval-error')).toBeVisible();
+  await stack.back();
+  await expect.element(button(/Le conte/)).toBeVisible();
+
+  school.control.loseAnswer('POST /api/v1/evaluations');
+  await plan('La fable');
+  await expect.element(browser.getByTestId('eval-error')).toBeVisible();
+  await send.click();
+  await expect.element(browser.getByRole('heading', { name: 'La fable' })).toBeVisible();
+  const planned = (await evaluations(app.api!)).filter(({ title }) => title === 'La fable');
+  expect(planned).toHaveLength(1);
+});
+
+test('nothing is planned where no period is open', async () => {
+  await openList('savanes');
+  await browser.getByTestId('new-evaluation').click();
+  await browser.getByTestId('eval-title').fill('Le conte');
+  await expect.element(browser.getByText('Aucune période ouverte', { exact: false })).toBeVisible();
+  await expect.element(send).toBeDisabled();
+});
