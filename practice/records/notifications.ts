@@ -1,6 +1,7 @@
 import { moment, schoolDays } from '../days';
 import type { Person } from '../people';
 import type { SchoolState } from '../state';
+import { evaluations } from './evaluations';
 import { lessonsOf } from './lessons';
 
 export interface Notification {
@@ -85,7 +86,40 @@ export function earlierNotifications(school: SchoolState, person: Person): Notif
       },
     ];
   }
-  return [];
+  return username === 'enseignant' ? ofTeacher(school, person) : [];
+}
+
+function ofTeacher(school: SchoolState, { establishment }: Person): Notification[] {
+  const classes = school.classes.filter((one) => one.establishment === establishment);
+  const late = evaluations(school).find(
+    ({ status, classId }) => status === 'SAISIE' && classes.some(({ id }) => id === classId),
+  );
+  const sent: Omit<Notification, 'id' | 'readAt'>[] = [
+    {
+      type: 'RELANCE_SAISIE_NOTES',
+      typeLabel: 'Notes à saisir',
+      subject: `« ${late?.title} » attend ses notes`,
+      body: 'Le conseil de classe approche : saisissez les notes, puis soumettez-les.',
+      urgency: 'URGENTE',
+      sourceId: late?.id,
+      createdAt: moment(school.day(0), '07:05'),
+    },
+    {
+      type: 'DEVOIR_COMMUN_ENSEIGNANT',
+      typeLabel: 'Devoir commun',
+      subject: 'Un devoir commun attend son sujet',
+      body: 'Les classes de 3e composeront le même jour.',
+      createdAt: moment(school.day(-1), '16:20'),
+    },
+    {
+      type: 'REUNION',
+      typeLabel: 'Réunion',
+      subject: 'Réunion pédagogique vendredi',
+      body: 'À 17 h 30, en salle des professeurs.',
+      createdAt: moment(school.day(-2), '11:45'),
+    },
+  ];
+  return sent.map((one, index) => ({ ...one, id: `not-${sent.length - index}`, readAt: null }));
 }
 
 /** What else a device must show or lead from, all read long ago. */

@@ -45,6 +45,8 @@ test('families read no grade before it is validated', async () => {
   const teacher = await new Visitor(school).signIn('enseignant');
   const all = (await teacher.ask<Listed[]>('GET', '/evaluations')).body;
   expect(new Set(all.map(({ status }) => status)).size).toBe(5);
+  const reminders = (await teacher.ask<{ sourceId?: string }[]>('GET', '/me/notifications')).body;
+  expect(all.find(({ id }) => id === reminders[0]!.sourceId)).toMatchObject({ status: 'SAISIE' });
   const parent = await new Visitor(school).signIn('parent');
   const { children } = (await parent.ask<{ children: { grades: { id: string }[] }[] }>('GET', '/me/grades'))
     .body;
