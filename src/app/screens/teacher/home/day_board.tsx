@@ -17,7 +17,7 @@ import { RollsToday } from './cards/rolls_today';
 import { WeekCard } from './cards/week_card';
 import { NoLists } from './no_lists';
 import { TAB } from './tabs';
-import { rollsOf, slotAt } from './today_rolls';
+import { listsTellOf, rollsOf, slotAt } from './today_rolls';
 
 interface DayBoardProps {
   app: AppState;
@@ -64,6 +64,7 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
       below={
         <RollsToday
           {...{ app, today, rolls }}
+          known={listsTellOf(today, classes, app.referenceStore?.updatedAt ?? null)}
           onRoll={({ schoolClass, slot }) => openRoll(schoolClass, slot)}
         />
       }

@@ -1,3 +1,4 @@
+import { isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 
 export interface TodayRoll {
@@ -12,6 +13,12 @@ export function rollsOf(classes: readonly LocalClass[], day: string): TodayRoll[
   return classes.flatMap((schoolClass) =>
     (schoolClass.days.get(day) ?? []).map((slot) => ({ ...slot, schoolClass })),
   );
+}
+
+/** Whether the lists of this device reach as far as that day: older ones say nothing of it. */
+export function listsTellOf(day: string, classes: readonly LocalClass[], updatedAt: Date | null): boolean {
+  if (updatedAt === null) return false;
+  return isoDay(updatedAt) >= day || classes.some(({ days }) => [...days.keys()].some((one) => one >= day));
 }
 
 /** The half-day of this class that is under way. */

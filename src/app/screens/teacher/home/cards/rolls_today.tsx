@@ -17,14 +17,16 @@ interface RollsTodayProps {
   app: AppState;
   today: string;
   rolls: readonly TodayRoll[];
+  /** Whether the lists of this device tell of today. */
+  known: boolean;
   onRoll: (roll: TodayRoll) => void;
 }
 
 /** The roll calls of the day, done or still to do on this device. */
-export function RollsToday({ app, today, rolls, onRoll }: RollsTodayProps) {
-  // Before the first lists nobody knows.
-  if (!app.referenceStore?.updatedAt) return null;
-  if (rolls.length === 0) return <Nothing>Aucun appel prévu aujourd’hui selon vos affectations.</Nothing>;
+export function RollsToday({ app, today, rolls, known, onRoll }: RollsTodayProps) {
+  if (rolls.length === 0) {
+    return known ? <Nothing>Aucun appel prévu aujourd’hui selon vos affectations.</Nothing> : null;
+  }
   const service = app.outbox && new RollService(app.outbox);
   return rolls.map((roll) => {
     const { schoolClass, slot, start, end } = roll;
@@ -62,4 +64,5 @@ export function RollsToday({ app, today, rolls, onRoll }: RollsTodayProps) {
   });
 }
 
-const Touch = styled(Button)({ minHeight: 44 });
+/** Narrow enough to stand beside the words on a small phone. */
+const Touch = styled(Button)({ minHeight: 44, padding: '0 10px' });

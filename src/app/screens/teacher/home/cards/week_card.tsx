@@ -100,7 +100,7 @@ const Slot = styled('span')({
   fontSize: 11.5,
   overflowWrap: 'anywhere',
   '& > b': { display: 'block', color: PK.ink, fontSize: 12 },
-  '& > b > span': { display: 'inline-block' },
+  '& > b > span': { display: 'inline-block', textDecoration: 'inherit' },
 });
 
 const Cancelled = styled('span')({ color: StatusColors.alerteFg, fontWeight: 600 });
