@@ -1,6 +1,7 @@
 import NotificationsActive from '@mui/icons-material/NotificationsActive';
 import { styled } from '@mui/material/styles';
 import type { ServerVerbs } from '../../../core/server/api';
+import { errorMessage } from '../../../core/server/api_exception';
 import {
   type NotificationPreference,
   notificationPreferences,
@@ -40,7 +41,7 @@ export function TransportAlerts<Page extends WithAlerts>(props: TransportAlertsP
   const { app, title, about, alerts, reload } = props;
   const snack = useSnack();
   const saving = useAction((failure) => {
-    snack.error(failure);
+    snack.show(errorMessage(failure));
     // It may have reached the school without an answer.
     void reload();
   });

@@ -11,9 +11,15 @@ test.each([
   expect(mayAsk({ ...wish, kind, message })).toBe(allowed);
 });
 
-test('a request without answer has arrived once the list has a new one of its kind', () => {
-  const before = [{ id: '1', kind: 'AUTRE' }];
-  expect(hasArrived(wish, before, before)).toBe(false);
-  expect(hasArrived(wish, before, [{ id: '2', kind: 'CERT_SCOLARITE' }, ...before])).toBe(false);
-  expect(hasArrived(wish, before, [{ id: '2', kind: 'AUTRE' }, ...before])).toBe(true);
+const other = { id: '1', kind: 'AUTRE' };
+const certificate = { id: '2', kind: 'CERT_SCOLARITE' };
+
+test.each([
+  ['the same list', [other], [other], false],
+  ['one more of another kind', [other], [certificate, other], false],
+  ['one more of its kind', [other], [{ ...other, id: '2' }, other], true],
+  ['only the identifier of one just sent', [{ kind: 'AUTRE' }], [other], false],
+  ['a list that could not be read before', null, [other], false],
+])('whether a request without answer has arrived, by %s', (_, before, now, arrived) => {
+  expect(hasArrived(wish, before, now)).toBe(arrived);
 });

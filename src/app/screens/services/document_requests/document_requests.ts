@@ -37,12 +37,13 @@ export const OTHER = 'AUTRE';
 export const mayAsk = ({ kind, message }: DocumentWish): boolean =>
   kind !== OTHER || message.trim().length >= 3;
 
-/** Whether a request that had no answer reached the school: the list has a new one of its kind. */
+/** Whether a request that had no answer reached the school: the list has one more of its kind. Null is no list. */
 export function hasArrived(
   { kind }: DocumentWish,
-  before: readonly DocumentRequest[],
-  now: readonly DocumentRequest[],
+  before: readonly DocumentRequest[] | null,
+  now: readonly DocumentRequest[] | null,
 ): boolean {
-  const known = new Set(before.map(({ id }) => id));
-  return now.some((request) => request.kind === kind && !known.has(request.id));
+  if (!before || !now) return false;
+  const ofKind = (requests: readonly DocumentRequest[]) => requests.filter((one) => one.kind === kind).length;
+  return ofKind(now) > ofKind(before);
 }

@@ -32,7 +32,7 @@ interface DocumentRequestsPanelProps {
 /** The certificates that a family asked for, and the way to ask for another one. */
 export function DocumentRequestsPanel({ app, requests, kinds, kids, reload }: DocumentRequestsPanelProps) {
   const { answer, problem } = requests;
-  const { busy, ask, cancel } = useDocumentRequests(app, answer ?? [], reload);
+  const { busy, ask, cancel } = useDocumentRequests(app, answer, reload);
   return (
     <Panel>
       <Section

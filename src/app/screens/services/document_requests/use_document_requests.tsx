@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { errorMessage } from '../../../../core/server/api_exception';
 import {
   cancelDocumentRequest,
   createDocumentRequest,
@@ -17,19 +18,17 @@ import { type DocumentWish, hasArrived } from './document_requests';
 /** Reads the page again; `done` is how the list looks after what the family has just done. */
 export type ReloadRequests = (done?: (requests: DocumentRequest[]) => DocumentRequest[]) => void;
 
-/** Asks for documents and takes that back. */
+/** Asks for documents and takes that back. `requests`: null while they can't be read. */
 export function useDocumentRequests(
   app: AppState,
-  requests: readonly DocumentRequest[],
+  requests: readonly DocumentRequest[] | null,
   reload: ReloadRequests,
 ) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const [failed, setFailed] = useState<{ wish: DocumentWish; before: readonly DocumentRequest[] } | null>(
-    null,
-  );
+  const [failed, setFailed] = useState<{ wish: DocumentWish; before: typeof requests } | null>(null);
   const sending = useAction((failure) => {
-    snack.error(failure);
+    snack.show(errorMessage(failure));
     // It may have reached the school without an answer.
     reload();
   });

@@ -32,8 +32,9 @@ function ServiceBlock({ block: { title, problem, lines } }: { block: Block }) {
       <h3>{title}</h3>
       {problem === 'waiting' && <Unavailable problem={problem} />}
       {problem && problem !== 'waiting' && <Nothing>Information indisponible.</Nothing>}
-      {lines.map(({ words, tag, note }) => (
-        <p key={words}>
+      {lines.map(({ words, tag, note }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two lines may say the same, as two copies of a book do.
+        <p key={place}>
           <span>{words}</span>
           {tag && <Tag {...tag} />}
           {note && <small>{note}</small>}

@@ -1,6 +1,7 @@
 import LocalHospital from '@mui/icons-material/LocalHospital';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { errorMessage } from '../../../../core/server/api_exception';
 import { type InfirmaryMessage, infirmaryMessage } from '../../../../core/server/endpoints/child_services';
 import { text, textOrNull } from '../../../../core/server/readers';
 import { whenFr } from '../../../format/dates';
@@ -32,7 +33,7 @@ interface InfirmaryPanelProps {
 export function InfirmaryPanel({ app, messages, reload }: InfirmaryPanelProps) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const reading = useAction(snack.error);
+  const reading = useAction((failure) => snack.show(errorMessage(failure)));
   if (messages.length === 0) return null;
   const show = async (message: InfirmaryMessage) => {
     await navigator.dialog(<MessageDialog message={message} />);
