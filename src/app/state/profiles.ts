@@ -158,8 +158,8 @@ export class Profiles {
   }
 
   /** Back to the account that was in use, or else to the one used last. */
-  async cancelAdd(): Promise<void> {
-    await this._app.exclusive(async () => {
+  cancelAdd(): Promise<void> {
+    return this._change('Retour au profil…', async () => {
       if (!this.adding) return;
       await this._app.session.abandonSignIn();
       const [target] = sortedProfiles(this.list, this.addingFrom);
