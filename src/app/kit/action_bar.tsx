@@ -30,7 +30,7 @@ const Bar = styled('footer')({
     flexWrap: 'wrap',
     gap: 12,
     margin: '0 auto',
-    '& > *': { flex: '1 1 0' },
+    '& > *': { flex: '1 1 0', minWidth: 'min-content' },
     '& > p': { flexBasis: '100%', margin: 0 },
   },
 });

@@ -76,10 +76,11 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
 }
 
 const Tiles = styled('div')({
-  display: 'grid',
-  gridTemplateColumns: 'repeat(3, minmax(0, 1fr))',
+  display: 'flex',
+  flexWrap: 'wrap',
   gap: 8,
   margin: '14px 0',
+  '& > *': { flex: '1 1 0', minWidth: 'min-content' },
 });
 
 const Tile = styled(ButtonBase)({

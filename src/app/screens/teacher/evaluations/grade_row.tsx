@@ -71,7 +71,7 @@ const Row = styled('li')({
     alignItems: 'center',
     flex: 'none',
     boxSizing: 'border-box',
-    width: 92,
+    minWidth: 92,
     minHeight: 44,
     marginLeft: 'auto',
     paddingRight: 10,
@@ -84,7 +84,8 @@ const Row = styled('li')({
   '& input': {
     flex: 1,
     width: 0,
-    minWidth: 0,
+    // Enlarged texts take more room.
+    '@supports (field-sizing: content)': { width: 'auto', fieldSizing: 'content' },
     alignSelf: 'stretch',
     border: 'none',
     outline: 'none',
