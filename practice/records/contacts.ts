@@ -1,6 +1,7 @@
 import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { ENGLISH, FRENCH, HISTORY, MATHS } from '../subjects';
+import { guardiansOf } from './guardians';
 
 /** Whom one may write to about a pupil. */
 export interface Contact {
@@ -44,18 +45,18 @@ const OFFERED: Record<string, Offered[]> = {
 const OFFERED_TO_NEWCOMERS: Offered[] = [['accueil', 'Inscriptions', 'STAFF'], DIRECTION];
 
 /** The school's side first, then the pupil's legal guardians. */
-export function contactsAbout(school: SchoolState, { id, establishment, classCode }: Pupil): Contact[] {
-  const { prefix } = school.establishments.find(({ code }) => code === establishment)!;
-  const offered = classCode ? (OFFERED[classCode] ?? []) : OFFERED_TO_NEWCOMERS;
+export function contactsAbout(school: SchoolState, pupil: Pupil): Contact[] {
+  const { prefix } = school.establishments.find(({ code }) => code === pupil.establishment)!;
+  const offered = pupil.classCode ? (OFFERED[pupil.classCode] ?? []) : OFFERED_TO_NEWCOMERS;
   const staff = offered.map(([username, label, kind]) => {
     const userId = `${prefix}-${username}`;
     return { userId, name: nameOf(school, userId), label, kind };
   });
-  const guardians = school.people.filter((one) => one.children.includes(id) && !one.relative);
+  const guardians = guardiansOf(school, pupil).filter(({ canWrite }) => canWrite);
   return [
     ...staff,
     ...guardians.map(
-      ({ id: userId, name }): Contact => ({ userId, name, label: 'Responsable', kind: 'GUARDIAN' }),
+      ({ id, name }): Contact => ({ userId: id, name, label: 'Responsable', kind: 'GUARDIAN' }),
     ),
   ];
 }

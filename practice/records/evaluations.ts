@@ -84,7 +84,13 @@ const HELD: Record<string, Held[]> = {
       grades: { [YAO]: { kind: 'NOTE', value: 6, makeupValue: 12 } },
     },
     { title: 'Exposition de la classe', type: 'AUTRE', ago: 34, grades: { [YAO]: 16 } },
-    { subject: FRENCH, title: 'Dictée', type: 'INTERROGATION', ago: 38, grades: { [YAO]: 11 } },
+    {
+      subject: FRENCH,
+      title: 'Dictée',
+      type: 'INTERROGATION',
+      ago: 38,
+      grades: { [YAO]: 11, 'el-2': { kind: 'NOTE', value: 6.5, makeupValue: 12 } },
+    },
     { subject: HISTORY, title: 'Les premières villes', type: 'DEVOIR', ago: 45, grades: { [YAO]: 10.25 } },
     {
       subject: MATHS,

@@ -2,6 +2,7 @@ import type { Space } from '../frame';
 import { atTheGate } from './at_the_gate';
 import { evaluations } from './evaluations';
 import { lessonLog } from './lesson_log';
+import { taughtPupils } from './pupils';
 import { teaching } from './teaching';
 
 const TEACHER = [
@@ -37,6 +38,7 @@ export const teacher = {
     // One file a subject.
     atTheGate,
     teaching,
+    taughtPupils,
     evaluations,
     lessonLog,
   ],

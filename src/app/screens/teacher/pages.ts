@@ -12,7 +12,7 @@ interface TeacherPages {
 
   /** Closes with true when the evaluations may have changed. */
   EvaluationPage: Page<{ evaluationId: string }>;
-  /** With a class, only its pupils. */
+  /** With a class, on its pupils. */
   TeacherStudentsPage: Page<{ classId?: string }>;
   TeacherMessagesPage: Page;
   /** With a pupil, to the guardians of that one. Closes with true once something was sent, or may have been. */
@@ -34,7 +34,7 @@ export const pages: TeacherPages = {
   TeacherLessonsView: page(() => import('./lessons/lessons_view'), 'TeacherLessonsView'),
   TeacherEvaluationsView: page(() => import('./evaluations/evaluations_view'), 'TeacherEvaluationsView'),
   EvaluationPage: page(() => import('./evaluations/evaluation_page'), 'EvaluationPage'),
-  TeacherStudentsPage: missing('Mes élèves'),
+  TeacherStudentsPage: page(() => import('./pupils/pupils_page'), 'TeacherStudentsPage'),
   TeacherMessagesPage: page(() => import('./messages/messages_page'), 'TeacherMessagesPage'),
   TeacherNewMessagePage: page(() => import('./messages/new_message_page'), 'TeacherNewMessagePage'),
   CommonTestsPage: missing('Devoirs communs'),

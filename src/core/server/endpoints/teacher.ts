@@ -87,11 +87,6 @@ export const staffHome = (api: ServerVerbs, schoolId: string) =>
 export const schoolYears = (api: ServerVerbs, schoolId: string) =>
   listOf<SchoolYear>(api.get(path`/api/v1/schools/${schoolId}/years`));
 
-export const teachingStudents = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/teaching/students'));
-
-export const teachingStudent = (api: ServerVerbs, studentId: string) =>
-  objectOf(api.get(path`/api/v1/me/teaching/students/${studentId}`));
-
 export const rollPrefill = (api: ServerVerbs, classId: string, date: string, slot: string) =>
   listOf<PrefilledPupil>(
     objectOf(api.get('/api/v1/attendance/rolls/prefill', { classId, date, slot })).then(

@@ -1,8 +1,10 @@
 import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import LinearProgress from '@mui/material/LinearProgress';
+import { styled } from '@mui/material/styles';
 import { text } from '../../../../core/server/readers';
 import { SearchField } from '../../../kit/fields/search_field';
 import { ListRow } from '../../../kit/list_row';
+import { LongList } from '../../../kit/long_list';
 import { Nothing } from '../../../kit/notices';
 import type { usePupilSearch } from './use_pupil_search';
 
@@ -34,17 +36,25 @@ export function PupilSearch({ search: { typed, setTyped, search, found }, onPick
         data-testid="student-search"
       />
       {!pupils && found.failure === null && <LinearProgress />}
-      {pupils?.length === 0 && <Nothing sx={{ marginTop: 2 }}>Aucun élève trouvé dans vos classes.</Nothing>}
-      {pupils?.map((pupil) => (
-        <ListRow
-          key={pupil.id}
-          data-testid={`student-${pupil.id}`}
-          start={<PersonOutline />}
-          title={pupil.name}
-          text={pupil.classCode}
-          onClick={() => onPick(pupil)}
-        />
-      ))}
+      {pupils?.length === 0 && (
+        <Nothing sx={{ marginTop: 1.5 }}>Aucun élève trouvé dans vos classes.</Nothing>
+      )}
+      <Found>
+        <LongList items={pupils ?? []} first={12}>
+          {(pupil) => (
+            <ListRow
+              key={pupil.id}
+              data-testid={`student-${pupil.id}`}
+              start={<PersonOutline />}
+              title={pupil.name}
+              text={pupil.classCode}
+              onClick={() => onPick(pupil)}
+            />
+          )}
+        </LongList>
+      </Found>
     </>
   );
 }
+
+const Found = styled('div')({ marginTop: 8 });
