@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { addMessage, conversations as begun } from '../../../../practice/records/conversations';
 import { Attachment } from '../../../core/files/attachment';
 import { conversation, conversations } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
@@ -54,6 +55,24 @@ test('a reply that arrives after its page was left is no draft any more, unless 
   await show(app);
   await expect.element(browser.getByText('Je viens à 17 h.', { exact: true })).toBeVisible();
   await expect.element(field).toHaveValue('');
+});
+
+test('the newest message stays in sight above a reply that grows', async () => {
+  const { app, school, id, show, screen } = await openThread();
+  await screen.unmount();
+  const talk = begun(school.state).find((one) => one.id === id)!;
+  for (let number = 1; number <= 20; number += 1) {
+    addMessage(talk, {
+      sender: talk.participants[1]!,
+      body: `Point ${number}`,
+      createdAt: '2025-03-05T08:00',
+    });
+  }
+  await show(app);
+  const newest = browser.getByText('Point 20', { exact: true });
+  await expect.element(newest).toBeInViewport({ ratio: 1 });
+  await field.fill('Merci.\nUn.\nDeux.\nTrois.');
+  await expect.element(newest).toBeInViewport({ ratio: 1 });
 });
 
 test('a file too heavy is not sent, and none goes without a word', async () => {

@@ -1,6 +1,5 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import { useLayoutEffect, useRef } from 'react';
 import { errorMessage } from '../../../core/server/api_exception';
 import { conversation, type Message } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
@@ -12,6 +11,7 @@ import { usePageLoad } from '../../kit/use_page_load';
 import type { AppState } from '../../state/app_state';
 import { MessageBubble } from './message_bubble';
 import { ReplyBox } from './reply_box';
+import { useNewest } from './use_newest';
 
 interface ThreadProps {
   app: AppState;
@@ -56,14 +56,6 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
       )}
     </PageFrame>
   );
-}
-
-/** Shows the end of a list whenever it grows. */
-function useNewest(length: number) {
-  const place = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a longer list has another end.
-  useLayoutEffect(() => place.current?.scrollIntoView({ block: 'end' }), [length]);
-  return place;
 }
 
 const Messages = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10, padding: 16 });
