@@ -9,6 +9,7 @@ import CircularProgress from '@mui/material/CircularProgress';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
+import { memo } from 'react';
 import type { LinkState } from '../../../core/sync/sync_report';
 import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
@@ -27,8 +28,8 @@ const looks: Readonly<Record<LinkState, readonly [icon: Icon, band: string]>> = 
   erreur: [SyncProblem, StatusColors.alerteBg],
 };
 
-/** How the device stands with its server, and a way to synchronise now. */
-export function SyncBar({ app }: { app: AppState }) {
+/** How the device stands with its server, and a way to synchronise now. It reads the store: not with every key typed. */
+export const SyncBar = memo(function SyncBar({ app }: { app: AppState }) {
   const { syncEngine, outbox, syncing, signedIn } = useObservable(app);
   const snack = useSnack();
   const linkState = syncEngine?.linkState ?? 'jamais';
@@ -61,7 +62,7 @@ export function SyncBar({ app }: { app: AppState }) {
       )}
     </Band>
   );
-}
+});
 
 const Band = styled('div')({
   display: 'flex',
