@@ -36,8 +36,8 @@ export function isNamed(child: Child, name: unknown): boolean {
   });
 }
 
-/** Where no last name is told, the first names may be told twice. */
-function namesOf({ firstNames, lastName, name }: Child): string[] {
+/** The words of a child's names. Where no last name is told, the first names may be told twice. */
+export function namesOf({ firstNames, lastName, name }: Child): string[] {
   const words = [...wordsOf(firstNames), ...wordsOf(lastName ?? name)];
   return textOrNull(lastName) === null ? [...new Set(words)] : words;
 }

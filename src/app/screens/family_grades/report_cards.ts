@@ -1,4 +1,4 @@
-import { type Child, isNamed } from '../../../core/rules/children';
+import { type Child, isNamed, namesOf } from '../../../core/rules/children';
 import { inTime } from '../../../core/rules/days';
 import type { PublishedDocument } from '../../../core/server/endpoints/documents';
 import { text } from '../../../core/server/readers';
@@ -30,5 +30,4 @@ function ownerAmong(all: readonly Child[], name: unknown): Child | undefined {
 
 const isWhole = ({ firstNames, lastName, name }: Child) => text(firstNames) && text(lastName ?? name);
 
-const lengthOf = ({ firstNames, lastName, name }: Child) =>
-  text(firstNames).length + text(lastName ?? name).length;
+const lengthOf = (child: Child) => namesOf(child).join('').length;

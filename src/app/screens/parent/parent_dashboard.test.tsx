@@ -51,7 +51,7 @@ test('another child brings what is to be done for it', async () => {
   await expect.element(id('todo-all')).not.toBeInTheDocument();
 });
 
-test('a list that was read is kept from tab to tab, and read again with the page', async () => {
+test('a list that was read is kept from tab to tab, and read again with the page and after what it leads to', async () => {
   const { reads } = await openHome();
   await expect.element(id('todo-paiement')).toBeVisible();
   await tab('Plus').click();
@@ -60,6 +60,10 @@ test('a list that was read is kept from tab to tab, and read again with the page
   expect(reads()).toBe(1);
   pullDown(id('todo-card').element());
   await expect.poll(reads).toBe(2);
+  await id('todo-paiement').click();
+  await expect.element(id('pay-remaining')).toBeVisible();
+  await browser.getByRole('button', { name: 'Retour', exact: true }).last().click();
+  await expect.poll(reads).toBe(3);
 });
 
 test('what could not be read without network is there once the network is back', async () => {

@@ -32,8 +32,8 @@ export function TodoCard({ app, child }: TodoCardProps) {
 }
 
 function CardOfChild({ app, child }: TodoCardProps) {
-  const [answeredAt, setAnsweredAt] = useState(0);
-  const todo = useTodo(app, child, answeredAt);
+  const [returnedAt, setReturnedAt] = useState(0);
+  const todo = useTodo(app, child, returnedAt);
   const items = Array.isArray(todo) ? todo : [];
   return (
     <Panel data-testid={`todo-${text(child.studentId)}`} data-today>
@@ -52,7 +52,7 @@ function CardOfChild({ app, child }: TodoCardProps) {
           </AllDone>
         )}
         {items.length > 0 && (
-          <Items app={app} child={child} items={items} onAnswered={() => setAnsweredAt(Date.now())} />
+          <Items app={app} child={child} items={items} onReturn={() => setReturnedAt(Date.now())} />
         )}
       </div>
     </Panel>
@@ -61,13 +61,13 @@ function CardOfChild({ app, child }: TodoCardProps) {
 
 interface ItemsProps extends TodoCardProps {
   items: readonly TodoItem[];
-  /** The family has answered the school, or has tried to. */
-  onAnswered: () => void;
+  /** The family comes back from where a thing is done. */
+  onReturn: () => void;
 }
 
-function Items({ app, child, items, onAnswered }: ItemsProps) {
+function Items({ app, child, items, onReturn }: ItemsProps) {
   const navigator = useNavigator();
-  const open = useOpenTodoTarget(app, onAnswered);
+  const open = useOpenTodoTarget(app, onReturn);
   const showAll = async () => {
     const target = await navigator.sheet<TodoTarget>(<TodoSheet title={TITLE} items={items} />);
     if (target) open(target);
@@ -101,14 +101,14 @@ function Header({ count }: { count: number }) {
 }
 
 /** Leads to where a thing is done. */
-function useOpenTodoTarget(app: AppState, onAnswered: () => void): (target: TodoTarget) => void {
+function useOpenTodoTarget(app: AppState, onReturn: () => void): (target: TodoTarget) => void {
   const goParent = useGoParent(app);
   const navigator = useNavigator();
   const { ServiceRequestDetailPage } = useDestinations();
   return async (target) => {
-    if (typeof target === 'string') return goParent(target);
+    if (typeof target === 'string') return goParent(target, onReturn);
     const request = <ServiceRequestDetailPage app={app} requestId={target.request} />;
-    if (await navigator.push<boolean>(request)) onAnswered();
+    if (await navigator.push<boolean>(request)) onReturn();
   };
 }
 

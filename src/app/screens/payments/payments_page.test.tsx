@@ -76,6 +76,16 @@ test('whoever goes back after a lost answer finds the declaration in the list', 
   await expect.element(text(/^12\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
 });
 
+test('a payment that has begun shows also where the account can’t be read again', async () => {
+  const { device } = await openPage('parent');
+  await id('pay-online').click();
+  await id('online-go').click();
+  await expect.element(id('online-state-after')).toBeVisible();
+  device.offline = true;
+  await id('online-back').click();
+  await expect.element(id('online-payments')).toHaveTextContent(/60 000 FCFA · ENL-\d+.*Paiement en cours/);
+});
+
 test('a tablet shows all children: a fee leads to its receipt, or to a declaration', async () => {
   await browser.viewport(1000, 900);
   const { device } = await openPage('parent');

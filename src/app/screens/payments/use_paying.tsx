@@ -34,6 +34,9 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
     const { studentId, firstNames } = child;
     const { minimum, providerLabel, test } = onlineOf(schoolOf(family, child));
     const latest: OnlinePayment[] = [];
+    const keep = (payment: OnlinePayment) => {
+      latest[0] = { ...payment, studentId, createdAt: isoDay(new Date()) };
+    };
     await navigator.push(
       <PayOnlinePage
         app={app}
@@ -45,10 +48,15 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         lines={payableLines(child)}
         today={text(family.today) || isoDay(new Date())}
         testMode={test === true}
-        onStart={(request) => startOnlinePayment(app.api!, { ...request, studentId })}
+        onStart={async (request) => {
+          const payment = await startOnlinePayment(app.api!, { ...request, studentId });
+          const { number, amount } = payment;
+          keep({ number, amount, state: 'IN_PROGRESS', label: 'Paiement en cours' });
+          return payment;
+        }}
         onRefresh={async (id) => {
           const payment = await refreshOnlinePayment(app.api!, id);
-          latest[0] = { ...payment, studentId, createdAt: isoDay(new Date()) };
+          keep(payment);
           return payment;
         }}
       />,
