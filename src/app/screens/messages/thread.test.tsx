@@ -26,21 +26,25 @@ async function openThread() {
 }
 
 test('a reply whose answer was lost is read once, though the application was closed before it was sent again', async () => {
-  const { school, device, show, screen, received } = await openThread();
+  const { school, device, id, show, screen, received } = await openThread();
+  const last = browser.getByRole('article').last();
   await field.fill('Merci beaucoup.');
   school.control.loseAnswer('POST /api/v1/me/conversations/*');
   await send.click();
   await expect
     .element(browser.getByRole('alert'))
     .toHaveTextContent('votre message est gardé sur cet appareil');
-  await expect.element(browser.getByRole('article').last()).toHaveTextContent('Merci beaucoup.');
+  await expect.element(last).toHaveTextContent('Merci beaucoup.');
   await screen.unmount();
 
   await show(await startApp(device));
   await expect.element(field).toHaveValue('Merci beaucoup.');
   await expect.element(browser.getByTestId('msg-draft')).toBeVisible();
+  await expect.element(last).toHaveTextContent('Merci beaucoup.');
+  school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.', { once: true });
   await send.click();
   await expect.element(field).toHaveValue('');
+  expect(browser.getByRole('article').filter({ hasText: 'Merci beaucoup.' }).elements()).toHaveLength(1);
   expect(await received('Merci beaucoup.')).toBe(1);
 });
 

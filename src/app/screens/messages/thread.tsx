@@ -27,7 +27,7 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
   const { loading, reload } = usePageLoad<Message[]>(app, async (api) =>
     objects<Message>((await conversation(api, id)).messages),
   );
-  const readAgain = (sent?: Message) => void reload(sent && ((all) => [...all, sent]));
+  const readAgain = (sent?: Message) => void reload(sent && ((all) => withReply(all, sent)));
   const newest = useNewest(loading.state === 'shown' ? loading.data.length : 0);
   return (
     <PageFrame
@@ -56,6 +56,12 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
       )}
     </PageFrame>
   );
+}
+
+/** Sent again after a lost answer, it may stand there already. */
+function withReply(all: Message[], sent: Message): Message[] {
+  const last = all.at(-1);
+  return last?.senderUserId === sent.senderUserId && last?.body === sent.body ? all : [...all, sent];
 }
 
 const Messages = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10, padding: 16 });
