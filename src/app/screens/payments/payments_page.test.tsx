@@ -98,6 +98,14 @@ test('a tablet shows all children: a fee leads to its receipt, or to a declarati
   await expect.poll(() => device.requests.at(-1)!.url).toMatch(/\/me\/payments\/[^/]+\/receipt$/);
 });
 
+test('what a card below the tabs shows comes into sight', async () => {
+  await browser.viewport(700, 500);
+  await openPage('parent');
+  await button('Voir tout').click();
+  await expect.element(id('tab-Historique des paiements')).toBeInViewport();
+  await expect.element(id('tab-Historique des paiements')).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('a school that takes nothing at a distance says why', async () => {
   await openPage('parent', undefined, 'savanes');
   await expect

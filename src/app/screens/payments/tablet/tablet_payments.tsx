@@ -3,6 +3,7 @@ import CheckCircle from '@mui/icons-material/CheckCircleOutlined';
 import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
 import PersonOff from '@mui/icons-material/PersonOffOutlined';
 import ReceiptLong from '@mui/icons-material/ReceiptLongOutlined';
+import { useRef } from 'react';
 import type { Declaration } from '../../../../core/server/endpoints/payments';
 import { objects } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
@@ -29,6 +30,12 @@ export function TabletPayments(props: LayoutProps) {
   const { family, view, onView } = props;
   const Content = contents[view.tab]!;
   const pending = objects<Declaration>(family.declarations).filter(({ status }) => status === 'PENDING');
+  const tabs = useRef<HTMLDivElement>(null);
+  // From the cards below, a tab would change out of sight.
+  const showTab: LayoutProps['onView'] = (changed) => {
+    onView(changed);
+    tabs.current?.scrollIntoView();
+  };
   return (
     <Scroll padding="16px 24px 28px">
       <TwoCols
@@ -50,23 +57,25 @@ export function TabletPayments(props: LayoutProps) {
             ) : (
               <>
                 <FamilyFigures family={family} />
-                <Tabs2
-                  items={[
-                    ['Par enfant', 0],
-                    ['Par type de frais', 0],
-                    ['Historique des paiements', 0],
-                    ['Reçus', 0],
-                    ['Paiement en ligne / Déclaration', pending.length],
-                  ]}
-                  selected={view.tab}
-                  onSelect={(tab) => onView({ tab })}
-                />
+                <div ref={tabs}>
+                  <Tabs2
+                    items={[
+                      ['Par enfant', 0],
+                      ['Par type de frais', 0],
+                      ['Historique des paiements', 0],
+                      ['Reçus', 0],
+                      ['Paiement en ligne / Déclaration', pending.length],
+                    ]}
+                    selected={view.tab}
+                    onSelect={(tab) => onView({ tab })}
+                  />
+                </div>
                 <Content {...props} />
               </>
             )}
           </>
         }
-        side={<SideCards {...props} />}
+        side={<SideCards {...props} onView={showTab} />}
       />
     </Scroll>
   );
