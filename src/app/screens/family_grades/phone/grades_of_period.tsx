@@ -48,7 +48,8 @@ export const GradesOfPeriod = memo((props: GradesOfPeriodProps) => {
             name="Période"
             items={periods.map(({ id, name }) => ({ value: ds(id), label: text(name) }))}
             selected={period}
-            onSelect={(id) => onView({ periods: { ...chosen, [studentId]: id } })}
+            // The shown one isn't a choice: it gives way to the next period once that has grades.
+            onSelect={(id) => id !== period && onView({ periods: { ...chosen, [studentId]: id } })}
           />
         </Periods>
       )}
