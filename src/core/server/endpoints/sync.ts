@@ -55,7 +55,7 @@ export const pushUnsubscribe = (
 
 /** Whether notifications show their content: yes unless the server says no. */
 export const pushContent = async (api: ServerVerbs) =>
-  (await objectOf(api.get('/api/v1/notifications/push/contenu'))).enabled !== false;
+  (await objectOf<{ enabled?: unknown }>(api.get('/api/v1/notifications/push/contenu'))).enabled !== false;
 
 export const pushSetContent = (api: ServerVerbs, enabled: boolean) =>
   api.put('/api/v1/notifications/push/contenu', { enabled });

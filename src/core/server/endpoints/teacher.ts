@@ -89,9 +89,9 @@ export const schoolYears = (api: ServerVerbs, schoolId: string) =>
 
 export const rollPrefill = (api: ServerVerbs, classId: string, date: string, slot: string) =>
   listOf<PrefilledPupil>(
-    objectOf(api.get('/api/v1/attendance/rolls/prefill', { classId, date, slot })).then(
-      (answer) => answer.students,
-    ),
+    objectOf<{ students?: unknown }>(
+      api.get('/api/v1/attendance/rolls/prefill', { classId, date, slot }),
+    ).then((answer) => answer.students),
   );
 
 export const myCommonTests = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/common-tests'));
