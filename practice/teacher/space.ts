@@ -4,6 +4,7 @@ import { evaluations } from './evaluations';
 import { lessonLog } from './lesson_log';
 import { taughtPupils } from './pupils';
 import { teaching } from './teaching';
+import { vacationContracts } from './vacation_contracts';
 
 const TEACHER = [
   'teaching.self',
@@ -41,5 +42,6 @@ export const teacher = {
     taughtPupils,
     evaluations,
     lessonLog,
+    vacationContracts,
   ],
 } satisfies Space;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { money, num, readAmount } from './amounts';
+import { hoursOfWork, money, num, readAmount } from './amounts';
 
 test.each([
   [1_250_000, undefined, '1\u202F250\u202F000 FCFA'],
@@ -39,4 +39,14 @@ test.each([
   [undefined, '-'],
 ])('number %s', (value, expected) => {
   expect(num(value)).toBe(expected);
+});
+
+test.each([
+  [12, '12 h'],
+  [7.5, '7,5 h'],
+  [2.125, '2,13 h'],
+  [2.999, '3 h'],
+  [null, '0 h'],
+])('%s hours of work', (hours, expected) => {
+  expect(hoursOfWork(hours)).toBe(expected);
 });

@@ -29,3 +29,8 @@ export function num(value: number | null | undefined): string {
   if (Number.isInteger(value)) return String(value);
   return value.toFixed(2).replace(/0$/, '').replace('.', ',');
 }
+
+/** A number of hours of work: 12 h or 7,5 h; none is 0 h. */
+export function hoursOfWork(hours: unknown): string {
+  return `${num(Math.round((numberOrNull(hours) ?? 0) * 100) / 100)} h`;
+}

@@ -39,7 +39,7 @@ export const pages: TeacherPages = {
   TeacherNewMessagePage: page(() => import('./messages/new_message_page'), 'TeacherNewMessagePage'),
   CommonTestsPage: missing('Devoirs communs'),
   MyCorrectionsPage: missing('Mes corrections'),
-  VacationContractsPage: missing('Mon contrat de vacation'),
+  VacationContractsPage: page(() => import('./contracts/vacation_contracts_page'), 'VacationContractsPage'),
   SalleLibrePage: missing('Trouver une salle libre'),
 };
 

@@ -19,6 +19,7 @@ import { useOpenProfileSheet } from '../../../kit/profiles/use_open_profile_shee
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK, tonec } from '../../../theme/palette';
+import { VacationMenuEntry } from '../contracts/vacation_menu_entry';
 
 interface Entry {
   icon: Icon;
@@ -102,6 +103,7 @@ export function MoreMenu({ app }: { app: AppState }) {
         title="Toutes les rubriques"
         text="L’appel fonctionne sans réseau ; les autres rubriques demandent la connexion au serveur."
       />
+      <VacationMenuEntry app={app} />
       <Panel>
         {entries
           .filter(({ hidden }) => !hidden)

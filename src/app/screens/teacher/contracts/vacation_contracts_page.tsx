@@ -1,0 +1,112 @@
+import CloudOff from '@mui/icons-material/CloudOff';
+import Description from '@mui/icons-material/DescriptionOutlined';
+import { useState } from 'react';
+import { errorMessage } from '../../../../core/server/api_exception';
+import {
+  type VacationContract,
+  type VacationContracts,
+  type VacationRights,
+  vacationAccept,
+  vacationMine,
+} from '../../../../core/server/endpoints/university_staff';
+import { object, objects, text } from '../../../../core/server/readers';
+import { RetryButton } from '../../../kit/buttons';
+import { InView } from '../../../kit/in_view';
+import { CenteredList } from '../../../kit/layout';
+import { Callout, EmptyState, Waiting } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { useAction } from '../../../kit/use_action';
+import { usePageLoad } from '../../../kit/use_page_load';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { AgreementDialog } from './agreement_dialog';
+import { ContractProgress } from './contract_progress';
+import { ContractTerms } from './contract_terms';
+
+/** The vacation contracts of this teacher in one school, to read and to agree to. */
+export function VacationContractsPage({ app, schoolId }: { app: AppState; schoolId: string }) {
+  const { loading, reload } = usePageLoad(app, (api) => vacationMine(api, schoolId));
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const sendOnce = useSendOnce();
+  // The school may have recorded an agreement without its answer coming back.
+  const agreement = useAction(() => void reload());
+  const [agreeingTo, setAgreeingTo] = useState('');
+
+  const agree = async (contract: VacationContract, notice: string) => {
+    if (!(await navigator.dialog<boolean>(<AgreementDialog contract={contract} notice={notice} />))) return;
+    const contractId = text(contract.id);
+    setAgreeingTo(contractId);
+    await agreement.run(
+      () => sendOnce({ contractId }, ({ operationId }) => vacationAccept(app.api!, contractId, operationId)),
+      () => {
+        snack.show(`Accord enregistré pour le contrat ${text(contract.ref)} : daté et tracé.`);
+        void reload((answer) => agreedTo(answer, contractId));
+      },
+    );
+  };
+
+  if (loading.state !== 'shown') {
+    return (
+      <PageFrame title="Mon contrat de vacation">
+        {loading.state === 'waiting' ? (
+          <Waiting />
+        ) : (
+          <EmptyState
+            icon={CloudOff}
+            title="Contrat indisponible"
+            text={errorMessage(loading.failure)}
+            action={<RetryButton onTap={() => void reload()} />}
+          />
+        )}
+      </PageFrame>
+    );
+  }
+  const contracts = objects<VacationContract>(loading.data.items);
+  const notice = text(loading.data.signatureNotice);
+  const recorded = contracts.some(({ id, signedAt }) => id === agreeingTo && signedAt);
+  return (
+    <PageFrame title="Mon contrat de vacation">
+      <CenteredList maxWidth={760}>
+        {agreement.error !== null && !recorded && (
+          <InView>
+            <Callout kind="alerte" title="Accord impossible" data-testid="vac-error">
+              {errorMessage(agreement.error)}
+            </Callout>
+          </InView>
+        )}
+        {contracts.length === 0 && (
+          <EmptyState
+            icon={Description}
+            title="Aucun contrat validé pour le moment"
+            text="Votre contrat apparaît ici dès qu’il est validé par la direction."
+          />
+        )}
+        {contracts.map((contract) => (
+          <div key={text(contract.id)} data-testid={`vac-contrat-${text(contract.id)}`}>
+            <ContractTerms contract={contract} />
+            <ContractProgress
+              app={app}
+              contract={contract}
+              notice={notice}
+              sending={agreement.busy}
+              onAgree={() => void agree(contract, notice)}
+            />
+          </div>
+        ))}
+      </CenteredList>
+    </PageFrame>
+  );
+}
+
+/** What the school will answer once it has recorded the agreement. */
+function agreedTo(answer: VacationContracts, contractId: string): VacationContracts {
+  const items = objects<VacationContract>(answer.items).map((contract) => {
+    if (contract.id !== contractId) return contract;
+    const rights = { ...object<VacationRights>(contract.rights), acceptOnline: false };
+    return { ...contract, signedAt: new Date().toISOString(), rights };
+  });
+  return { ...answer, items };
+}
