@@ -6,6 +6,7 @@ import { annLook } from '../ann_look';
 import { MonthStats } from '../attendance/month_stats';
 import { RecentDays } from '../attendance/recent_days';
 import { TodayMark } from '../attendance/today_mark';
+import { TodayPanel } from '../attendance/today_panel';
 import { TodayTimeline } from '../attendance/today_timeline';
 import { shiftMonth } from '../calendar/month';
 import { MonthGrid } from '../calendar/month_grid';
@@ -26,6 +27,7 @@ const attendance = {
     { day: '2025-03-10', slot: 'MATIN', status: 'PRESENT', statusLabel: 'Présent' },
   ],
   today: {
+    day: '2025-03-12',
     portalIn: '07:14',
     halfDays: [
       {
@@ -69,9 +71,7 @@ export function DaySamples() {
       <TodayMark dated today={attendance.today} />
       <MonthStats attendance={attendance} onPresences={() => {}} />
       <AdaptiveGrid>
-        <Panel>
-          <TodayTimeline attendance={attendance} />
-        </Panel>
+        <TodayPanel attendance={attendance} />
         <Panel>
           <TodayTimeline wide attendance={attendance} />
         </Panel>

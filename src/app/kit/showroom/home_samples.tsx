@@ -10,8 +10,10 @@ import { Ring } from '../figures/ring';
 import { FirstStepsCard } from '../first_steps/first_steps_card';
 import { useHomeContent } from '../home/home_content';
 import { HomeFrame } from '../home/home_frame';
+import { HomeHeader } from '../home/home_header';
 import { EmptyState } from '../notices';
 import { Tabs2 } from '../pill_tabs';
+import { HeaderAvatar } from '../profiles/header_avatar';
 import { TabBar } from '../tab_bar';
 import { TabFrame } from '../tab_frame';
 import { sampleApp } from './sample_app';
@@ -62,6 +64,9 @@ export function HomeSamples() {
           <EmptyState icon={Home} title={content.section} />
         </HomeFrame>
       </Window>
+      <HomeHeader app={app} label="Espace Parent">
+        <HeaderAvatar app={app} initials="AK" color="#5E46B0" />
+      </HomeHeader>
       <FirstStepsCard app={app} shortcuts={{}} />
       <ChildSelector kids={kids} selected={kid} onSelect={setKid} />
       <KidPicker kids={[{ studentId: '1', name: 'KOUASSI Yao', classCode: '6e A' }]} onChanged={() => {}} />

@@ -10,8 +10,9 @@ import { Card2, Panel, TapCard } from '../cards';
 import { Kick, PageHead, Section } from '../headings';
 import { TabletEmbed } from '../home/tablet_embed';
 import { IconTile } from '../icon_tile';
-import { TwoCols } from '../layout';
+import { CenteredList, Cols, TwoCols } from '../layout';
 import { FactRow, ListRow } from '../list_row';
+import { LongList } from '../long_list';
 import { Check, Pill, Tag } from '../marks';
 import { MTop2 } from '../top_bar';
 import { ExamplePage } from './example_page';
@@ -104,6 +105,15 @@ export function PageSamples() {
           </>
         }
       />
+      <Cols
+        left={<Panel>À gauche sur une tablette, dessus sur un téléphone</Panel>}
+        right={<Panel>À droite, ou dessous</Panel>}
+      />
+      <CenteredList maxWidth={420}>
+        <LongList items={['Lundi', 'Mardi', 'Mercredi']}>
+          {(day) => <FactRow key={day} title={day} />}
+        </LongList>
+      </CenteredList>
     </>
   );
 }
