@@ -1,5 +1,6 @@
 import type { Space } from '../frame';
 import { atTheGate } from './at_the_gate';
+import { corrections } from './corrections';
 import { evaluations } from './evaluations';
 import { lessonLog } from './lesson_log';
 import { taughtPupils } from './pupils';
@@ -43,5 +44,6 @@ export const teacher = {
     evaluations,
     lessonLog,
     vacationContracts,
+    corrections,
   ],
 } satisfies Space;

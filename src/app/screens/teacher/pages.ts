@@ -38,7 +38,7 @@ export const pages: TeacherPages = {
   TeacherMessagesPage: page(() => import('./messages/messages_page'), 'TeacherMessagesPage'),
   TeacherNewMessagePage: page(() => import('./messages/new_message_page'), 'TeacherNewMessagePage'),
   CommonTestsPage: missing('Devoirs communs'),
-  MyCorrectionsPage: missing('Mes corrections'),
+  MyCorrectionsPage: page(() => import('./marking/corrections_page'), 'MyCorrectionsPage'),
   VacationContractsPage: page(() => import('./contracts/vacation_contracts_page'), 'VacationContractsPage'),
   SalleLibrePage: missing('Trouver une salle libre'),
 };

@@ -6,6 +6,7 @@ import { saveNotificationPreference } from './child_services';
 import { postMessage, unreadMessages } from './conversations';
 import { academyStudents, dashboardActivity } from './direction';
 import { evaluations } from './evaluations';
+import { submitCorrection } from './exam_papers';
 import { firstSteps } from './first_steps';
 import { annaleFile } from './pupil';
 import { cancelServiceRequest } from './services';
@@ -20,7 +21,7 @@ import {
   verifyMfa,
 } from './session';
 import { pushContent, pushUnsubscribe, reference } from './sync';
-import { rollPrefill, submitCorrection } from './teacher';
+import { rollPrefill } from './teacher';
 import { addAllocation, vacationConfirm, vacationNotDone } from './university_staff';
 import { portalGuarantorDecision } from './university_student';
 

@@ -101,17 +101,6 @@ export const commonTestSubject = (api: ServerVerbs, testId: string) =>
 
 export const myCorrections = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/corrections'));
 
-export const exam = (api: ServerVerbs, examId: string) => objectOf(api.get(path`/api/v1/exams/${examId}`));
-
-export const paperMarks = (api: ServerVerbs, paperId: string) =>
-  objectOf(api.get(path`/api/v1/exam-papers/${paperId}/marks`));
-
-export const enterPaperMarks = (api: ServerVerbs, paperId: string, marks: object) =>
-  objectOf(api.put(path`/api/v1/exam-papers/${paperId}/marks`, marks));
-
-export const submitCorrection = (api: ServerVerbs, paperId: string, corrector: number) =>
-  api.post(path`/api/v1/exam-papers/${paperId}/correctors/${corrector}/submit`);
-
 export const appreciationsToWrite = (api: ServerVerbs, schoolId: string) =>
   objectOf(api.get('/api/v1/me/appreciations-to-write', { schoolId }));
 

@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { MyCorrectionsPage } from './corrections_page';
+
+const id = (name: string) => browser.getByTestId(name);
+
+test('a changed mark is saved by the touch that submits, and the correction is then closed', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant');
+  await showScreen(<MyCorrectionsPage app={app} />);
+  await id('go-epreuve-2-1').click();
+  await expect.element(id('corr-count')).toHaveTextContent('9 / 9 copies notées');
+  await id('corr-input').fill('15');
+  await id('corr-submit').click();
+  await expect.element(browser.getByText('Notez d’abord les copies : ', { exact: false })).toBeVisible();
+  await expect.element(id('corr-confirm')).toBeDisabled();
+  await browser.getByRole('button', { name: 'Annuler' }).click();
+
+  await browser.getByRole('button', { name: 'Tableau' }).click();
+  const first = browser.getByLabelText(/^Note de la copie/).first();
+  await first.fill('16');
+  await id('corr-submit').click();
+  school.control.loseAnswer('POST /api/v1/exam-papers/*');
+  await id('corr-confirm').click();
+  await expect.element(browser.getByText('Correction soumise le ', { exact: false }).last()).toBeVisible();
+  await expect.element(first).toBeDisabled();
+  await expect.element(first).toHaveValue('16');
+  await browser.getByRole('button', { name: 'Retour' }).last().click();
+  await expect.element(id('go-epreuve-2-1')).toHaveTextContent('Terminé ✓');
+});

@@ -1,0 +1,105 @@
+import { expect, test } from 'vitest';
+import { ApiException } from '../../../../core/server/api_exception';
+import { isMarked, Marking } from './marking';
+
+test.each([
+  ['as recorded', 12, '12', true],
+  ['written otherwise', 12, ' 12,0', true],
+  ['emptied: the recorded mark stays', 12, '', true],
+  ['recorded more finely than it shows', 12.125, '12,13', true],
+  ['changed', 12, '15', false],
+  ['changed into what is no mark', 12, 'abs', false],
+  ['never recorded', null, '15', false],
+  ['never typed', null, '', false],
+])('%s', (_, recorded, typed, marked) => {
+  expect(isMarked({ recorded, typed })).toBe(marked);
+});
+
+/** Three copies, the first one recorded at 12; what is sent waits for `answer`. */
+function begin() {
+  const sent: [code: string, value: number][] = [];
+  const waiting: { resolve: () => void; reject: (failure: unknown) => void }[] = [];
+  const copies = [
+    { code: 'A', recorded: 12 },
+    { code: 'B', recorded: null },
+    { code: 'C', recorded: null },
+  ];
+  const marking = new Marking({ scale: 20, step: 0.25, copies }, (code, value) => {
+    sent.push([code, value]);
+    return new Promise<void>((resolve, reject) => waiting.push({ resolve, reject }));
+  });
+  const [a, b, c] = marking.copies as [Marking['copies'][0], Marking['copies'][0], Marking['copies'][0]];
+  return { marking, a, b, c, sent, answer: () => waiting.shift()! };
+}
+
+test('a recorded mark that was changed holds back the submission until it is saved', async () => {
+  const { marking, a, answer } = begin();
+  marking.type(a, '15');
+  marking.show(2);
+  expect(marking.missing).toEqual(['A', 'B', 'C']);
+  const saved = marking.save(a);
+  answer().resolve();
+  expect(await saved).toBe(true);
+  expect(marking.missing).toEqual(['B', 'C']);
+});
+
+test('a copy has one save at a time, and a submission waits for all of them', async () => {
+  const { marking, b, c, sent, answer } = begin();
+  marking.type(b, '8');
+  marking.type(c, '9');
+  const saves = [marking.save(b), marking.save(b), marking.save(c)];
+  marking.type(b, '18');
+  expect(b.typed).toBe('8');
+  expect(sent).toEqual([
+    ['B', 8],
+    ['C', 9],
+  ]);
+  let settled = false;
+  const all = marking.settled().then(() => {
+    settled = true;
+  });
+  answer().resolve();
+  await saves[0];
+  expect([settled, marking.saving]).toEqual([false, true]);
+  answer().resolve();
+  await all;
+  expect(marking.missing).toEqual([]);
+});
+
+test('after a lost answer the earlier mark is sent again, after a refusal it still stands', async () => {
+  const { marking, a, sent, answer } = begin();
+  marking.type(a, '15');
+  let saved = marking.save(a);
+  answer().reject(new ApiException(422, 'REFUS', 'Refusée.'));
+  expect(await saved).toBe(false);
+  expect(marking.problem(a)).toBe('Refusée.');
+  marking.type(a, '12');
+  expect(await marking.save(a)).toBe(true);
+  expect(sent).toHaveLength(1);
+
+  marking.type(a, '15');
+  saved = marking.save(a);
+  answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
+  expect(await saved).toBe(false);
+  expect(marking.problem(a)).toContain('Pas de réseau : note non enregistrée.');
+  marking.type(a, '12');
+  expect(marking.missing).toContain('A');
+  saved = marking.save(a);
+  answer().resolve();
+  await saved;
+  expect(sent.at(-1)).toEqual(['A', 12]);
+});
+
+test('the next copy comes once this one is saved, unless another was chosen meanwhile', async () => {
+  const { marking, b, answer } = begin();
+  expect(marking.place).toBe(1);
+  marking.type(b, '21');
+  await marking.next();
+  expect(marking.place).toBe(1);
+  marking.type(b, '11');
+  const next = marking.next();
+  marking.show(0);
+  answer().resolve();
+  await next;
+  expect(marking.place).toBe(0);
+});

@@ -1,0 +1,124 @@
+import { Observable } from '../../../../core/observable';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { num } from '../../../format/amounts';
+import type { Paper } from './paper';
+import { parseScore, scoreProblem } from './score';
+
+interface Copy {
+  code: string;
+  /** The mark that the school is known to have. */
+  recorded: number | null;
+  typed: string;
+  /** Why the last save failed. */
+  failure: string | null;
+  saving: Promise<boolean> | null;
+}
+
+type Send = (code: string, value: number) => Promise<unknown>;
+
+/** Whether the school has what the field shows. An emptied field keeps the mark that was recorded. */
+export function isMarked({ recorded, typed }: Pick<Copy, 'recorded' | 'typed'>): boolean {
+  if (recorded === null) return false;
+  const value = parseScore(typed);
+  return value === null || value === recorded || typed === num(recorded);
+}
+
+/** The marks of one paper while they are typed, and their way to the school, one by one. */
+export class Marking extends Observable {
+  readonly scale: number;
+  readonly step: number;
+  readonly copies: readonly Copy[];
+  /** The place of the copy shown alone. */
+  place: number;
+  savedAt: Date | null = null;
+  private readonly _send: Send;
+
+  constructor({ scale, step, copies }: Paper, send: Send) {
+    super();
+    this._send = send;
+    this.scale = scale;
+    this.step = step;
+    this.copies = copies.map(({ code, recorded }) => ({
+      code,
+      recorded,
+      typed: recorded === null ? '' : num(recorded),
+      failure: null,
+      saving: null,
+    }));
+    this.place = Math.max(
+      0,
+      copies.findIndex(({ recorded }) => recorded === null),
+    );
+  }
+
+  /** The codes of the copies that hold back the submission. */
+  get missing(): string[] {
+    return this.copies.filter((copy) => !isMarked(copy)).map(({ code }) => code);
+  }
+
+  get saving(): boolean {
+    return this.copies.some((copy) => copy.saving);
+  }
+
+  problem(copy: Copy): string | null {
+    return copy.failure ?? (isMarked(copy) ? null : scoreProblem(copy.typed, this.scale, this.step));
+  }
+
+  /** What is on its way can't be changed. */
+  type(copy: Copy, typed: string): void {
+    if (copy.saving) return;
+    copy.typed = typed;
+    copy.failure = null;
+    this.notifyListeners();
+  }
+
+  show(place: number): void {
+    this.place = place;
+    this.notifyListeners();
+  }
+
+  /** Resolves with whether nothing is left to send. One save at a time, or an earlier mark could arrive last. */
+  async save(copy: Copy): Promise<boolean> {
+    if (copy.saving) return copy.saving;
+    if (scoreProblem(copy.typed, this.scale, this.step) && !isMarked(copy)) return false;
+    const value = parseScore(copy.typed);
+    if (value === null || isMarked(copy)) return true;
+    copy.saving = this._save(copy, value);
+    this.notifyListeners();
+    return copy.saving;
+  }
+
+  /** Saves the copy shown alone, then shows the next one, unless the person has moved on meanwhile. */
+  async next(): Promise<void> {
+    const { place } = this;
+    const saved = await this.save(this.copies[place]!);
+    if (saved && this.place === place && place < this.copies.length - 1) this.show(place + 1);
+  }
+
+  /** Once no mark is on its way any more. */
+  async settled(): Promise<void> {
+    await Promise.all(this.copies.map((copy) => copy.saving));
+  }
+
+  private async _save(copy: Copy, value: number): Promise<boolean> {
+    try {
+      await this._send(copy.code, value);
+      copy.recorded = value;
+      copy.failure = null;
+      this.savedAt = new Date();
+      return true;
+    } catch (failure) {
+      const { status } = failure instanceof ApiException ? failure : { status: 0 };
+      // Without a refusal the school may have either mark: whichever is meant must be sent again.
+      if (status < 400 || status >= 500) copy.recorded = null;
+      copy.failure =
+        failure instanceof ApiException && failure.offline
+          ? 'Pas de réseau : note non enregistrée. Réessayez dès que la connexion revient.'
+          : errorMessage(failure);
+      return false;
+    } finally {
+      copy.saving = null;
+      this.notifyListeners();
+    }
+  }
+}

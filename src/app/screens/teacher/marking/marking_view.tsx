@@ -1,0 +1,145 @@
+import AssignmentOutlined from '@mui/icons-material/AssignmentOutlined';
+import Send from '@mui/icons-material/Send';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { hhmm } from '../../../../core/rules/days';
+import { uuid } from '../../../../core/rules/uuid';
+import { errorMessage } from '../../../../core/server/api_exception';
+import { type CorrectionAssignment, enterPaperMarks } from '../../../../core/server/endpoints/exam_papers';
+import { count, text } from '../../../../core/server/readers';
+import { num } from '../../../format/amounts';
+import { dateFr } from '../../../format/dates';
+import { Panel } from '../../../kit/cards';
+import { Fields } from '../../../kit/fields/fields';
+import { InView } from '../../../kit/in_view';
+import { Callout, EmptyState } from '../../../kit/notices';
+import { Segments } from '../../../kit/segments';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { useObservable } from '../../../use_observable';
+import { CopyTable } from './copy_table';
+import { correctionAction } from './correction_action';
+import { Marking } from './marking';
+import { OneCopy } from './one_copy';
+import type { Paper } from './paper';
+import { Progress } from './progress';
+import { useSubmission } from './use_submission';
+
+interface MarkingViewProps {
+  app: AppState;
+  given: CorrectionAssignment;
+  paper: Paper;
+}
+
+export function MarkingView({ app, given, paper }: MarkingViewProps) {
+  const page = usePage<boolean>();
+  const [marking] = useState(
+    () =>
+      new Marking(paper, (code, value) => {
+        // Saving the same mark twice changes nothing.
+        const sent = {
+          rank: count(given.rank),
+          operationId: `COPIE-${uuid()}`,
+          marks: [{ code, value }],
+        };
+        return page.tries(enterPaperMarks(app.api!, text(given.paperId), sent), true);
+      }),
+  );
+  const { copies, missing, scale, step } = useObservable(marking);
+  const [table, setTable] = useState(false);
+  const { assignment, submit, busy, error } = useSubmission(app, given, marking);
+  const editable = assignment.open === true;
+  const marked = copies.length - missing.length;
+  const Copies = table ? CopyTable : OneCopy;
+  return (
+    <>
+      <Facts>
+        {`${text(given.examName)} · épreuve du ${dateFr(text(given.sitsOn))} · barème ${num(scale)}, notes par pas de ${num(step)}`}
+      </Facts>
+      {!editable && (
+        <Callout kind={assignment.status === 'SUSPENDU' ? 'alerte' : 'aide'}>
+          {correctionAction(assignment).text}
+        </Callout>
+      )}
+      {editable && assignment.reopenedAt != null && (
+        <Callout kind="surveiller">
+          Reprise autorisée par la direction : vous pouvez corriger vos notes, puis soumettre à nouveau.
+        </Callout>
+      )}
+      {editable && error !== null && (
+        <InView>
+          <Callout kind="alerte">{errorMessage(error)}</Callout>
+        </InView>
+      )}
+      <Panel>
+        <Summary>
+          <span data-testid="corr-count">
+            <b>{`${marked} / ${copies.length}`}</b>
+            {'  copies notées'}
+          </span>
+          <small data-testid="corr-saved">{saveState(marking)}</small>
+        </Summary>
+        <Progress name="Progression de ma correction" done={marked} total={copies.length} />
+        <Segments
+          name="Affichage des copies"
+          items={[
+            { value: false, label: 'Une copie à la fois' },
+            { value: true, label: 'Tableau' },
+          ]}
+          selected={table}
+          onSelect={setTable}
+        />
+      </Panel>
+      {copies.length === 0 ? (
+        <EmptyState icon={AssignmentOutlined} title="Aucune copie à corriger pour cette épreuve." />
+      ) : (
+        <>
+          <Fields sending={busy}>
+            <Copies marking={marking} editable={editable} />
+          </Fields>
+          {editable && (
+            // Not disabled while a mark is on its way: the touch that made its field send it must still count.
+            <Button
+              fullWidth
+              variant="outlined"
+              startIcon={<Send />}
+              loading={busy}
+              data-testid="corr-submit"
+              onClick={() => void submit()}
+              sx={{ minHeight: 50 }}
+            >
+              Soumettre ma correction
+            </Button>
+          )}
+          <Secret>
+            Vous ne voyez que les codes anonymes des copies. La note de l’autre correcteur n’est jamais
+            affichée.
+          </Secret>
+        </>
+      )}
+    </>
+  );
+}
+
+function saveState({ saving, savedAt }: Marking): string {
+  if (saving) return 'Enregistrement…';
+  return savedAt ? `Enregistré à ${hhmm(savedAt)}` : 'Brouillon enregistré automatiquement';
+}
+
+const Facts = styled('p')({ margin: '0 0 12px', color: PK.body, fontSize: 14 });
+
+const Summary = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'baseline',
+  justifyContent: 'space-between',
+  gap: '2px 12px',
+  color: PK.ink,
+  whiteSpace: 'pre-wrap',
+  '& b': { fontSize: 20, fontWeight: 800 },
+  '& small': { color: PK.muted, fontSize: 12.5 },
+});
+
+const Secret = styled('p')({ margin: '12px 0 0', color: PK.muted, fontSize: 12.5, textAlign: 'center' });

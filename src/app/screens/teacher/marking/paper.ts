@@ -1,0 +1,42 @@
+import type { ServerVerbs } from '../../../../core/server/api';
+import {
+  type CorrectionAssignment,
+  type ExamCopy,
+  type ExamPaper,
+  type ExamSettings,
+  exam,
+  paperMarks,
+} from '../../../../core/server/endpoints/exam_papers';
+import { numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { together } from '../../../kit/together';
+
+/** What a corrector marks: the copies, with the marks that the school has of this corrector. */
+export interface Paper {
+  scale: number;
+  step: number;
+  copies: { code: string; recorded: number | null }[];
+}
+
+export async function readPaper(api: ServerVerbs, assignment: CorrectionAssignment): Promise<Paper> {
+  const paperId = text(assignment.paperId);
+  const [{ papers, settings }, { rows }] = await together(
+    exam(api, text(assignment.examId)),
+    paperMarks(api, paperId),
+  );
+  const paper = objects<ExamPaper>(papers).find(({ id }) => id === paperId);
+  return {
+    scale: numberOrNull(paper?.maxScore) ?? 20,
+    step: numberOrNull(object<ExamSettings>(settings).step) ?? 0.25,
+    copies: copiesOf(objects<ExamCopy>(rows), assignment.rank),
+  };
+}
+
+/** The third corrector only marks what the first two disagree on. */
+export function copiesOf(rows: readonly ExamCopy[], rank: unknown): Paper['copies'] {
+  return rows
+    .filter(({ absent, thirdRequired }) => absent !== true && (rank !== 3 || thirdRequired === true))
+    .map(({ code, c1, c2, c3 }) => ({
+      code: text(code),
+      recorded: numberOrNull(rank === 1 ? c1 : rank === 2 ? c2 : c3),
+    }));
+}
