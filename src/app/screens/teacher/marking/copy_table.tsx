@@ -104,5 +104,6 @@ const Rows = styled('ol')({
   '& > li > span': { flex: 'none', width: 30, color: PK.muted },
   '& > li > b': { flex: '1 1 5em', color: PK.ink, fontFamily: 'monospace', overflowWrap: 'anywhere' },
   '& > li > .MuiTextField-root': { flex: 'none', width: 120 },
-  '& > li > div:last-child': { flex: 'none', width: 110 },
+  // On a phone it goes under the field.
+  '& > li > div:last-child': { flex: 'none', width: 120, marginLeft: 'auto' },
 });
