@@ -2,6 +2,7 @@ import type { Space } from '../frame';
 import { atTheGate } from './at_the_gate';
 import { corrections } from './corrections';
 import { evaluations } from './evaluations';
+import { freeRooms } from './free_rooms';
 import { lessonLog } from './lesson_log';
 import { taughtPupils } from './pupils';
 import { teaching } from './teaching';
@@ -43,6 +44,7 @@ export const teacher = {
     taughtPupils,
     evaluations,
     lessonLog,
+    freeRooms,
     vacationContracts,
     corrections,
   ],

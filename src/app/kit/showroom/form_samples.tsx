@@ -8,6 +8,7 @@ import { calloutTones } from '../../theme/status_colors';
 import { ActionBar } from '../action_bar';
 import { MBtn } from '../buttons';
 import { DayButton } from '../calendar/day_button';
+import { TimeButton } from '../calendar/time_button';
 import { ChoiceField } from '../fields/choice_field';
 import { Fields } from '../fields/fields';
 import { LongText } from '../fields/long_text';
@@ -63,6 +64,7 @@ export function FormSamples() {
 function SampleForm() {
   const [subject, setSubject] = useState<(typeof SUBJECTS)[number][0]>('MATHS');
   const [day, setDay] = useState('2025-03-12');
+  const [time, setTime] = useState('08:00');
   const [warned, setWarned] = useState(true);
   const [text, setText] = useState('');
   const sending = useAction();
@@ -72,6 +74,7 @@ function SampleForm() {
       <Fields sending={sending.busy}>
         <ChoiceField label="Matière" options={SUBJECTS} value={subject} onChange={setSubject} />
         <DayButton label="Du" title="Absent(e) à partir du" {...MARCH} value={day} onChange={setDay} />
+        <TimeButton label="À" title="Heure d’arrivée" value={time} onChange={setTime} />
         <SwitchRow
           title="M’avertir"
           subtitle="Quand l’établissement a répondu"

@@ -40,7 +40,7 @@ export const pages: TeacherPages = {
   CommonTestsPage: missing('Devoirs communs'),
   MyCorrectionsPage: page(() => import('./marking/corrections_page'), 'MyCorrectionsPage'),
   VacationContractsPage: page(() => import('./contracts/vacation_contracts_page'), 'VacationContractsPage'),
-  SalleLibrePage: missing('Trouver une salle libre'),
+  SalleLibrePage: page(() => import('./rooms/salle_libre_page'), 'SalleLibrePage'),
 };
 
 export const offline: OfflinePages = {

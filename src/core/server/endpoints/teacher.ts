@@ -70,6 +70,48 @@ export interface SchoolPeriod {
   status?: unknown;
 }
 
+export interface FreeRooms {
+  /** Lists of `Room`. */
+  free?: unknown;
+  busy?: unknown;
+  /** `{ book }`: whether this person may book. */
+  rights?: unknown;
+  /** The slot is already over. */
+  past?: unknown;
+  /** How many free rooms have too few places. */
+  filteredOut?: unknown;
+  /** The slot that was searched; `end` may be "24:00". */
+  now?: unknown;
+  date?: unknown;
+  start?: unknown;
+  end?: unknown;
+  /** How many rooms the establishment has. */
+  roomCount?: unknown;
+  /** Some occupations don't say what for. */
+  limited?: unknown;
+  notice?: unknown;
+}
+
+export interface Room {
+  id?: unknown;
+  code?: unknown;
+  name?: unknown;
+  capacity?: unknown;
+  kind?: unknown;
+  equipment?: unknown;
+  /** Absent when it is free until the end of the day. */
+  freeUntil?: unknown;
+  /** A list of `Occupation`, where it is taken. */
+  occupations?: unknown;
+}
+
+export interface Occupation {
+  start?: unknown;
+  end?: unknown;
+  kind?: unknown;
+  label?: unknown;
+}
+
 interface PrefilledPupil {
   studentId?: unknown;
   /** When the gate read the badge; absent for who was not seen. */
@@ -108,7 +150,7 @@ export const lateAndExits = (api: ServerVerbs, schoolId: string) =>
   objectOf(api.get('/api/v1/attendance/day/late-and-exits', { schoolId }));
 
 export const freeRooms = (api: ServerVerbs, criteria: Record<string, string>) =>
-  objectOf(api.get('/api/v1/timetable/free-rooms', criteria));
+  objectOf<FreeRooms>(api.get('/api/v1/timetable/free-rooms', criteria));
 
 export const bookRoom = (
   api: ServerVerbs,

@@ -13,6 +13,7 @@ import {
   vacationPdf,
 } from '../../../../core/server/endpoints/university_staff';
 import { object, objects, text } from '../../../../core/server/readers';
+import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { Section } from '../../../kit/headings';
@@ -44,7 +45,7 @@ export function ContractProgress({ app, contract, notice, sending, onAgree }: Co
           return (
             <li key={text(label)}>
               <StepIcon titleAccess={said} sx={{ color, fontSize: 18 }} />
-              <span>{[text(label), text(detail)].filter(Boolean).join(' · ')}</span>
+              <span>{joined(text(label), text(detail))}</span>
             </li>
           );
         })}

@@ -4,6 +4,7 @@ import type { VacationContract, VacationLine } from '../../../../core/server/end
 import { objects, text } from '../../../../core/server/readers';
 import { hoursOfWork } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
+import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
@@ -25,7 +26,7 @@ export function ContractTerms({ contract }: { contract: VacationContract }) {
         {`Du ${dateFr(text(periodFrom))} au ${dateFr(text(periodTo))} · année scolaire ${text(yearLabel)}`}
       </Muted>
       {objects<VacationLine>(contract.lines).map(({ label, target, hours }, place) => {
-        const taught = [text(label), text(target)].filter(Boolean).join(' · ');
+        const taught = joined(text(label), text(target));
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: two lines may say the same
           <Line key={place}>
