@@ -31,6 +31,7 @@ const INCIDENTS: Record<string, Record<string, Status>> = {
   },
   'el-7': { '0 AM': 'ABSENT', '1 AM': 'ABSENT', '1 PM': 'ABSENT' },
   'el-12': { '0 AM': 'EN_RETARD' },
+  'el-16': { '0 AM': 'EN_RETARD' },
   'el-30': { '6 PM': 'EN_RETARD', '40 AM': 'ABSENCE_JUSTIFIEE' },
   'el-52': { '0 AM': 'ABSENT', '9 AM': 'EN_RETARD', '9 PM': 'SORTIE_AUTORISEE' },
 };

@@ -3,8 +3,10 @@ import { atTheGate } from './at_the_gate';
 import { corrections } from './corrections';
 import { evaluations } from './evaluations';
 import { freeRooms } from './free_rooms';
+import { lateAndExits } from './late_and_exits';
 import { lessonLog } from './lesson_log';
 import { taughtPupils } from './pupils';
+import { stillToDo } from './still_to_do';
 import { teaching } from './teaching';
 import { vacationContracts } from './vacation_contracts';
 
@@ -47,5 +49,7 @@ export const teacher = {
     freeRooms,
     vacationContracts,
     corrections,
+    stillToDo,
+    lateAndExits,
   ],
 } satisfies Space;

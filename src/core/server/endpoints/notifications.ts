@@ -19,10 +19,17 @@ export interface NotificationRecord {
   sourceId?: unknown;
 }
 
+export interface UnreadCount {
+  unread?: unknown;
+  /** Those among them that can't wait. */
+  urgent?: unknown;
+}
+
 export const myNotifications = (api: ServerVerbs) =>
   listOf<NotificationRecord>(api.get('/api/v1/me/notifications'));
 
-export const unreadCount = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/notifications/unread-count'));
+export const unreadCount = (api: ServerVerbs) =>
+  objectOf<UnreadCount>(api.get('/api/v1/me/notifications/unread-count'));
 
 export const markNotificationRead = (api: ServerVerbs, id: string) =>
   api.post(path`/api/v1/me/notifications/${id}/read`);

@@ -118,6 +118,80 @@ interface PrefilledPupil {
   seenAtPortalAt?: unknown;
 }
 
+export interface AppreciationsToWrite {
+  total?: unknown;
+  /** A list of `AppreciationToWrite`: one for each class and subject. */
+  items?: unknown;
+  note?: unknown;
+}
+
+export interface AppreciationToWrite {
+  classCode?: unknown;
+  subjectName?: unknown;
+  /** How many pupils wait for theirs, among those with grades. */
+  toWrite?: unknown;
+  withGrades?: unknown;
+  periodName?: unknown;
+}
+
+export interface LateAndExits {
+  /** False on a day without classes; the note may say why. */
+  schoolDay?: unknown;
+  note?: unknown;
+  /** A `LateAndExitsCounters`. */
+  counters?: unknown;
+  /** A list of `LatePupil`. */
+  late?: unknown;
+  /** A list of `EarlyExit`. */
+  exits?: unknown;
+}
+
+export interface LateAndExitsCounters {
+  late?: unknown;
+  lateStudents?: unknown;
+  exits?: unknown;
+  exitsUnauthorized?: unknown;
+}
+
+interface NamedPupil {
+  lastName?: unknown;
+  firstNames?: unknown;
+  classCode?: unknown;
+  time?: unknown;
+}
+
+export interface LatePupil extends NamedPupil {
+  lateMinutes?: unknown;
+  /** PORTAIL, or a roll call. */
+  source?: unknown;
+}
+
+export interface EarlyExit extends NamedPupil {
+  /** SANS_AUTORISATION, or any other. */
+  kind?: unknown;
+  gateTime?: unknown;
+}
+
+export interface CommonTest {
+  status?: unknown;
+  /** A_SURVEILLER, A_CORRIGER, or nothing left to do. */
+  task?: unknown;
+}
+
+export interface Corrections {
+  /** A `CopyCounts`, of all papers. */
+  totals?: unknown;
+  /** One for each paper to correct. */
+  items?: unknown;
+}
+
+export interface CopyCounts {
+  copies?: unknown;
+  done?: unknown;
+  pending?: unknown;
+  toRevise?: unknown;
+}
+
 export const myTeaching = (api: ServerVerbs) => objectOf<Teaching>(api.get('/api/v1/me/teaching'));
 
 export const myTimetable = (api: ServerVerbs, week: string) =>
@@ -136,18 +210,19 @@ export const rollPrefill = (api: ServerVerbs, classId: string, date: string, slo
     ).then((answer) => answer.students),
   );
 
-export const myCommonTests = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/common-tests'));
+export const myCommonTests = (api: ServerVerbs) =>
+  listOf<CommonTest>(objectOf(api.get('/api/v1/me/common-tests')).then(({ items }) => items ?? []));
 
 export const commonTestSubject = (api: ServerVerbs, testId: string) =>
   api.file(path`/api/v1/common-tests/${testId}/subject`);
 
-export const myCorrections = (api: ServerVerbs) => objectOf(api.get('/api/v1/me/corrections'));
+export const myCorrections = (api: ServerVerbs) => objectOf<Corrections>(api.get('/api/v1/me/corrections'));
 
 export const appreciationsToWrite = (api: ServerVerbs, schoolId: string) =>
-  objectOf(api.get('/api/v1/me/appreciations-to-write', { schoolId }));
+  objectOf<AppreciationsToWrite>(api.get('/api/v1/me/appreciations-to-write', { schoolId }));
 
 export const lateAndExits = (api: ServerVerbs, schoolId: string) =>
-  objectOf(api.get('/api/v1/attendance/day/late-and-exits', { schoolId }));
+  objectOf<LateAndExits>(api.get('/api/v1/attendance/day/late-and-exits', { schoolId }));
 
 export const freeRooms = (api: ServerVerbs, criteria: Record<string, string>) =>
   objectOf<FreeRooms>(api.get('/api/v1/timetable/free-rooms', criteria));

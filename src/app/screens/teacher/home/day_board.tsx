@@ -7,6 +7,7 @@ import { Cols, Scroll } from '../../../kit/layout';
 import { PullToRefresh } from '../../../kit/pull_to_refresh';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { TeacherFollowUpPanel } from '../follow_up/follow_up_panel';
 import { RollScreen } from '../roll/roll_screen';
 import type { SharedBoard } from './board/use_teacher_board';
 import { ClassesCard } from './cards/classes_card';
@@ -70,6 +71,7 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
       }
     />
   );
+  const followUp = <TeacherFollowUpPanel app={app} />;
   const firstSteps = (
     <FirstStepsCard
       app={app}
@@ -91,6 +93,7 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
         {greeting}
         <NoLists app={app} onRefresh={refresh} />
         {nowCard}
+        {painted && followUp}
         {firstSteps}
         {week}
         {period}
@@ -101,7 +104,7 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
     <PullToRefresh onRefresh={refresh}>
       <Scroll padding={PADDING}>
         {greeting}
-        {nowCard}
+        <Cols leftFlex={6} left={nowCard} right={painted && followUp} />
         {painted && (
           <>
             {firstSteps}

@@ -1,0 +1,96 @@
+import { staffSchool } from '../../../../core/rules/staff_school';
+import type { ServerVerbs } from '../../../../core/server/api';
+import { ApiException } from '../../../../core/server/api_exception';
+import { type Evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
+import { type UnreadCount, unreadCount } from '../../../../core/server/endpoints/notifications';
+import {
+  type AppreciationsToWrite,
+  appreciationsToWrite,
+  type CommonTest,
+  type Corrections,
+  type LateAndExits,
+  lateAndExits,
+  myCommonTests,
+  myCorrections,
+  myTeaching,
+  type Teaching,
+} from '../../../../core/server/endpoints/teacher';
+import { type VacationContracts, vacationMine } from '../../../../core/server/endpoints/university_staff';
+import { type OptionalRead, optional, type Problem, problemAmong } from '../../../kit/optional_read';
+import { together } from '../../../kit/together';
+import type { AppState } from '../../../state/app_state';
+
+/** What the school said of each; null where it could not be read, or has nothing of the kind for this account. */
+export interface FollowUp {
+  schoolId: string | null;
+  evaluations: Evaluation[] | null;
+  teaching: Teaching | null;
+  appreciations: AppreciationsToWrite | null;
+  corrections: Corrections | null;
+  commonTests: CommonTest[] | null;
+  unread: UnreadCount | null;
+  vacation: VacationContracts | null;
+  lateExits: LateAndExits | null;
+  /** Why nobody can tell that nothing is left to do; null once all that tells it has been read. */
+  problem: Problem | null;
+}
+
+type Read<T> = Promise<OptionalRead<T | null>>;
+
+/** Never fails: what can't be read is missing alone. */
+export async function loadFollowUp(
+  api: ServerVerbs,
+  { rights, teacherEdition }: Pick<AppState, 'rights' | 'teacherEdition'>,
+): Promise<FollowUp> {
+  const ofSchool = teacherEdition !== 'ACADEMY';
+  const known = rights.load(api);
+  const taught = answered(myTeaching(api));
+  const school = ofSchool ? taught.then(({ answer }) => answered(staffSchool(api, answer))) : nothing;
+
+  const allowed = async <T>(permissions: string[], read: () => Promise<T>): Read<T> => {
+    await known;
+    return permissions.some((one) => rights.can(one)) ? answered(read()) : nothing;
+  };
+  const inSchool = async <T>(read: (schoolId: string) => Read<T>): Read<T> => {
+    const { answer: schoolId } = await school;
+    return schoolId ? read(schoolId) : nothing;
+  };
+
+  const [late, found, ...rows] = await together(
+    inSchool((id) => allowed(['attendance.read'], () => lateAndExits(api, id))),
+    school,
+    allowed(['grades.enter'], () => evaluations(api)),
+    taught,
+    inSchool((id) => allowed(['appreciations.write'], () => appreciationsToWrite(api, id))),
+    allowed(['exams.grade', 'exams.manage'], () => myCorrections(api)),
+    ofSchool ? allowed(['grades.enter', 'grades.manage'], () => myCommonTests(api)) : nothing,
+    answered(unreadCount(api)),
+    inSchool((id) => answered(vacationMine(api, id))),
+  );
+  const [toGrade, teaching, appreciations, corrections, commonTests, unread, vacation] = rows;
+  return {
+    schoolId: found.answer,
+    evaluations: toGrade.answer,
+    teaching: teaching.answer,
+    appreciations: appreciations.answer,
+    corrections: corrections.answer,
+    commonTests: commonTests.answer,
+    unread: unread.answer,
+    vacation: vacation.answer,
+    lateExits: late.answer,
+    // Without the rights, nobody knows what should have been read.
+    problem: problemAmong(found, ...rows) ?? (rights.loaded ? null : 'failed'),
+  };
+}
+
+/** What this account has no part in. */
+const nothing: Read<never> = Promise.resolve({ answer: null, problem: null });
+
+/** A school that refuses, or has nothing of the kind, has answered. */
+const answered = <T>(read: Promise<T>): Read<T> =>
+  optional(
+    read.catch((failure: unknown) => {
+      if (failure instanceof ApiException && [403, 404].includes(failure.status)) return null;
+      throw failure;
+    }),
+  );

@@ -1,0 +1,70 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { TeacherFollowUpPanel } from './follow_up_panel';
+
+const id = (name: string) => browser.getByTestId(name);
+const allClear = browser.getByText(/^Tout est à jour/);
+
+const Evaluation = ({ evaluationId }: { evaluationId: string }) => <p>{`évaluation ${evaluationId}`}</p>;
+const Contracts = ({ schoolId }: { schoolId: string }) => <p>{`contrats de ${schoolId}`}</p>;
+
+beforeEach(() => browser.viewport(390, 844));
+
+test('each thing to do leads to where it is done', async () => {
+  const { app } = await signedInApp('enseignant', 'enseignant');
+  await showScreen(<TeacherFollowUpPanel app={app} />, {
+    EvaluationPage: Evaluation,
+    VacationContractsPage: Contracts,
+  });
+  await expect.element(id('bloc-a-faire')).toHaveTextContent(/^À faire\d+Alertes urgentes/);
+  await expect.element(id('card-late-exits')).toHaveTextContent(/Sorties anticipées5.*4 sans autorisation/);
+  await id('card-appreciations').getByRole('button', { name: 'Détail' }).click();
+  await expect.element(browser.getByText('• 3e C · Français : 3 sur', { exact: false })).toBeVisible();
+  history.back();
+  await id('open-contrat-vacation').click();
+  await expect.element(browser.getByText('contrats de pal-1')).toBeVisible();
+  history.back();
+  await browser.getByRole('button', { name: 'Corriger' }).first().click();
+  await expect.element(browser.getByText('évaluation evaluation-pal-cl-2-en-cours-1')).toBeVisible();
+});
+
+test('nothing is left to do only once the school has said so, a refusal included', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant.nouveau');
+  school.control.refuse('/api/v1/vacation-contracts/mine', 403, 'FORBIDDEN');
+  school.control.refuse('/api/v1/me/corrections', 404, 'NOT_FOUND');
+  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await expect.element(allClear).toBeVisible();
+});
+
+test.each([
+  '/api/v1/auth/me',
+  '/api/v1/schools',
+  '/api/v1/me/teaching',
+  '/api/v1/evaluations',
+  '/api/v1/me/appreciations-to-write',
+  '/api/v1/me/corrections',
+  '/api/v1/me/common-tests',
+  '/api/v1/me/notifications/unread-count',
+  '/api/v1/vacation-contracts/mine',
+])('while %s fails, nobody reads that all is done', async (path) => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant.nouveau');
+  school.control.refuse(path, 500, 'PANNE');
+  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await expect.element(browser.getByText('Indisponible : rien n’est affiché à la place.')).toBeVisible();
+  await expect.element(allClear).not.toBeInTheDocument();
+});
+
+test('what could be read shows beside what could not; without network the panel says so', async () => {
+  const { app, device, school } = await signedInApp('enseignant', 'enseignant');
+  school.control.refuse('/api/v1/evaluations', 500, 'PANNE');
+  const screen = await showScreen(<TeacherFollowUpPanel app={app} />);
+  await expect.element(id('card-common-tests')).toHaveTextContent('1 à surveiller · 1 à corriger');
+  await screen.unmount();
+  device.offline = true;
+  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await expect
+    .element(browser.getByText('Indisponible hors ligne : rien n’est affiché à la place.'))
+    .toBeVisible();
+});

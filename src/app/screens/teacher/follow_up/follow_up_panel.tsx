@@ -1,0 +1,82 @@
+import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
+import TaskAlt from '@mui/icons-material/TaskAlt';
+import { styled } from '@mui/material/styles';
+import { isoDay } from '../../../../core/rules/days';
+import { Panel } from '../../../kit/cards';
+import { Section } from '../../../kit/headings';
+import { Tag } from '../../../kit/marks';
+import { Nothing } from '../../../kit/notices';
+import { TodoRow } from '../../../kit/todo/todo_row';
+import { useAnswer } from '../../../kit/use_answer';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { StatusColors } from '../../../theme/status_colors';
+import { loadFollowUp } from './follow_up_load';
+import { followUpRows } from './follow_up_rows';
+import { LateExitsCard } from './late_exits_card';
+import { rowLooks } from './row_looks';
+import { useOpenRow } from './use_open_row';
+
+/** What a teacher still has to do, each thing with the button that leads to it. It takes no room until it is known. */
+export function TeacherFollowUpPanel({ app }: { app: AppState }) {
+  const { data: read } = useAnswer(app, 'follow-up', (api) => loadFollowUp(api, app));
+  const open = useOpenRow(app);
+  if (!read) return null;
+  const rows = followUpRows(read, isoDay(new Date()), app.teacherEdition === 'ACADEMY');
+  return (
+    <>
+      <Panel>
+        <div data-testid="bloc-a-faire">
+          <Section
+            icon={TaskAlt}
+            title="À faire"
+            trailing={rows.length > 0 && <Tag kind="warning" label={String(rows.length)} />}
+          />
+          {rows.map((row, index) => {
+            const { kind, total, evaluationId, ...texts } = row;
+            const { testId, ...look } = rowLooks[kind];
+            const key = evaluationId === undefined ? testId : `${testId}-${evaluationId}`;
+            return (
+              <Line key={key}>
+                <TodoRow
+                  {...look}
+                  {...texts}
+                  data-testid={key}
+                  first={index === 0}
+                  trailing={total !== undefined && <Total data-testid="appreciations-total">{total}</Total>}
+                  onAction={() => open(row, read)}
+                />
+              </Line>
+            );
+          })}
+          {rows.length === 0 &&
+            (read.problem ? (
+              <Nothing>
+                {`Indisponible${read.problem === 'offline' ? ' hors ligne' : ''} : rien n’est affiché à la place.`}
+              </Nothing>
+            ) : (
+              <AllDone data-testid="a-faire-vide">
+                <CheckCircle />
+                Tout est à jour. Rien ne vous attend pour le moment : bonne journée !
+              </AllDone>
+            ))}
+        </div>
+      </Panel>
+      {read.lateExits && <LateExitsCard answer={read.lateExits} />}
+    </>
+  );
+}
+
+const Line = styled('div')({
+  '& + &': { marginTop: 9, paddingTop: 9, borderTop: `1px solid ${PK.line}` },
+});
+
+const Total = styled('span')({ color: StatusColors.surveillerFg, fontSize: 20, fontWeight: 800 });
+
+const AllDone = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 10,
+  color: PK.body,
+  '& > svg': { flex: 'none', color: StatusColors.confirmeFg },
+});
