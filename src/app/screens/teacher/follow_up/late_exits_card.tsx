@@ -103,7 +103,8 @@ function lateLine({ time, lateMinutes, source }: LatePupil): string {
 
 const Tiles = styled('div')({
   display: 'grid',
-  gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
+  // Side by side where the words have room.
+  gridTemplateColumns: 'repeat(auto-fit, minmax(min(100%, 185px), 1fr))',
   gap: 10,
   marginBottom: 10,
 });
