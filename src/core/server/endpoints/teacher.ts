@@ -181,7 +181,7 @@ export interface CommonTest {
 export interface Corrections {
   /** A `CopyCounts`, of all papers. */
   totals?: unknown;
-  /** One for each paper to correct. */
+  /** A list of `CorrectionAssignment`. */
   items?: unknown;
 }
 
