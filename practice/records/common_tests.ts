@@ -1,41 +1,81 @@
 import { memory } from '../frame';
-import { FRENCH, type Subject } from '../subjects';
+import type { SchoolState } from '../state';
+import { type Evaluation, evaluations } from './evaluations';
 
-/** A test that several classes sit together, as the teacher of one of them sees it. */
+/** A test that several classes sit at once, as one of them has it. */
 export interface CommonTest {
   id: string;
   classId: string;
-  subject: Subject;
+  classCode: string;
+  otherClasses: string[];
   title: string;
   heldOn: string;
-  status: 'PUBLIE' | 'ANNULE';
-  task: 'A_SURVEILLER' | 'A_CORRIGER' | 'SOUMISE' | 'VALIDEE';
+  startsAt: string;
+  endsAt: string;
+  duration?: string;
+  ref?: string;
+  instructions?: string;
+  cancelledReason?: string;
+  hasSubject: boolean;
+  /** Holds the grades of this class, once the test was sat. */
+  evaluation?: Evaluation;
 }
 
-/** Days are counted from today. */
-interface Planned extends Pick<CommonTest, 'title' | 'task'> {
+interface Given extends Pick<CommonTest, 'title' | 'ref' | 'instructions' | 'cancelledReason'> {
+  classCode: string;
+  /** Counted from today. */
   day: number;
-  cancelled?: boolean;
+  hasSubject?: boolean;
+  /** The title of the evaluation. */
+  graded?: string;
 }
 
-const PLANNED: Record<string, Planned[]> = {
-  '6e A': [
-    { title: 'Lire un conte', task: 'A_SURVEILLER', day: 4 },
-    { title: 'Accorder le verbe', task: 'VALIDEE', day: -30 },
-  ],
-  '5e B': [{ title: 'Raconter un voyage', task: 'SOUMISE', day: -12 }],
-  '3e C': [
-    { title: 'Brevet blanc', task: 'A_CORRIGER', day: -3 },
-    { title: 'Dictée du brevet', task: 'A_SURVEILLER', day: 9, cancelled: true },
-  ],
-};
+const GIVEN: Given[] = [
+  {
+    title: 'Rédaction commune',
+    classCode: '6e A',
+    day: 4,
+    ref: 'DC-7',
+    hasSubject: true,
+    instructions: 'Distribuer le sujet à 8 h précises. Pas de dictionnaire.',
+  },
+  {
+    title: 'Lecture suivie',
+    classCode: '6e A',
+    day: -1,
+    ref: 'DC-6',
+    hasSubject: true,
+    graded: 'Lecture suivie',
+  },
+  { title: 'Composition blanche', classCode: '5e B', day: -7, ref: 'DC-5', graded: 'Composition blanche' },
+  { title: 'Le récit', classCode: '6e A', day: -13, graded: 'Le récit' },
+  {
+    title: 'Dictée commune',
+    classCode: '3e C',
+    day: 6,
+    hasSubject: true,
+    cancelledReason: 'reportée au trimestre prochain.',
+  },
+];
 
-export const commonTests = memory((school) =>
-  school.classes.flatMap(({ id: classId, code }) =>
-    (PLANNED[code] ?? []).map(({ day, cancelled, ...test }, index): CommonTest => {
-      const status = cancelled ? 'ANNULE' : 'PUBLIE';
-      const id = `devoir-commun-${classId}-${index}`;
-      return { ...test, id, classId, subject: FRENCH, heldOn: school.day(day), status };
-    }),
-  ),
-);
+function given(school: SchoolState): CommonTest[] {
+  const classes = school.classes.filter(({ establishment }) => establishment === 'palmiers');
+  return GIVEN.flatMap(({ day, graded, hasSubject = false, ...test }, index) => {
+    const own = classes.find(({ code }) => code === test.classCode);
+    if (!own) return [];
+    return {
+      ...test,
+      id: `devoir-commun-${index + 1}`,
+      classId: own.id,
+      otherClasses: classes.filter((one) => one !== own).map(({ code }) => code),
+      heldOn: school.day(day),
+      startsAt: '08:00',
+      endsAt: '10:00',
+      duration: '2 h',
+      hasSubject,
+      evaluation: evaluations(school).find(({ classId, title }) => classId === own.id && title === graded),
+    };
+  });
+}
+
+export const commonTests = memory(given);

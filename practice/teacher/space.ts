@@ -1,5 +1,6 @@
 import type { Space } from '../frame';
 import { atTheGate } from './at_the_gate';
+import { commonTests } from './common_tests';
 import { corrections } from './corrections';
 import { evaluations } from './evaluations';
 import { freeRooms } from './free_rooms';
@@ -51,5 +52,6 @@ export const teacher = {
     corrections,
     stillToDo,
     lateAndExits,
+    commonTests,
   ],
 } satisfies Space;

@@ -1,7 +1,6 @@
 import { periodOn } from '../days';
 import { paths, signedIn } from '../frame';
-import { commonTests } from '../records/common_tests';
-import { classesTaughtBy, coursesOf } from '../records/courses';
+import { coursesOf } from '../records/courses';
 
 /** How many pupils of a class have no appreciation yet. */
 const WITHOUT_APPRECIATION: Record<string, number> = { '6e A': 7, '3e C': 3 };
@@ -20,15 +19,4 @@ stillToDo.get('/me/appreciations-to-write', (c) => {
   }));
   const total = items.reduce((sum, { toWrite }) => sum + toWrite, 0);
   return c.json({ total, items, note: 'Seuls les élèves qui ont une moyenne sont comptés.' });
-});
-
-stillToDo.get('/me/common-tests', (c) => {
-  const { school } = c.var;
-  const classes = classesTaughtBy(school, signedIn(c));
-  return c.json({
-    items: commonTests(school).flatMap(({ subject, ...test }) => {
-      const schoolClass = classes.find(({ id }) => id === test.classId);
-      return schoolClass ? { ...test, classCode: schoolClass.code, subjectName: subject.subjectName } : [];
-    }),
-  });
 });

@@ -1,6 +1,5 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
-import { missing } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface TeacherPages {
@@ -37,7 +36,7 @@ export const pages: TeacherPages = {
   TeacherStudentsPage: page(() => import('./pupils/pupils_page'), 'TeacherStudentsPage'),
   TeacherMessagesPage: page(() => import('./messages/messages_page'), 'TeacherMessagesPage'),
   TeacherNewMessagePage: page(() => import('./messages/new_message_page'), 'TeacherNewMessagePage'),
-  CommonTestsPage: missing('Devoirs communs'),
+  CommonTestsPage: page(() => import('./common_tests/common_tests_page'), 'CommonTestsPage'),
   MyCorrectionsPage: page(() => import('./marking/corrections_page'), 'MyCorrectionsPage'),
   VacationContractsPage: page(() => import('./contracts/vacation_contracts_page'), 'VacationContractsPage'),
   SalleLibrePage: page(() => import('./rooms/salle_libre_page'), 'SalleLibrePage'),

@@ -172,12 +172,6 @@ export interface EarlyExit extends NamedPupil {
   gateTime?: unknown;
 }
 
-export interface CommonTest {
-  status?: unknown;
-  /** A_SURVEILLER, A_CORRIGER, or nothing left to do. */
-  task?: unknown;
-}
-
 export interface Corrections {
   /** A `CopyCounts`, of all papers. */
   totals?: unknown;
@@ -209,12 +203,6 @@ export const rollPrefill = (api: ServerVerbs, classId: string, date: string, slo
       api.get('/api/v1/attendance/rolls/prefill', { classId, date, slot }),
     ).then((answer) => answer.students),
   );
-
-export const myCommonTests = (api: ServerVerbs) =>
-  listOf<CommonTest>(objectOf(api.get('/api/v1/me/common-tests')).then(({ items }) => items ?? []));
-
-export const commonTestSubject = (api: ServerVerbs, testId: string) =>
-  api.file(path`/api/v1/common-tests/${testId}/subject`);
 
 export const myCorrections = (api: ServerVerbs) => objectOf<Corrections>(api.get('/api/v1/me/corrections'));
 

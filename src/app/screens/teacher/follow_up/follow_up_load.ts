@@ -1,16 +1,15 @@
 import { staffSchool } from '../../../../core/rules/staff_school';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { ApiException } from '../../../../core/server/api_exception';
+import { type CommonTest, myCommonTests } from '../../../../core/server/endpoints/common_tests';
 import { type Evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
 import { type UnreadCount, unreadCount } from '../../../../core/server/endpoints/notifications';
 import {
   type AppreciationsToWrite,
   appreciationsToWrite,
-  type CommonTest,
   type Corrections,
   type LateAndExits,
   lateAndExits,
-  myCommonTests,
   myCorrections,
   myTeaching,
   type Teaching,
