@@ -8,6 +8,8 @@ import { recordRollCalls } from './store';
 import { keepBadges, sendOperations } from './sync';
 
 const TIMES = 5;
+/** A first minute on a slow network takes one. */
+const MINUTES = 3;
 
 // An interrupted run stops what it started.
 process.once('SIGINT', () => process.exit(1));
@@ -17,7 +19,7 @@ const scripts = await firstScripts(application.url);
 const network = await slowNetwork(application.url);
 const near: FirstMinute[] = [];
 const far: FirstMinute[] = [];
-while (near.length < TIMES) {
+while (near.length < MINUTES) {
   near.push(await firstMinute(application.url));
   far.push(await firstMinute(network.url));
 }

@@ -82,6 +82,20 @@ test('a gate tablet reads a badge without network, even restarts, and sends it o
   await page.getByText('Reçu par le serveur').waitFor();
 });
 
+test('a first start goes on by itself where the network was cut', async () => {
+  const browser = await device.start();
+  const page = await browser.newPage();
+  let cut = true;
+  await page.route('**/assets/index-*.js', (route) =>
+    cut ? route.abort('connectionreset') : route.continue(),
+  );
+  await page.goto(application!.url);
+  await page.locator('#stand-in').getByText('Vous êtes dans une école').waitFor();
+  cut = false;
+  await connect(page, 'palmiers');
+  await page.getByTestId('username').waitFor();
+});
+
 test('a second window says that the application is open in another one, and takes over from it', async () => {
   const page = await open();
   await connect(page, 'palmiers');

@@ -3,7 +3,7 @@ import { pages } from './app/pages';
 import { BrindeloApp } from './app/root/brindelo_app';
 import { AppState } from './app/state/app_state';
 import { browserPlatform } from './core/platform/browser_platform';
-import { keepPageOffline, openNewestPage } from './core/platform/offline_page';
+import { keepPageOffline, networkInsists, openNewestPage } from './core/platform/offline_page';
 
 const root = () => createRoot(document.getElementById('root')!);
 
@@ -13,7 +13,7 @@ async function start(): Promise<void> {
   await platform.openedFiles.purge();
   const app = new AppState(platform);
   // The page shows the question, the last view or the splash screen until there is something else to draw.
-  await app.start();
+  await app.start(networkInsists);
   root().render(<BrindeloApp app={app} pages={pages} />);
   await keepPageOffline();
 }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { networkInsists } from '../../core/platform/offline_page';
 import type { Destinations } from '../destinations';
 import type { PageOnDemand } from '../page_on_demand';
 import { pages, pagesWithHome } from '../pages';
@@ -28,8 +29,7 @@ export function usePagesAhead(app: AppState, screen: FirstScreen): void {
   useEffect(() => {
     if (!import.meta.env.PROD || names === '') return;
     const load = async () => {
-      // It insists where the network fails; the page by itself would remember for good that a script is missing.
-      await navigator.serviceWorker?.ready;
+      await networkInsists();
       for (const name of names.split(' ') as (keyof Destinations)[]) {
         await quietMoment();
         await (pages[name] as Partial<PageOnDemand<never>>).load?.();

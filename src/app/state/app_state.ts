@@ -93,13 +93,14 @@ export class AppState extends DeviceFacts {
 
   /**
    * The beginning of the application. A new device opens its store with its first answer: until then it needs neither
-   * the database engine, the largest file of all, nor a key.
+   * the database engine, the largest file of all, nor a key. `engineMayLoad` is asked then.
    */
-  async start(): Promise<void> {
+  async start(engineMayLoad = async () => {}): Promise<void> {
     this.isNew = await isNewDevice(this.platform.secrets);
     if (!this.isNew) return this.init();
     this.opened = this.exclusive(async () => {
       await this.welcome.firstAnswer;
+      await engineMayLoad();
       await this.init();
     });
   }

@@ -1,4 +1,5 @@
 const TAKE_OVER_WAIT = 5_000;
+const WORKER_WAIT = 5_000;
 
 /**
  * A newer version of the page waits on the device until nobody uses the old one: it takes over here, before anything
@@ -30,4 +31,16 @@ export async function keepPageOffline(): Promise<void> {
     if (used.length > 0) active?.postMessage({ used });
   });
   observer.observe({ type: 'resource', buffered: true });
+}
+
+/**
+ * A page remembers for good that the network refused a script; the service worker asks again instead. Resolves once it
+ * is there, or is not to be waited for.
+ */
+export async function networkInsists(): Promise<void> {
+  if (!import.meta.env.PROD || !navigator.serviceWorker) return;
+  await Promise.race([
+    navigator.serviceWorker.ready,
+    new Promise((resolve) => setTimeout(resolve, WORKER_WAIT)),
+  ]);
 }

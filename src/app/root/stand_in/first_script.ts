@@ -12,6 +12,7 @@ declare const __FILES__: {
   /** The database engine, larger than all the rest. */
   engine: { script: string; code: string };
 };
+const RETRY_MS = 2000;
 const { application, fonts, welcome, engine } = __FILES__;
 
 /**
@@ -35,11 +36,23 @@ async function start(): Promise<void> {
     if (!(await lastView)) document.getElementById('root')!.append(drawn('splash'));
   }
   // Only now: while the application starts, a slow phone draws nothing.
-  await import(/* @vite-ignore */ application);
+  await import(/* @vite-ignore */ application).catch(beginAgain);
   if (!isNew) return;
   await standInGone();
   link({ rel: 'stylesheet', href: fonts });
   for (const href of Object.values(engine)) link({ rel: 'prefetch', href });
+}
+
+/** A page remembers for good that a script could not be loaded. It opens anew once the network brings that script. */
+async function beginAgain(): Promise<void> {
+  const comes = () =>
+    fetch(application).then(
+      ({ ok }) => ok,
+      () => false,
+    );
+  while (!(await comes())) await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+  location.reload();
+  await new Promise(() => {});
 }
 
 /** What the build has drawn into the page, as a text: reading it takes time, which only its use is worth. */
