@@ -73,7 +73,13 @@ export async function pageFiles(folder: string) {
   }
   const loading = paths.map(async (path) => [path, await load(join(folder, path))] as const);
   const files = new Map(await Promise.all(loading));
-  const secured = security(scriptsIn(String(files.get(INDEX)!.bytes)));
+  const page = String(files.get(INDEX)!.bytes);
+  const secured = security(scriptsIn(page));
+  // Those that the page names are wanted first: nobody waits until they are packed.
+  for (const [path] of page.matchAll(/\/assets\/[\w.-]+\.(js|wasm)/g)) {
+    const file = files.get(path);
+    if (file) file.packed ??= pack(file.bytes);
+  }
 
   return async (asked: string, request: IncomingMessage, response: ServerResponse): Promise<void> => {
     const path = asked === '/' ? INDEX : asked;
