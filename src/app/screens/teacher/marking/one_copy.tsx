@@ -33,15 +33,11 @@ export function OneCopy({ marking, editable }: OneCopyProps) {
   return (
     <Panel>
       <Turn>
-        <IconButton
-          aria-label="Copie précédente"
-          disabled={place === 0}
-          onClick={() => marking.show(place - 1)}
-        >
+        <IconButton title="Copie précédente" disabled={place === 0} onClick={() => marking.show(place - 1)}>
           <ChevronLeft />
         </IconButton>
         <span>{`Copie ${place + 1} sur ${copies.length}`}</span>
-        <IconButton aria-label="Copie suivante" disabled={last} onClick={() => marking.show(place + 1)}>
+        <IconButton title="Copie suivante" disabled={last} onClick={() => marking.show(place + 1)}>
           <ChevronRight />
         </IconButton>
       </Turn>
