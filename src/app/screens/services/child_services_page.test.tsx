@@ -31,9 +31,10 @@ test('a service whose request is cancelled behind « Mes demandes » can be aske
   await id('req-cancel').click();
   await id('req-cancel-ok').click();
   await expect.element(id('req-cancel')).not.toBeInTheDocument();
-  await button('Retour').click();
+  // The page below may still be fading.
+  await button('Retour').last().click();
   await expect.element(id('req-demande-pal-el-1-4')).toHaveTextContent('Annulée');
-  await button('Retour').click();
+  await button('Retour').last().click();
   await expect.element(id('svc-inscrire-pal-el-1-TRANSPORT')).toHaveTextContent('Inscrire');
 });
 
