@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { markNotificationRead, myNotifications } from '../../../../core/server/endpoints/notifications';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
 import { TeacherFollowUpPanel } from './follow_up_panel';
@@ -9,6 +10,7 @@ const allClear = browser.getByText(/^Tout est à jour/);
 
 const Evaluation = ({ evaluationId }: { evaluationId: string }) => <p>{`évaluation ${evaluationId}`}</p>;
 const Contracts = ({ schoolId }: { schoolId: string }) => <p>{`contrats de ${schoolId}`}</p>;
+const Alerts = () => <p>les alertes</p>;
 
 beforeEach(() => browser.viewport(390, 844));
 
@@ -28,6 +30,17 @@ test('each thing to do leads to where it is done', async () => {
   history.back();
   await browser.getByRole('button', { name: 'Corriger' }).first().click();
   await expect.element(browser.getByText('évaluation evaluation-pal-cl-2-en-cours-1')).toBeVisible();
+});
+
+test('what was done on the page that it opened is gone on the way back', async () => {
+  const { app } = await signedInApp('enseignant', 'enseignant');
+  await showScreen(<TeacherFollowUpPanel app={app} />, { NotificationsPage: Alerts });
+  await id('urgent-alerts').getByRole('button', { name: 'Lire' }).click();
+  await expect.element(browser.getByText('les alertes')).toBeVisible();
+  for (const { id } of await myNotifications(app.api!)) await markNotificationRead(app.api!, String(id));
+  history.back();
+  await expect.element(id('urgent-alerts')).not.toBeInTheDocument();
+  await expect.element(id('card-appreciations')).toBeVisible();
 });
 
 test('nothing is left to do only once the school has said so, a refusal included', async () => {

@@ -1,26 +1,33 @@
 import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
 import TaskAlt from '@mui/icons-material/TaskAlt';
 import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { TodoRow } from '../../../kit/todo/todo_row';
-import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { loadFollowUp } from './follow_up_load';
 import { followUpRows } from './follow_up_rows';
 import { LateExitsCard } from './late_exits_card';
 import { rowLooks } from './row_looks';
+import { useFollowUp } from './use_follow_up';
 import { useOpenRow } from './use_open_row';
 
+interface FollowUpPanelProps {
+  app: AppState;
+  /** When the page around it was last read again. */
+  reloadedAt?: number;
+}
+
 /** What a teacher still has to do, each thing with the button that leads to it. It takes no room until it is known. */
-export function TeacherFollowUpPanel({ app }: { app: AppState }) {
-  const { data: read } = useAnswer(app, 'follow-up', (api) => loadFollowUp(api, app));
-  const open = useOpenRow(app);
+export function TeacherFollowUpPanel({ app, reloadedAt = 0 }: FollowUpPanelProps) {
+  const [backAt, setBackAt] = useState(0);
+  const read = useFollowUp(app, Math.max(reloadedAt, backAt));
+  const open = useOpenRow(app, () => setBackAt(Date.now()));
   if (!read) return null;
   const rows = followUpRows(read, isoDay(new Date()), app.teacherEdition === 'ACADEMY');
   return (

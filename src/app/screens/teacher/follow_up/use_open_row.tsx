@@ -7,8 +7,8 @@ import { AppreciationsSheet } from './appreciations_sheet';
 import type { FollowUp } from './follow_up_load';
 import type { FollowUpRow } from './follow_up_rows';
 
-/** Leads to where a thing is done. */
-export function useOpenRow(app: AppState): (row: FollowUpRow, read: FollowUp) => void {
+/** Leads to where a thing is done; `onBack` once that page is left. */
+export function useOpenRow(app: AppState, onBack: () => void): (row: FollowUpRow, read: FollowUp) => void {
   const navigator = useNavigator();
   const pages = useDestinations();
   const pageOf = ({ kind, evaluationId = '' }: FollowUpRow, { schoolId }: FollowUp): ReactNode => {
@@ -37,7 +37,7 @@ export function useOpenRow(app: AppState): (row: FollowUpRow, read: FollowUp) =>
     if (row.kind === 'appreciations') {
       void navigator.sheet(<AppreciationsSheet answer={read.appreciations} />);
     } else {
-      void navigator.push(pageOf(row, read));
+      void navigator.push(pageOf(row, read)).then(onBack);
     }
   };
 }

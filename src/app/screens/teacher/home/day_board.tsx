@@ -33,7 +33,7 @@ interface DayBoardProps {
 export function DayBoard({ app, shared, onTab }: DayBoardProps) {
   const navigator = useNavigator();
   const { TeacherStudentsPage } = useDestinations();
-  const { board, refresh } = shared;
+  const { board, reloadedAt, refresh } = shared;
   // The roll calls can be touched before what lies below them is drawn.
   const painted = useDeferredValue(true, false);
   const classes = app.referenceStore?.classes ?? [];
@@ -71,7 +71,7 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
       }
     />
   );
-  const followUp = <TeacherFollowUpPanel app={app} />;
+  const followUp = <TeacherFollowUpPanel app={app} reloadedAt={reloadedAt} />;
   const firstSteps = (
     <FirstStepsCard
       app={app}

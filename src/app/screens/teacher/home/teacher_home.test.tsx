@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { rollCall } from '../../../../../practice/records/roll_calls';
 import { signedInApp, startApp } from '../../../../testing/practice_app';
+import { pullDown } from '../../../../testing/pull_down';
 import { showScreen } from '../../../../testing/show_screen';
 import { TeacherHome } from './teacher_home';
 
@@ -93,6 +94,20 @@ test('the class under way comes first; tabs and links lead to the rest', async (
   await button('Accueil').click();
   await id('class-eleves-5e B').click();
   await expect.element(browser.getByText('élèves de pal-cl-2')).toBeVisible();
+});
+
+test('pulled down once the network is back, the home tells what is left to do', async () => {
+  const { app, device } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  device.offline = true;
+  await showScreen(<TeacherHome app={app} />);
+  const unavailable = browser.getByText('Indisponible hors ligne : rien n’est affiché à la place.');
+  await expect.element(unavailable).toBeVisible();
+  device.offline = false;
+  pullDown(id('entete-enseignant').element());
+  await expect.element(id('card-appreciations')).toBeVisible();
+  await expect.element(unavailable).not.toBeInTheDocument();
 });
 
 test('a timetable that can’t be read is no free week; the roll calls stay', async () => {

@@ -9,12 +9,14 @@ export interface SharedBoard {
   board: TeacherBoard | null;
   /** Another one is on its way. */
   loading: boolean;
+  /** When it was last read again; 0 before. */
+  reloadedAt: number;
   refresh: () => void;
 }
 
 /** The one board of a home, for all of its cards. It is read again when another day has come. */
 export function useTeacherBoard(app: AppState): SharedBoard {
-  const { loading, reload } = usePageLoad(app, (api) => loadTeacherBoard(api, new Date()));
+  const { loading, reloadedAt, reload } = usePageLoad(app, (api) => loadTeacherBoard(api, new Date()));
   const [refreshes, setRefreshes] = useState(0);
   const refresh = () => {
     setRefreshes((running) => running + 1);
@@ -31,6 +33,7 @@ export function useTeacherBoard(app: AppState): SharedBoard {
   return {
     board: read?.board ?? null,
     loading: refreshes > 0 || loading.state === 'waiting' || read?.waiting === true,
+    reloadedAt,
     refresh,
   };
 }
