@@ -15,6 +15,7 @@ import { IconTile } from '../../kit/icon_tile';
 import { FactRow } from '../../kit/list_row';
 import { Tag } from '../../kit/marks';
 import { Nothing } from '../../kit/notices';
+import { lookIn } from '../../kit/tag_look';
 import { Unavailable } from '../../kit/unavailable';
 import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
@@ -39,7 +40,7 @@ export const ReportCardsPanel = memo(({ app, summary, problem }: KnownSummary & 
   );
 });
 
-const statuses = new Map([
+const reportCardStatus = lookIn([
   ['PUBLIE', { label: 'Publié', kind: 'success' }],
   ['EN_ATTENTE', { label: 'En attente', kind: 'warning' }],
   ['NON_PUBLIE', { label: 'Non publié', kind: '' }],
@@ -68,7 +69,7 @@ function PeriodRow({ app, summary, period }: PeriodRowProps) {
       text={
         <Facts>
           {joined(text(summary.yearLabel), text(publishedAt) && `publié le ${dateFr(text(publishedAt))}`)}
-          <Tag {...(statuses.get(text(status)) ?? { label: ds(status) })} />
+          <Tag {...reportCardStatus(status)} />
         </Facts>
       }
       end={

@@ -1,6 +1,7 @@
 import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
 import { count, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
+import { lookIn } from '../../../kit/tag_look';
 
 /** Why a child was or will be absent, in the order in which a family is offered them. */
 export const reasons = [
@@ -16,7 +17,7 @@ export type Reason = (typeof reasons)[number][0];
 
 const reasonNames = new Map<string, string>(reasons);
 
-const statuses = new Map([
+const lookOf = lookIn([
   ['DEPOSE', { label: 'En cours d’examen', kind: 'warning' }],
   ['VALIDE', { label: 'Validé', kind: 'success' }],
   ['REFUSE', { label: 'Refusé', kind: 'danger' }],
@@ -24,9 +25,7 @@ const statuses = new Map([
 ]);
 
 /** What the establishment made of a justification. */
-export function decisionOf({ status }: Justification): { label: string; kind: string } {
-  return statuses.get(text(status)) ?? { label: text(status), kind: '' };
-}
+export const decisionOf = ({ status }: Justification) => lookOf(status);
 
 /** Raison de santé · 05/03/2025 au 07/03/2025 */
 export function titleOf({ categoryLabel, category, fromDay, toDay }: Justification): string {

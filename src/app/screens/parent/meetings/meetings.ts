@@ -13,6 +13,7 @@ import {
 } from '../../../../core/server/endpoints/meetings';
 import { text, textOrNull } from '../../../../core/server/readers';
 import { dateFr, whenFr } from '../../../format/dates';
+import { lookIn } from '../../../kit/tag_look';
 
 export interface MeetingAnswers {
   /** Those for whom a meeting may be asked for. */
@@ -92,16 +93,14 @@ export function requestLine(slot: MeetingSlot): string {
   return `Avec ${text(slot.host)}, ${whenFr(textOrNull(slot.startsAt))}${room} (${modeOf(slot)})`;
 }
 
-const statuses = new Map([
+const lookOf = lookIn([
   ['DEMANDE', { label: 'Demandé', kind: 'warning' }],
   ['CONFIRME', { label: 'Confirmé', kind: 'success' }],
   ['ANNULE', { label: 'Annulé', kind: 'danger' }],
   ['TENU', { label: 'Tenu', kind: 'info' }],
 ]);
 
-export function statusOf({ status }: Meeting): { label: string; kind: string } {
-  return statuses.get(text(status)) ?? { label: text(status), kind: '' };
-}
+export const statusOf = ({ status }: Meeting) => lookOf(status);
 
 export const mayCancel = ({ status }: Meeting) => status === 'DEMANDE' || status === 'CONFIRME';
 

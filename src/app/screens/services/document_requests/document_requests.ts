@@ -1,5 +1,6 @@
 import type { DocumentRequest } from '../../../../core/server/endpoints/child_services';
 import { text } from '../../../../core/server/readers';
+import { lookIn } from '../../../kit/tag_look';
 
 /** The documents that every secretariat delivers. */
 export const documentKinds = [
@@ -12,7 +13,8 @@ export const documentKinds = [
 export const documentKind = (code: unknown): string =>
   documentKinds.find(([known]) => known === code)?.[1] ?? text(code);
 
-const statuses = new Map([
+/** The tag of a document request. */
+export const documentStatus = lookIn([
   ['DEPOSEE', { label: 'Déposée', kind: 'info' }],
   ['EN_TRAITEMENT', { label: 'En traitement', kind: 'warning' }],
   ['A_VALIDER', { label: 'En validation', kind: 'warning' }],
@@ -20,9 +22,6 @@ const statuses = new Map([
   ['REFUSEE', { label: 'Refusée', kind: 'danger' }],
   ['ANNULEE', { label: 'Annulée', kind: '' }],
 ]);
-
-/** The tag of a document request. */
-export const documentStatus = (status: unknown) => statuses.get(text(status)) ?? { label: text(status) };
 
 /** What a family is about to ask for, and for which child. */
 export interface DocumentWish {

@@ -1,14 +1,10 @@
-import { text } from '../../../../core/server/readers';
+import { lookIn } from '../../../kit/tag_look';
 
-const looks: ReadonlyMap<string, { label: string; kind: string }> = new Map([
+/** What the tag of an evaluation says. */
+export const statusLook = lookIn([
   ['PLANIFIEE', { label: 'Planifiée', kind: 'info' }],
   ['SAISIE', { label: 'Saisie en cours', kind: 'warning' }],
   ['SOUMISE', { label: 'Soumise au censeur', kind: 'info' }],
   ['VALIDEE', { label: 'Notes validées', kind: 'success' }],
-  ['ANNULEE', { label: 'Annulée', kind: 'neutral' }],
+  ['ANNULEE', { label: 'Annulée', kind: '' }],
 ]);
-
-/** What the tag of an evaluation says; a status that is not listed reads as the school writes it. */
-export function statusLook(status: unknown) {
-  return looks.get(text(status)) ?? { label: text(status), kind: 'neutral' };
-}
