@@ -29,7 +29,7 @@ export interface SchoolClass {
   pupils: Pupil[];
 }
 
-const CLASS_CODES = ['6e A', '5e B', '3e C'];
+export const CLASS_CODES = ['6e A', '5e B', '3e C'];
 const PROMOTIONS = ['L1 Droit', 'L2 Informatique', 'M1 Gestion'];
 const LAST_NAMES = (
   'KOUASSI, TRAORÉ, N’GUESSAN, BAMBA, KONÉ, YAPI, AKÉ, DIABATÉ, OUATTARA, GNAHORÉ, ÉHUI, KOFFI, ' +

@@ -47,11 +47,20 @@ export const SPORT: Subject = {
   room: null,
 };
 
-const OTHERS = ['Physique-Chimie', 'Espagnol', 'Philosophie', 'Informatique', 'Arts plastiques', 'Musique'];
+/** What is taught everywhere. */
+export const SUBJECTS = [MATHS, FRENCH, HISTORY, ENGLISH, BIOLOGY, SPORT];
+
+/** Made once, like the others: records and courses know a subject by its object. */
+const OTHERS = [
+  'Physique-Chimie',
+  'Espagnol',
+  'Philosophie',
+  'Informatique',
+  'Arts plastiques',
+  'Musique',
+].map((subjectName): Subject => ({ ...HISTORY, subjectName }));
 
 /** What the pupils of an establishment learn. */
 export function taughtIn({ fullYear }: Pick<Establishment, 'fullYear'>): Subject[] {
-  const everywhere = [MATHS, FRENCH, HISTORY, ENGLISH, BIOLOGY, SPORT];
-  const others = OTHERS.map((subjectName) => ({ ...HISTORY, subjectName }));
-  return fullYear ? [...everywhere, ...others] : everywhere;
+  return fullYear ? [...SUBJECTS, ...OTHERS] : SUBJECTS;
 }

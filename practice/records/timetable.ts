@@ -1,7 +1,7 @@
 import { addDays, clock, weekday } from '../days';
-import type { Pupil, SchoolClass } from '../pupils';
+import { CLASS_CODES, type Pupil, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
-import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, SPORT, type Subject } from '../subjects';
+import { FRENCH, SUBJECTS, type Subject } from '../subjects';
 
 export type Half = 'AM' | 'PM';
 
@@ -53,10 +53,6 @@ const GRID = [
   ['16:00', '17:00'],
 ] as const;
 
-/** Each class is some steps further in this list than the one before: nobody teaches two of them at once. */
-const IN_TURN = [MATHS, FRENCH, HISTORY, ENGLISH, BIOLOGY, SPORT];
-const CLASSES = ['6e A', '5e B', '3e C'];
-
 /** What is out of the ordinary every week, by class, weekday and rank of the hour. */
 const CHANGES: Record<string, Partial<TaughtHour>> = {
   '3e C 1 2': { substitute: FRENCH, flags: ['REMPLACEMENT'] },
@@ -75,14 +71,15 @@ const READING_CLUB: Pick<TaughtHour, 'start' | 'end' | 'subject' | 'room' | 'cla
   classCodes: ['6e A', '3e C'],
 };
 
+/** Each class is some subjects further than the one before: nobody teaches two of them at once. */
 function usualHours(classCode: string, date: string, day = weekday(date)): TaughtHour[] {
-  const place = Math.max(0, CLASSES.indexOf(classCode));
+  const place = Math.max(0, CLASS_CODES.indexOf(classCode));
   if (day > 5) {
     const reads = day === 6 && READING_CLUB.classCodes.includes(classCode);
     return reads ? [{ ...READING_CLUB, id: 'cours-lecture', date, flags: [] }] : [];
   }
   return GRID.map(([start, end], rank) => {
-    const subject = IN_TURN[(rank + 2 * place + day - 1) % IN_TURN.length]!;
+    const subject = SUBJECTS[(rank + 2 * place + day - 1) % SUBJECTS.length]!;
     const { room } = subject;
     const change = CHANGES[`${classCode} ${day} ${rank}`];
     const id = `cours-${classCode}-${day}-${rank}`;
@@ -108,7 +105,7 @@ function hourUnderWay(school: SchoolState, classCode: string): TaughtHour {
 }
 
 function hoursToday(school: SchoolState, classCode: string): TaughtHour[] {
-  const now = hourUnderWay(school, CLASSES[0]!);
+  const now = hourUnderWay(school, CLASS_CODES[0]!);
   const here = now.classCodes.includes(classCode);
   const meets = (other: TaughtHour) =>
     other.start < now.end &&

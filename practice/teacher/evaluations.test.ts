@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { SECOND_FACTOR } from '../people';
 import { createPracticeSchool } from '../school';
 import { Visitor } from '../visitor';
 
@@ -53,4 +54,15 @@ test('families read no grade before it is validated', async () => {
   const read = children.flatMap(({ grades }) => grades.map((grade) => grade.id));
   const open = all.filter(({ status }) => status !== 'VALIDEE');
   expect(open.filter(({ id }) => read.includes(id))).toEqual([]);
+});
+
+test('whoever teaches several subjects has the evaluations of each', async () => {
+  const school = createPracticeSchool({ codes: ['flamboyants'], classSize: 2 });
+  const teacher = await new Visitor(school).signIn('enseignant.code');
+  await teacher.ask('POST', '/auth/mfa/verify', { code: SECOND_FACTOR });
+  const { courses } = (await teacher.ask<{ courses: { subjectName: string }[] }>('GET', '/me/teaching')).body;
+  const graded = (await teacher.ask<{ subjectName: string }[]>('GET', '/evaluations')).body;
+  const namesOf = (all: { subjectName: string }[]) => new Set(all.map(({ subjectName }) => subjectName));
+  expect(namesOf(courses).size).toBe(7);
+  expect(namesOf(graded)).toEqual(namesOf(courses));
 });
