@@ -82,11 +82,11 @@ export interface Mark {
   at: string;
 }
 
-/** What the roll calls say of one pupil, the newest first. */
-export function marksOf(school: SchoolState, { id }: Pupil): Mark[] {
+/** What the roll calls of these days say of one pupil, the newest first; of the whole year unless told otherwise. */
+export function marksOf(school: SchoolState, { id }: Pupil, days = schoolDays(school)): Mark[] {
   const schoolClass = school.classOf(id);
   if (!schoolClass) return [];
-  return schoolDays(school).flatMap((day) =>
+  return days.flatMap((day) =>
     (['PM', 'AM'] as const).flatMap((half) => {
       const roll = rollCall(school, schoolClass.id, day, half);
       return roll ? { day, half, at: roll.at, status: roll.marks.get(id) ?? 'PRESENT' } : [];

@@ -21,8 +21,8 @@ lateAndExits.get('/attendance/day/late-and-exits', (c) => {
   const schoolDay = closed.includes(undefined);
   const pupils = schoolDay ? classes.flatMap((one) => one.pupils) : [];
   const late = pupils.flatMap((pupil) =>
-    marksOf(school, pupil)
-      .filter(({ day, status }) => day === school.day() && status === 'EN_RETARD')
+    marksOf(school, pupil, [school.day()])
+      .filter(({ status }) => status === 'EN_RETARD')
       .map(({ at }) => ({ ...named(pupil), time: clock(at), lateMinutes: null, source: 'APPEL' })),
   );
   const exits = earlyExits(school)
