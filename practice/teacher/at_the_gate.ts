@@ -1,4 +1,4 @@
-import { dayOf, moment } from '../days';
+import { moment } from '../days';
 import { paths, refuse, signedIn } from '../frame';
 import { arrivalOf } from '../records/arrivals';
 import { classesTaughtBy } from '../records/courses';
@@ -12,7 +12,7 @@ atTheGate.get('/attendance/rolls/prefill', (c) => {
   const { classId, date = '' } = c.req.query();
   const taught = classesTaughtBy(school, signedIn(c)).find(({ id }) => id === classId);
   if (!taught) refuse(403, 'FORBIDDEN', 'Vous ne faites pas l’appel de cette classe.');
-  const past = date <= dayOf(school.now());
+  const past = date <= school.day();
   return c.json({
     students: taught.pupils.map((pupil, seat) => {
       const time = past && arrivalOf(school, pupil, date, seat > 0 && seat < 5);

@@ -107,6 +107,6 @@ corrections.put('/exam-papers/:id/marks', async (c) => {
 corrections.post('/exam-papers/:id/correctors/:rank/submit', (c) => {
   const paper = openOne(c);
   if (counts(paper).pending > 0) refuse(409, 'MARKS_MISSING', 'Des copies n’ont pas encore de note.');
-  paper.corrector.submittedAt = new Date().toISOString();
+  paper.corrector.submittedAt = c.var.school.now().toISOString();
   return nothing(c);
 });

@@ -19,10 +19,10 @@ function slotOf(c: Asked): Slot {
   return { date: school.day(), start: begins, end: until < begins ? '24:00' : until };
 }
 
-const occupationsDuring = (c: Asked, { date, start, end }: Slot) =>
-  occupationsOn(c.var.school, signedIn(c).establishment, date).filter(
-    (one) => one.start < end && start < one.end,
-  );
+const occupationsOf = (c: Asked, day: string) => occupationsOn(c.var.school, signedIn(c).establishment, day);
+
+const during = (slot: Pick<Slot, 'start' | 'end'>) => (one: Pick<Slot, 'start' | 'end'>) =>
+  one.start < slot.end && slot.start < one.end;
 
 /** Which rooms nobody uses, and their booking. */
 export const freeRooms = paths();
@@ -30,10 +30,9 @@ export const freeRooms = paths();
 freeRooms.get('/timetable/free-rooms', (c) => {
   const { school } = c.var;
   const slot = slotOf(c);
-  const taken = occupationsDuring(c, slot);
-  const later = occupationsOn(school, signedIn(c).establishment, slot.date).filter(
-    ({ start }) => start >= slot.end,
-  );
+  const all = occupationsOf(c, slot.date);
+  const taken = all.filter(during(slot));
+  const later = all.filter(({ start }) => start >= slot.end);
   const least = Number(c.req.query('minCapacity') ?? 0);
   const free = ROOMS.filter(({ id }) => !taken.some(({ roomId }) => roomId === id));
   const fitting = free.filter(({ capacity }) => least === 0 || (capacity ?? 0) >= least);
@@ -64,13 +63,13 @@ freeRooms.post('/room-bookings', async (c) => {
     ...(['schoolId', 'roomId', 'day', 'startsAt', 'endsAt', 'purpose'] as const),
   );
   const booking = { roomId, day, start: startsAt, end: endsAt, kind: 'RESERVATION' };
-  const taken = occupationsDuring(c, { date: day, start: startsAt, end: endsAt });
-  if (roomId === COVETED && !taken.some((one) => one.roomId === roomId)) {
-    bookings(c.var.school).push({ ...booking, label: 'Conseil des professeurs' });
-    refuse(409, 'ROOM_CONFLICT', 'Cette salle vient d’être réservée.');
-  }
+  const taken = occupationsOf(c, day).filter(during(booking));
   if (taken.some((one) => one.roomId === roomId)) {
     refuse(409, 'ROOM_CONFLICT', 'Cette salle est déjà prise sur ce créneau.');
+  }
+  if (roomId === COVETED) {
+    bookings(c.var.school).push({ ...booking, label: 'Conseil des professeurs' });
+    refuse(409, 'ROOM_CONFLICT', 'Cette salle vient d’être réservée.');
   }
   bookings(c.var.school).push({ ...booking, label: purpose });
   return c.json(booking);
