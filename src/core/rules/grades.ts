@@ -25,3 +25,10 @@ export function markRatio({ kind, value, makeupValue, maxScore }: Grade): number
   const [mark, scale] = [numberOrNull(makeupValue) ?? numberOrNull(value), count(maxScore)];
   return kind === 'NOTE' && mark !== null && scale > 0 ? mark / scale : null;
 }
+
+/** Whether a mark is one that the school gives: with a step of 0.5, 12.25 is not. A step of 0 takes every mark. */
+export function isOnStep(mark: number, step: number): boolean {
+  // Of the quotient: decimals such as 0.1 are not exact.
+  const steps = mark / step;
+  return !(step > 0) || Math.abs(steps - Math.round(steps)) <= 1e-9;
+}

@@ -1,4 +1,5 @@
 import { readDecimal } from '../../../../core/rules/decimals';
+import { isOnStep } from '../../../../core/rules/grades';
 import type {
   EnteredGrade,
   EvaluationRecord,
@@ -37,11 +38,7 @@ export function readGrade(typed: string, { maxScore, step }: EvaluationRecord): 
     return { problem: `Note ${num(value)} hors barème (0 à ${num(count(maxScore))}).` };
   }
   const stride = numberOrNull(step) ?? 0.25;
-  // Of the quotient: decimals such as 0.1 are not exact.
-  const steps = value / stride;
-  if (stride > 0 && Math.abs(steps - Math.round(steps)) > 1e-9) {
-    return { problem: `Note ${num(value)} : pas de notation ${num(stride)}.` };
-  }
+  if (!isOnStep(value, stride)) return { problem: `Note ${num(value)} : pas de notation ${num(stride)}.` };
   return { kind: 'NOTE', value };
 }
 

@@ -1,3 +1,4 @@
+import { isOnStep } from '../../../../core/rules/grades';
 import { num } from '../../../format/amounts';
 
 /**
@@ -16,10 +17,5 @@ export function scoreProblem(typed: string, scale: number, step: number): string
   if (value === null) return null;
   if (Number.isNaN(value) || value < 0) return 'Note non reconnue : saisissez un nombre (ex. 12,5).';
   if (value > scale) return `${num(value)} dépasse le barème (${num(scale)}).`;
-  // Of the quotient: decimals such as 0.1 are not exact. A step of 0 takes every mark.
-  const steps = value / step;
-  if (step > 0 && Math.abs(steps - Math.round(steps)) > 1e-9) {
-    return `${num(value)} n’est pas un multiple de ${num(step)}.`;
-  }
-  return null;
+  return isOnStep(value, step) ? null : `${num(value)} n’est pas un multiple de ${num(step)}.`;
 }
