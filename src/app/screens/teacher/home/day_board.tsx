@@ -1,4 +1,4 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, useRef } from 'react';
 import { hhmm, isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 import { useDestinations } from '../../../destinations';
@@ -43,6 +43,7 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
   const openRoll = (schoolClass: LocalClass, slot?: string) =>
     void navigator.push(<RollScreen app={app} schoolClass={schoolClass} slot={slot} />);
   const withCode = (code: string) => classes.find((one) => one.code === code);
+  const rollCalls = useRef<HTMLDivElement>(null);
   const openLessons = () => onTab(TAB.cahier);
   const openWeek = () => onTab(TAB.semaine);
   const openGrades = () => onTab(TAB.notes);
@@ -63,11 +64,13 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
       onLessons={openLessons}
       onWeek={openWeek}
       below={
-        <RollsToday
-          {...{ app, today, rolls }}
-          known={listsTellOf(today, classes, app.referenceStore?.updatedAt ?? null)}
-          onRoll={({ schoolClass, slot }) => openRoll(schoolClass, slot)}
-        />
+        <div ref={rollCalls}>
+          <RollsToday
+            {...{ app, today, rolls }}
+            known={listsTellOf(today, classes, app.referenceStore?.updatedAt ?? null)}
+            onRoll={({ schoolClass, slot }) => openRoll(schoolClass, slot)}
+          />
+        </div>
       }
     />
   );
@@ -79,8 +82,8 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
         semaine: openWeek,
         cahier: openLessons,
         notes: openGrades,
-        // The roll calls stand right above.
-        appel: () => {},
+        // They stand further up.
+        appel: () => rollCalls.current?.scrollIntoView({ block: 'center' }),
       }}
     />
   );
