@@ -17,10 +17,14 @@ import { CommonTestCard } from './common_test_card';
 export function CommonTestsPage({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const openProtected = useOpenProtected(app);
+  const enter = async (evaluationId: string, reload: () => Promise<void>) => {
+    if (await navigator.push<boolean>(<EvaluationPage app={app} evaluationId={evaluationId} />))
+      await reload();
+  };
   return (
     <PageFrame title="Devoirs communs">
       <Online app={app} title="Devoirs communs" load={(api) => myCommonTests(api)}>
-        {(tests) => (
+        {(tests, reload) => (
           <Scroll>
             <PageIntro
               title="Devoirs communs"
@@ -38,9 +42,7 @@ export function CommonTestsPage({ app }: { app: AppState }) {
                 <CommonTestCard
                   key={`${text(test.id)}-${text(test.classId)}`}
                   test={test}
-                  onEnter={() =>
-                    void navigator.push(<EvaluationPage app={app} evaluationId={text(test.evaluationId)} />)
-                  }
+                  onEnter={() => void enter(text(test.evaluationId), reload)}
                   onSubject={() => void openProtected(() => commonTestSubject(app.api!, text(test.id)))}
                 />
               ))}

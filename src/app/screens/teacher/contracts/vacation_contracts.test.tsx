@@ -29,4 +29,6 @@ test('a contract is read and agreed to, once, also when the first answer was los
   await expect.element(contract).toHaveTextContent(/Signé/);
   await expect.element(id('vac-error')).not.toBeInTheDocument();
   await expect.element(id('vac-accord-vacation-2')).not.toBeInTheDocument();
+  history.back();
+  await expect.element(entry).toHaveTextContent('Matières, heures, taux et document signé');
 });

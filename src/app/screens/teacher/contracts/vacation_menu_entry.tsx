@@ -9,7 +9,7 @@ import { useDestinations } from '../../../destinations';
 import { Panel } from '../../../kit/cards';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { useAnswer } from '../../../kit/use_answer';
+import { usePageLoad } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
@@ -18,9 +18,14 @@ import { PK } from '../../../theme/palette';
 export function VacationMenuEntry({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const pages = useDestinations();
-  const { data } = useAnswer(app, app.teacherEdition === 'ACADEMY' ? null : 'contrats', readContracts);
-  if (!data) return null;
-  const { schoolId, toSign } = data;
+  const university = app.teacherEdition === 'ACADEMY';
+  const { loading, reload } = usePageLoad(app, async (api) => (university ? null : readContracts(api)));
+  if (loading.state !== 'shown' || !loading.data) return null;
+  const { schoolId, toSign } = loading.data;
+  const open = async () => {
+    await navigator.push(<pages.VacationContractsPage app={app} schoolId={schoolId} />);
+    await reload();
+  };
   return (
     <Panel>
       <ListRow
@@ -31,7 +36,7 @@ export function VacationMenuEntry({ app }: { app: AppState }) {
           toSign ? 'À signer : lisez-le puis donnez votre accord' : 'Matières, heures, taux et document signé'
         }
         end={toSign ? <Tag label="À signer" kind="danger" /> : <ChevronRight />}
-        onClick={() => void navigator.push(<pages.VacationContractsPage app={app} schoolId={schoolId} />)}
+        onClick={() => void open()}
       />
     </Panel>
   );
