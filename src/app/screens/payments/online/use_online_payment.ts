@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ouvrirLienExterne } from '../../../../core/rules/lien_externe';
 import { uuid } from '../../../../core/rules/uuid';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
@@ -65,11 +65,8 @@ export function useOnlinePayment({ links }: AppState['platform'], { onStart, onR
 /** Does this whenever the application comes back in sight. */
 function useReturn(done: () => void): void {
   const inForeground = useInForeground();
-  const latest = useRef(done);
+  const returned = useEffectEvent(done);
   useEffect(() => {
-    latest.current = done;
-  });
-  useEffect(() => {
-    if (inForeground) latest.current();
+    if (inForeground) returned();
   }, [inForeground]);
 }
