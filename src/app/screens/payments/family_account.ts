@@ -75,6 +75,11 @@ export function paysOnline(payments: FamilyPayments, child: PayingChild): boolea
   return onlineOf(schoolOf(payments, child)).available === true && count(summaryOf(child).remaining) > 0;
 }
 
+/** Whether a payment made at a distance can be declared for a child. */
+export function takesDeclarations(payments: FamilyPayments, child: PayingChild): boolean {
+  return schoolOf(payments, child)?.available === true;
+}
+
 /** What the page that pays online offers to choose from. */
 export function payableLines(child: PayingChild): PayableLine[] {
   return linesOf(child).map(({ id, category, label, installmentLabel, dueDate, remaining }) => ({

@@ -10,7 +10,7 @@ import { Hero } from '../../../kit/figures/stat_tiles';
 import { Section } from '../../../kit/headings';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { accountOf, currencyOf, paysOnline, schoolOf, summaryOf } from '../family_account';
+import { accountOf, currencyOf, paysOnline, summaryOf, takesDeclarations } from '../family_account';
 import type { LayoutProps } from '../view';
 
 type SituationCardProps = Pick<LayoutProps, 'family' | 'paying'> & { child: PayingChild };
@@ -45,7 +45,7 @@ export function SituationCard({ family, child, paying }: SituationCardProps) {
             Payer en ligne
           </Button>
         )}
-        {schoolOf(family, child)?.available === true && (
+        {takesDeclarations(family, child) && (
           <Button
             variant="outlined"
             startIcon={<UploadFile />}

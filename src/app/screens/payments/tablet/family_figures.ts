@@ -1,7 +1,14 @@
 import { inTime } from '../../../../core/rules/days';
 import type { FeeSummary, PayingChild, Payment } from '../../../../core/server/endpoints/payments';
 import { count, numberOrNull, object, text } from '../../../../core/server/readers';
-import { accountOf, type FamilyAccount, linesOf, paymentsOf, schoolOf, summaryOf } from '../family_account';
+import {
+  accountOf,
+  type FamilyAccount,
+  linesOf,
+  paymentsOf,
+  summaryOf,
+  takesDeclarations,
+} from '../family_account';
 
 /** The children whose account this family may read. */
 export function shownChildren({ children }: FamilyAccount): PayingChild[] {
@@ -67,9 +74,6 @@ export function openChild(
   if (open === null) return undefined;
   return children.find(({ studentId }) => studentId === open) ?? children[0];
 }
-
-export const takesDeclarations = (family: FamilyAccount, child: PayingChild) =>
-  schoolOf(family, child)?.available === true;
 
 /** For whom a payment is declared where the page shows several children. */
 export function childToDeclareFor(

@@ -11,11 +11,10 @@ import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { PK } from '../../../theme/palette';
-import { accountOf, currencyOf, linesOf } from '../family_account';
+import { accountOf, currencyOf, linesOf, takesDeclarations } from '../family_account';
 import { ReceiptButton } from '../receipt_button';
 import { feeStatus } from '../statuses';
 import type { LayoutProps } from '../view';
-import { takesDeclarations } from './family_figures';
 
 type FeeTableProps = Pick<LayoutProps, 'app' | 'family' | 'paying'> & { child: PayingChild };
 
