@@ -10,7 +10,7 @@ import { IconTile } from '../../../kit/icon_tile';
 import { alpha, inkc, PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { type ServiceLook, serviceLook } from '../service_catalogue';
-import { takesRequests, tileState } from './service_state';
+import { type TileState, takesRequests, tileState } from './service_state';
 
 interface ServiceTileProps {
   child: ServedChild;
@@ -22,7 +22,7 @@ interface ServiceTileProps {
 /** One service, and where one child stands in it. */
 export function ServiceTile({ child, entry, onDetails, onEnrol }: ServiceTileProps) {
   const look = serviceLook(entry);
-  const free = tileState(entry).kind === 'free';
+  const state = tileState(entry);
   const open = takesRequests(entry);
   const place = `${ds(child.id)}-${ds(entry.service)}`;
   const about = `${look.label} pour ${kidLabel(child)}`;
@@ -39,9 +39,9 @@ export function ServiceTile({ child, entry, onDetails, onEnrol }: ServiceTilePro
           <ChevronRight />
         </span>
         <b>{look.label}</b>
-        <StateLines entry={entry} look={look} />
+        <StateLines state={state} look={look} />
       </Upper>
-      {free ? (
+      {state.kind === 'free' ? (
         <Button
           fullWidth
           data-testid={`svc-inscrire-${place}`}
@@ -67,8 +67,7 @@ export function ServiceTile({ child, entry, onDetails, onEnrol }: ServiceTilePro
   );
 }
 
-function StateLines({ entry, look }: { entry: ServiceEntry; look: ServiceLook }) {
-  const state = tileState(entry);
+function StateLines({ state, look }: { state: TileState; look: ServiceLook }) {
   switch (state.kind) {
     case 'active':
     case 'suspended':
