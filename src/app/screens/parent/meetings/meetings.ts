@@ -13,7 +13,9 @@ import {
 } from '../../../../core/server/endpoints/meetings';
 import { text, textOrNull } from '../../../../core/server/readers';
 import { dateFr, whenFr } from '../../../format/dates';
+import { joined } from '../../../format/texts';
 import { lookIn } from '../../../kit/tag_look';
+import { together } from '../../../kit/together';
 
 export interface MeetingAnswers {
   /** Those for whom a meeting may be asked for. */
@@ -34,11 +36,11 @@ export async function readMeetings(api: ServerVerbs, chosen: string | null): Pro
     const studentId = textOrNull(child?.studentId);
     return { kids, studentId, slots: studentId ? await meetingSlots(api, studentId) : [] };
   };
-  const [offered, summons, arranged] = await Promise.all([
+  const [offered, summons, arranged] = await together(
     readSlots(),
     mySummons(api).catch(withoutSummons),
     meetings(api),
-  ]);
+  );
   return { ...offered, summons, meetings: arranged };
 }
 
@@ -84,7 +86,7 @@ const modeOf = ({ mode }: MeetingSlot) => modes.get(text(mode)) ?? text(mode);
 /** Jeudi 5 mars 2026 à 16:00 · Sur place · salle 12 */
 export function slotLine(slot: MeetingSlot): string {
   const room = text(slot.room) && `salle ${text(slot.room)}`;
-  return [whenFr(textOrNull(slot.startsAt)), modeOf(slot), room].filter((part) => part !== '').join(' · ');
+  return joined(whenFr(textOrNull(slot.startsAt)), modeOf(slot), room);
 }
 
 /** What the family is about to ask for. */
