@@ -1,4 +1,4 @@
-import { plural } from '../../format/texts';
+import { joined, plural } from '../../format/texts';
 import type { Apparence } from '../../theme/day_night';
 
 const LABELS: Record<Apparence, string> = {
@@ -32,10 +32,9 @@ interface Leaving {
 }
 
 export function signOutRow({ userName, role, gateDevice }: Leaving): { title: string; subtitle: string } {
-  const parts = [userName, role, gateDevice ? null : 'votre identifiant reste sur l’appareil'];
   return {
     title: gateDevice ? 'Se déconnecter (l’appareil reste enregistré)' : 'Se déconnecter',
-    subtitle: parts.filter(Boolean).join(' · '),
+    subtitle: joined(userName, role, gateDevice ? null : 'votre identifiant reste sur l’appareil'),
   };
 }
 

@@ -6,7 +6,7 @@ import { styled } from '@mui/material/styles';
 import { type Report, type ReportReply, replyReport } from '../../../core/server/endpoints/support';
 import { object, text } from '../../../core/server/readers';
 import { ddmmhhmm, readIso } from '../../format/dates';
-import { ds } from '../../format/texts';
+import { ds, joined } from '../../format/texts';
 import { StatusPill } from '../../kit/marks';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
@@ -45,7 +45,7 @@ export function ReportCard({ app, report, onChange }: ReportCardProps) {
         <h2>{number}</h2>
         <StatusPill text={ds(report.statusLabel)} kind={tone} />
       </header>
-      <p>{[ds(report.categoryLabel), sentAt && ddmmhhmm(sentAt)].filter(Boolean).join(' · ')}</p>
+      <p>{joined(ds(report.categoryLabel), sentAt && ddmmhhmm(sentAt))}</p>
       {answer && (
         <blockquote>
           <Reply />

@@ -3,6 +3,7 @@ import type { Appointment } from '../../../../core/server/endpoints/announcement
 import type { SchoolEvent } from '../../../../core/server/endpoints/family';
 import { text } from '../../../../core/server/readers';
 import { readIso } from '../../../format/dates';
+import { joined } from '../../../format/texts';
 
 export interface FamilyEvent {
   day: string;
@@ -18,7 +19,7 @@ export function comingEvents(agenda: Appointment[], events: SchoolEvent[], today
     const time = text(startsAt).length > 10 ? readIso(text(startsAt)) : null;
     const day = time && isoDay(time);
     if (!day || day < today) return [];
-    const sub = [text(location), hhmm(time)].filter(Boolean).join(' · ');
+    const sub = joined(text(location), hhmm(time));
     return [{ day, title: text(title), sub, kind: 'agenda' }];
   });
   const school = events.map(

@@ -4,6 +4,7 @@ import type { ChildGrades, Grade, GradingPeriod } from '../../../../core/server/
 import { objects, text } from '../../../../core/server/readers';
 import { shortMonths } from '../../../format/dates';
 import { ds } from '../../../format/texts';
+import { shiftMonth } from '../../../kit/calendar/month';
 import type { ChartLabel, ChartPoint } from '../../../kit/figures/line_chart_layout';
 
 interface GradesChart {
@@ -87,15 +88,11 @@ function spanOf(periods: Period[], current: Period | undefined, marks: Mark[], t
 /** One at the start of each month, and one at the very start when the first month begins late. */
 function monthLabels({ from, to }: Span, across: (day: string) => number): ChartLabel[] {
   const labels: ChartLabel[] = [];
+  const nextMonth = (day: string) => `${shiftMonth(day, 1)}-01`;
   const month = (day: string) => shortMonths[Number(day.slice(5, 7)) - 1]!.replace('.', '');
   for (let day = from.endsWith('-01') ? from : nextMonth(from); day <= to; day = nextMonth(day)) {
     labels.push([across(day), month(day)]);
   }
   if (!labels[0] || labels[0][0] > 0.15) labels.unshift([0, `${Number(from.slice(8, 10))} ${month(from)}`]);
   return labels;
-}
-
-function nextMonth(day: string): string {
-  const [year, month] = [Number(day.slice(0, 4)), Number(day.slice(5, 7))];
-  return month === 12 ? `${year + 1}-01-01` : `${year}-${String(month + 1).padStart(2, '0')}-01`;
 }

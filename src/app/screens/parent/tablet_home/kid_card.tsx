@@ -13,7 +13,7 @@ import type { ChildOverview, Presences, Results } from '../../../../core/server/
 import type { HomeworkLesson } from '../../../../core/server/endpoints/homework';
 import { count, numberOrNull, object, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
-import { ds } from '../../../format/texts';
+import { ds, joined } from '../../../format/texts';
 import { TodayMark } from '../../../kit/attendance/today_mark';
 import { Card2 } from '../../../kit/cards';
 import { KidPhoto } from '../../../kit/children/kid_photo';
@@ -70,7 +70,7 @@ const cycles = new Map([
 
 function classLine({ classCode, cycle }: ChildOverview): string {
   const named = text(cycle) && `Cycle ${cycles.get(text(cycle)) ?? text(cycle)}`;
-  return [text(classCode), named].filter(Boolean).join(' · ') || 'Classe non renseignée';
+  return joined(text(classCode), named) || 'Classe non renseignée';
 }
 
 function AverageTile({ child }: { child: ChildOverview }) {
