@@ -10,8 +10,11 @@ import { type Load, PageLoad } from './page_load';
  */
 export type Reload<T = unknown> = (done?: (data: T) => T) => Promise<void>;
 
-/** The reads of a page, for one that draws its waiting and its failures itself; others stand in `Online`. */
-export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>) {
+/**
+ * The reads of a page, for one that draws its waiting and its failures itself; others stand in `Online`. Another
+ * `choice` waits for its own answers.
+ */
+export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice?: string) {
   const [page] = useState(() => new PageLoad<T>());
   const { loading, reloadedAt } = useObservable(page);
   const shown = useShown();
@@ -28,10 +31,11 @@ export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>) {
       await page.read(app.api, load, done instanceof Function ? done : undefined);
     },
   );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the choice says what the reads depend on.
   useEffect(() => {
     void reload();
     return () => page.clear();
-  }, [page, reload]);
+  }, [page, reload, choice]);
   const restart = () => {
     page.clear();
     void reload();

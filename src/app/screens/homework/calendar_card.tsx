@@ -1,7 +1,6 @@
 import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import Divider from '@mui/material/Divider';
 import { styled } from '@mui/material/styles';
-import { useEffect } from 'react';
 import { type HomeworkCalendar, homeworkCalendar } from '../../../core/server/endpoints/homework';
 import { text } from '../../../core/server/readers';
 import { longDay } from '../../format/dates';
@@ -58,12 +57,11 @@ export function CalendarCard({ app, studentId, calendar, month, onMonth, ...days
 /** Reads it again with the page. `notice` tells how old a copy of it is. */
 function useOtherMonth(app: AppState, studentId: string, month: string | null) {
   const reloadedAt = useReloadTime();
-  const { loading, reload, restart } = usePageLoad(
+  const { loading, reload } = usePageLoad(
     app,
     async (api) => month && homeworkCalendar(api, studentId, month),
+    `${month} ${reloadedAt}`,
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when another answer is due.
-  useEffect(restart, [month, reloadedAt]);
   if (loading.state !== 'shown' || !loading.data) {
     const problem: Problem = loading.state === 'failed' ? 'failed' : 'waiting';
     return { answer: null, problem, notice: null };

@@ -79,6 +79,23 @@ test('a month that can’t be read leaves the way back, the next test and the ho
   await expect.element(browser.getByText(/^• /).first()).toBeVisible();
 });
 
+test('the month turned to is read once for another child', async () => {
+  const { device } = await openPage();
+  await button('Calendrier').click();
+  await button('Mois précédent').click();
+  const told = browser.getByText(/^Devoirs donnés/);
+  await expect.element(told).toBeVisible();
+  const reads = () => device.requests.filter(({ url }) => url.includes('month=')).length;
+  expect(reads()).toBe(1);
+  await browser
+    .getByTestId('kid-picker')
+    .getByRole('button', { name: /^Mariame/ })
+    .click();
+  await expect.poll(reads).toBe(2);
+  await expect.element(told).toBeVisible();
+  expect(reads()).toBe(2);
+});
+
 test('a calendar that can’t be read is not taken for one without tests', async () => {
   const { school, show, screen } = await openPage();
   await screen.unmount();
