@@ -24,11 +24,12 @@ export function InitialsDisc(props: InitialsDiscProps) {
     label,
   } = props;
   return (
+    // Not `sx`, which takes ten times as long: a roll call has sixty of them.
     <Disc
       role={label && 'img'}
       aria-label={label}
       aria-hidden={!label}
-      sx={{ width: size, height: size, fontSize: size * letters, color, backgroundColor: background }}
+      style={{ width: size, height: size, fontSize: size * letters, color, backgroundColor: background }}
     >
       {initials || '?'}
     </Disc>

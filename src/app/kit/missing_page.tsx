@@ -6,12 +6,7 @@ import { PageFrame } from './page_frame';
 export function MissingPage({ name }: { name: string }) {
   return (
     <PageFrame title={name}>
-      <MissingPart name={name} />
+      <EmptyState icon={Construction} title={name} text="Cette page n’est pas encore disponible." />
     </PageFrame>
   );
-}
-
-/** Stands where a part of a page is not built yet. */
-export function MissingPart({ name }: { name: string }) {
-  return <EmptyState icon={Construction} title={name} text="Cette page n’est pas encore disponible." />;
 }
