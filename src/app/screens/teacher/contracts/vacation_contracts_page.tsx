@@ -1,4 +1,3 @@
-import CloudOff from '@mui/icons-material/CloudOff';
 import Description from '@mui/icons-material/DescriptionOutlined';
 import { useState } from 'react';
 import { errorMessage } from '../../../../core/server/api_exception';
@@ -10,10 +9,10 @@ import {
   vacationMine,
 } from '../../../../core/server/endpoints/university_staff';
 import { object, objects, text } from '../../../../core/server/readers';
-import { RetryButton } from '../../../kit/buttons';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
-import { Callout, EmptyState, Waiting } from '../../../kit/notices';
+import { NotYet } from '../../../kit/not_yet';
+import { Callout, EmptyState } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAction } from '../../../kit/use_action';
 import { usePageLoad } from '../../../kit/use_page_load';
@@ -51,16 +50,11 @@ export function VacationContractsPage({ app, schoolId }: { app: AppState; school
   if (loading.state !== 'shown') {
     return (
       <PageFrame title="Mon contrat de vacation">
-        {loading.state === 'waiting' ? (
-          <Waiting />
-        ) : (
-          <EmptyState
-            icon={CloudOff}
-            title="Contrat indisponible"
-            text={errorMessage(loading.failure)}
-            action={<RetryButton onTap={() => void reload()} />}
-          />
-        )}
+        <NotYet
+          title="Contrat indisponible"
+          failure={loading.state === 'failed' ? loading.failure : null}
+          onRetry={reload}
+        />
       </PageFrame>
     );
   }

@@ -8,6 +8,7 @@ import { dateFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
 import { Hero } from '../../../kit/figures/stat_tiles';
 import { IconTile } from '../../../kit/icon_tile';
+import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { subjectLook } from '../../../kit/subject_look';
 import { inkc, PK, PRIMARY } from '../../../theme/palette';
@@ -31,15 +32,13 @@ export const EvaluationHead = memo(function EvaluationHead({ record, pupils }: E
   ] as const;
   return (
     <Hero>
-      <Summary>
-        <IconTile {...subjectLook(subject!)} size={48} />
-        <div>
-          <b>{joined(target, subject)}</b>
-          <small>{joined(`${evaluationType(type)} du ${dateFr(text(heldOn))}`, period)}</small>
-          <small>{`Sur ${num(scale)} · coefficient ${num(coefficient)}`}</small>
-        </div>
-        <Tag {...statusLook(status)} />
-      </Summary>
+      <FactRow
+        start={<IconTile {...subjectLook(subject!)} size={48} />}
+        title={joined(target, subject)}
+        text={`${joined(`${evaluationType(type)} du ${dateFr(text(heldOn))}`, period)}
+Sur ${num(scale)} · coefficient ${num(coefficient)}`}
+        end={<Tag {...statusLook(status)} />}
+      />
       <Figures>
         {figures.map(([name, value]) => (
           <div key={name}>
@@ -53,21 +52,11 @@ export const EvaluationHead = memo(function EvaluationHead({ record, pupils }: E
   );
 });
 
-const Summary = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  gap: '8px 12px',
-  '& > div': { flex: '1 1 9em', minWidth: 0, overflowWrap: 'anywhere' },
-  '& b': { display: 'block', color: PK.ink, fontSize: 15.5 },
-  '& small': { display: 'block', color: PK.body, fontSize: 13 },
-});
-
 const Figures = styled('dl')({
   display: 'flex',
   flexWrap: 'wrap',
   gap: 8,
-  margin: '14px 0 10px',
+  margin: '4px 0 10px',
   '& > div': {
     display: 'flex',
     // The figure above its name.

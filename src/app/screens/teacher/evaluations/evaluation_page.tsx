@@ -1,8 +1,5 @@
-import CloudOff from '@mui/icons-material/CloudOff';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { evaluation } from '../../../../core/server/endpoints/evaluations';
-import { RetryButton } from '../../../kit/buttons';
-import { EmptyState, Waiting } from '../../../kit/notices';
+import { NotYet } from '../../../kit/not_yet';
 import { PageFrame } from '../../../kit/page_frame';
 import { usePageLoad } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
@@ -16,16 +13,11 @@ export function EvaluationPage({ app, evaluationId }: { app: AppState; evaluatio
   }
   return (
     <PageFrame title="Évaluation">
-      {loading.state === 'waiting' ? (
-        <Waiting />
-      ) : (
-        <EmptyState
-          icon={CloudOff}
-          title="Évaluation indisponible"
-          text={errorMessage(loading.failure)}
-          action={<RetryButton onTap={() => void reload()} />}
-        />
-      )}
+      <NotYet
+        title="Évaluation indisponible"
+        failure={loading.state === 'failed' ? loading.failure : null}
+        onRetry={reload}
+      />
     </PageFrame>
   );
 }

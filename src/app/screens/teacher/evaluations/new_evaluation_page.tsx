@@ -1,7 +1,5 @@
-import CloudOff from '@mui/icons-material/CloudOff';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { CenteredList } from '../../../kit/layout';
-import { EmptyState, Waiting } from '../../../kit/notices';
+import { NotYet } from '../../../kit/not_yet';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
@@ -17,10 +15,8 @@ export function NewEvaluationPage({ app }: { app: AppState }) {
   const { data, failure } = useAnswer(app, 'cours', readCourses);
   return (
     <PageFrame title="Nouvelle évaluation">
-      {failure !== null ? (
-        <EmptyState icon={CloudOff} title="Cours indisponibles" text={errorMessage(failure)} />
-      ) : !data ? (
-        <Waiting />
+      {!data ? (
+        <NotYet title="Cours indisponibles" failure={failure} />
       ) : data.courses.length === 0 ? (
         <NoCourse app={app} text="Les évaluations se créent pour les cours de vos affectations validées." />
       ) : (

@@ -6,9 +6,9 @@ import { longDay } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { CardHeader } from '../../../kit/headings';
+import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { subjectLook } from '../../../kit/subject_look';
-import { PK } from '../../../theme/palette';
 import { sessionDetail, sessionTags } from './week_sessions';
 
 /** What a teacher gives on one day. */
@@ -23,40 +23,17 @@ export function DaySessions({ day, sessions }: { day: string; sessions: readonly
           </div>
         )}
       </CardHeader>
-      <Sessions>
-        {sessions.map((session) => (
-          <li key={`${ds(session.entryId)} ${text(session.start)}`}>
-            <Bar style={{ backgroundColor: subjectLook(text(session.subjectName)).color }} />
-            <div>
-              <b>{joined(`${text(session.start)}–${text(session.end)}`, text(session.subjectName))}</b>
-              <small>{sessionDetail(session)}</small>
-            </div>
-            {sessionTags(session).map((tag) => (
-              <Tag key={tag.label} {...tag} />
-            ))}
-          </li>
-        ))}
-      </Sessions>
+      {sessions.map((session) => (
+        <FactRow
+          key={`${ds(session.entryId)} ${text(session.start)}`}
+          start={<Bar style={{ backgroundColor: subjectLook(text(session.subjectName)).color }} />}
+          title={joined(`${text(session.start)}–${text(session.end)}`, text(session.subjectName))}
+          text={sessionDetail(session)}
+          end={sessionTags(session).map((tag) => <Tag key={tag.label} {...tag} />)}
+        />
+      ))}
     </Panel>
   );
 }
-
-const Sessions = styled('ul')({
-  margin: 0,
-  padding: 0,
-  listStyle: 'none',
-  '& > li': {
-    display: 'flex',
-    // Tags that would leave the subject too little room go under it.
-    flexWrap: 'wrap',
-    justifyContent: 'flex-end',
-    alignItems: 'center',
-    gap: '4px 10px',
-    padding: '6px 0',
-  },
-  '& > li > div': { flex: '1 1 10em', minWidth: 0, overflowWrap: 'anywhere' },
-  '& b': { display: 'block', color: PK.ink, fontSize: 14.5 },
-  '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
-});
 
 const Bar = styled('span')({ flex: 'none', width: 4, height: 42, borderRadius: 2 });

@@ -7,6 +7,7 @@ import { dateFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
+import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { MInfo } from '../../../kit/notices';
 import { subjectLook } from '../../../kit/subject_look';
@@ -19,14 +20,12 @@ export function LessonCard({ lesson }: { lesson: WrittenLesson }) {
   const past = dueOn < isoDay(new Date()) ? ' (passé)' : '';
   return (
     <Panel>
-      <Head>
-        <IconTile {...subjectLook(text(subject))} size={40} />
-        <div>
-          <b>{text(title)}</b>
-          <small>{joined(text(classCode), text(subject), dateFr(text(lessonDate)))}</small>
-        </div>
-        {text(visaAt) && <Tag label="Visée" kind="success" />}
-      </Head>
+      <FactRow
+        start={<IconTile {...subjectLook(text(subject))} size={40} />}
+        title={text(title)}
+        text={joined(text(classCode), text(subject), dateFr(text(lessonDate)))}
+        end={text(visaAt) && <Tag label="Visée" kind="success" />}
+      />
       {text(content) && <Content>{text(content)}</Content>}
       {text(homework) && (
         <MInfo kind="warn" icon={Assignment}>
@@ -38,19 +37,8 @@ export function LessonCard({ lesson }: { lesson: WrittenLesson }) {
   );
 }
 
-const Head = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  gap: '6px 12px',
-  '& > div': { flex: '1 1 9em', minWidth: 0, overflowWrap: 'anywhere' },
-  '& b': { display: 'block', color: PK.ink, fontSize: 15 },
-  '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
-  '& + *': { marginTop: 10 },
-});
-
 const Content = styled('p')({
-  margin: '10px 0',
+  margin: '0 0 10px',
   color: PK.body,
   fontSize: 14,
   lineHeight: 1.45,

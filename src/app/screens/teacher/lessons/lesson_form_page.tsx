@@ -1,8 +1,6 @@
-import CloudOff from '@mui/icons-material/CloudOff';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { lessonCourses } from '../../../../core/server/endpoints/lesson_log';
 import { CenteredList } from '../../../kit/layout';
-import { EmptyState, Waiting } from '../../../kit/notices';
+import { NotYet } from '../../../kit/not_yet';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
@@ -16,10 +14,8 @@ export function LessonFormPage({ app }: { app: AppState }) {
   const words = lessonWords(app.teacherEdition);
   return (
     <PageFrame title="Nouvelle séance">
-      {failure !== null ? (
-        <EmptyState icon={CloudOff} title={words.unavailable} text={errorMessage(failure)} />
-      ) : !courses ? (
-        <Waiting />
+      {!courses ? (
+        <NotYet title={words.unavailable} failure={failure} />
       ) : courses.length === 0 ? (
         <NoCourse app={app} text={words.noCourse} />
       ) : (

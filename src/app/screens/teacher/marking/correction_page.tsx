@@ -1,9 +1,9 @@
-import CloudOff from '@mui/icons-material/CloudOff';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { ApiException } from '../../../../core/server/api_exception';
 import type { CorrectionAssignment } from '../../../../core/server/endpoints/exam_papers';
 import { text } from '../../../../core/server/readers';
 import { CenteredList } from '../../../kit/layout';
-import { EmptyState, OfflineUnavailable, Waiting } from '../../../kit/notices';
+import { NotYet } from '../../../kit/not_yet';
+import { OfflineUnavailable } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
@@ -25,12 +25,10 @@ export function CorrectionPage({ app, assignment }: CorrectionPageProps) {
         <CenteredList maxWidth={760}>
           <MarkingView app={app} given={assignment} paper={data} />
         </CenteredList>
-      ) : failure === null ? (
-        <Waiting />
       ) : failure instanceof ApiException && failure.offline ? (
         <OfflineUnavailable title="Correction des copies" />
       ) : (
-        <EmptyState icon={CloudOff} title="Correction indisponible" text={errorMessage(failure)} />
+        <NotYet title="Correction indisponible" failure={failure} />
       )}
     </PageFrame>
   );
