@@ -13,7 +13,7 @@ export interface Attachment {
 }
 
 /** Of the file itself, before it is written in letters. */
-const LARGEST = 5 * 1024 * 1024;
+const LARGEST = 1_500_000;
 
 const TYPES: Record<string, string> = {
   pdf: 'application/pdf',

@@ -12,6 +12,9 @@ import {
 } from './records/conversations';
 import { classesTaughtBy } from './records/courses';
 
+/** Of a file that comes with a message: more than anywhere else. */
+const LARGEST_FILE = 5 * 1024 * 1024;
+
 function demand(c: Asked): Conversation {
   const mine = conversationsOf(c.var.school, signedIn(c));
   const found = mine.find(({ id }) => id === c.req.param('id'));
@@ -149,7 +152,7 @@ mail.post('/me/conversations/:id/messages', async (c) => {
       sender: signedIn(c).id,
       body,
       createdAt: c.var.school.now().toISOString(),
-      ...(file && { file: receive(file) }),
+      ...(file && { file: receive(file, LARGEST_FILE) }),
     });
     return { id };
   });

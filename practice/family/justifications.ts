@@ -1,3 +1,4 @@
+import { receive } from '../attachments';
 import { addDays } from '../days';
 import { bodyOf, type JsonObject, memory, once, paths, refuse } from '../frame';
 import { marksOf } from '../records/roll_calls';
@@ -13,8 +14,6 @@ const CATEGORIES: Record<string, string> = {
   AUTRE: 'Autre motif',
 };
 
-/** Of the file itself, before it is written in letters. */
-const LARGEST_FILE = 1_500_000;
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
 interface Justification {
@@ -105,13 +104,6 @@ function readJustification(school: SchoolState, { fromDay, toDay, category, comm
   if (typeof comment === 'string' && comment.length > 1000) {
     refuse(400, 'COMMENT_TOO_LONG', 'Les précisions tiennent en 1000 caractères.');
   }
-  if (file) refuseBadFile(file as JsonObject);
+  if (file) receive(file);
   return { fromDay, toDay, category };
-}
-
-function refuseBadFile({ filename, contentBase64 }: JsonObject): void {
-  const size = typeof contentBase64 === 'string' ? atob(contentBase64).length : 0;
-  if (typeof filename !== 'string' || size === 0)
-    refuse(400, 'FILE_INVALID', 'La pièce jointe est illisible.');
-  if (size > LARGEST_FILE) refuse(413, 'FILE_TOO_LARGE', 'La pièce jointe dépasse 1,5 Mo.');
 }

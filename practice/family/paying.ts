@@ -8,8 +8,6 @@ import { waysToPay } from '../records/ways_to_pay';
 import type { SchoolState } from '../state';
 import { demandChild } from './children';
 
-/** Of the file itself, before it is written in letters. */
-const LARGEST_FILE = 1_500_000;
 const REFERENCE = /^[A-Za-z0-9][A-Za-z0-9\-_./ ]{3,59}$/;
 const OPERATORS: Record<string, string[]> = { MOBILE_MONEY: ['MTN', 'MOOV', 'AUTRE'], TRANSFER: ['BANQUE'] };
 
@@ -21,7 +19,7 @@ paying.post('/me/payment-declarations', async (c) => {
     const { school } = c.var;
     const { studentId } = demandChild(c, body.studentId, 'finances');
     const declared = readDeclaration(school, body);
-    if (body.file) receive(body.file, LARGEST_FILE);
+    if (body.file) receive(body.file);
     declarations(school).unshift({ ...declared, studentId, personId: signedIn(c).id, status: 'PENDING' });
     return { status: 'PENDING' };
   });

@@ -1,11 +1,7 @@
 import { hand, receive } from '../attachments';
 import { filled, fullName, myChildren } from '../family/children';
-import type { JsonObject } from '../frame';
-import { type Asked, bodyOf, paths, refuse, signedIn } from '../frame';
+import { type Asked, bodyOf, type JsonObject, paths, refuse, signedIn } from '../frame';
 import { isOpen, moveOn, REQUEST_STATUSES, type ServiceRequest, serviceRequests } from '../records/requests';
-
-/** Of the files that come with a request. */
-export const LARGEST_PIECE = 1_500_000;
 
 /** Only a legal guardian asks, and so reads, for a child. */
 function mine(c: Asked): { request: ServiceRequest; answer: JsonObject }[] {
@@ -75,5 +71,5 @@ requests.post('/me/service-requests/:id/reply', async (c) => {
 
 /** A file that comes with a request; `label` says what it is. */
 export function receivePiece(piece: JsonObject[string]) {
-  return { ...receive(piece, LARGEST_PIECE), label: String((piece as JsonObject).label) };
+  return { ...receive(piece), label: String((piece as JsonObject).label) };
 }

@@ -4,9 +4,6 @@ import type { JsonValue } from '../json';
 import { type Course, coursesOf } from '../records/courses';
 import { lessons } from '../records/lessons';
 
-/** Of one file of a lesson, in bytes. */
-const LARGEST = 1_500_000;
-
 const subjectId = ({ id, schoolClass }: Course) => id.slice(schoolClass.id.length + 1);
 
 const myCourses = (c: Asked) => coursesOf(c.var.school, signedIn(c));
@@ -62,7 +59,7 @@ lessonLog.post('/homework/lessons', async (c) => {
       content: filled(content),
       homework: filled(homework),
       dueOn: filled(dueOn),
-      files: (files as JsonValue[]).map((file) => receive(file, LARGEST)),
+      files: (files as JsonValue[]).map((file) => receive(file)),
     });
     const early = lessonDate > school.day();
     return { id, warning: early ? 'Séance publiée, bien que datée d’un jour à venir.' : null };
