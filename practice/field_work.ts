@@ -6,6 +6,7 @@ import type { JsonValue } from './json';
 import type { Person } from './people';
 import { isCardNumber, type SentOperation } from './proofs';
 import { recordArrival } from './records/arrivals';
+import { classesTaughtBy } from './records/courses';
 import { recordRollCall, rollCall, type Status } from './records/roll_calls';
 import { halfDaysOf } from './records/timetable';
 import type { SchoolState } from './state';
@@ -66,10 +67,7 @@ function decideRoll(
   author: Person,
 ): Acknowledgement {
   const { classId, date: day, slot, allPresent, marks } = payload;
-  const taught = school.classes.find(
-    (one) =>
-      one.id === classId && one.establishment === author.establishment && author.classes.includes(one.code),
-  );
+  const taught = classesTaughtBy(school, author).find(({ id }) => id === classId);
   if (!taught || !author.permissions.includes('attendance.roll')) {
     return refused('DROIT_ABSENT', 'Vous ne faites pas l’appel de cette classe.');
   }

@@ -2,7 +2,9 @@ import { badgesOf } from './badges';
 import { type Asked, memory, signedIn } from './frame';
 import { type GateDevice, gateDeviceOf } from './gate';
 import type { JsonValue } from './json';
+import type { Person } from './people';
 import { canonicalText, digestOfItems, sha256, tokenHash } from './proofs';
+import { classesTaughtBy } from './records/courses';
 import { HOURS, halfDaysOf } from './records/timetable';
 import type { SchoolState } from './state';
 
@@ -30,9 +32,9 @@ export async function referenceSetOf(c: Asked): Promise<ReferenceSet | null> {
   const device = gateDeviceOf(c);
   if (device)
     return { scope: { kind: 'POINT', of: device.code }, items: await gateItems(c.var.school, device) };
-  const { id, establishment, classes } = signedIn(c);
-  if (classes.length === 0) return null;
-  return { scope: { kind: 'CLASSES', of: id }, items: classItems(c.var.school, establishment, classes) };
+  const person = signedIn(c);
+  if (person.classes.length === 0) return null;
+  return { scope: { kind: 'CLASSES', of: person.id }, items: classItems(c.var.school, person) };
 }
 
 async function gateItems(school: SchoolState, device: GateDevice): Promise<Map<string, JsonValue>> {
@@ -47,13 +49,10 @@ async function gateItems(school: SchoolState, device: GateDevice): Promise<Map<s
   return items;
 }
 
-function classItems(school: SchoolState, establishment: string, codes: string[]): Map<string, JsonValue> {
+function classItems(school: SchoolState, person: Person): Map<string, JsonValue> {
   const days = Array.from({ length: DAYS_AHEAD + 1 }, (_, offset) => school.day(offset));
-  const taught = school.classes.filter(
-    (one) => one.establishment === establishment && codes.includes(one.code),
-  );
   return new Map(
-    taught.map((one) => {
+    classesTaughtBy(school, person).map((one) => {
       const { id, code, schoolId, pupils } = one;
       const students = pupils.map(({ id, lastName, firstNames }) => ({ id, lastName, firstNames }));
       const open = days.map((day) => ({

@@ -1,4 +1,5 @@
 import { type Period, periodOn, periodsOf, yearLabel } from '../days';
+import { establishment } from '../establishments';
 import { paths, signedIn } from '../frame';
 import { type Evaluation, evaluations } from '../records/evaluations';
 import { latestResult, mayDownload, reportCardOf } from '../records/report_cards';
@@ -53,7 +54,7 @@ function periodSummary(school: SchoolState, child: Child, { id, name, startsOn, 
     status: card ? 'PUBLIE' : current ? 'EN_ATTENTE' : 'NON_PUBLIE',
     subjects: {
       evaluated: new Set(held.flatMap(({ subject }) => subject?.subjectName ?? [])).size,
-      total: taughtIn(school.establishments.find(({ code }) => code === child.establishment)!).length,
+      total: taughtIn(establishment(child.establishment)).length,
     },
     classStats: !withoutMeans(child),
     evaluationMeans: withoutMeans(child) ? {} : Object.fromEntries(means),

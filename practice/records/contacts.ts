@@ -1,4 +1,5 @@
-import type { Pupil } from '../pupils';
+import { establishment } from '../establishments';
+import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { ENGLISH, FRENCH, HISTORY, MATHS } from '../subjects';
 import { guardiansOf } from './guardians';
@@ -20,7 +21,7 @@ const OFFICES: Record<string, string> = {
 
 export function nameOf(school: SchoolState, userId: string): string {
   const person = school.people.find(({ id }) => id === userId);
-  return person?.name ?? OFFICES[userId.slice(userId.indexOf('-') + 1)] ?? 'Établissement';
+  return person?.name ?? OFFICES[localId(userId)] ?? 'Établissement';
 }
 
 type Offered = [username: string, label: string, kind: Contact['kind']];
@@ -46,7 +47,7 @@ const OFFERED_TO_NEWCOMERS: Offered[] = [['accueil', 'Inscriptions', 'STAFF'], D
 
 /** The school's side first, then the pupil's legal guardians. */
 export function contactsAbout(school: SchoolState, pupil: Pupil): Contact[] {
-  const { prefix } = school.establishments.find(({ code }) => code === pupil.establishment)!;
+  const { prefix } = establishment(pupil.establishment);
   const offered = pupil.classCode ? (OFFERED[pupil.classCode] ?? []) : OFFERED_TO_NEWCOMERS;
   const staff = offered.map(([username, label, kind]) => {
     const userId = `${prefix}-${username}`;

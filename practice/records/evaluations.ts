@@ -1,4 +1,3 @@
-import { moment } from '../days';
 import { establishment } from '../establishments';
 import { memory } from '../frame';
 import { localId, type SchoolClass } from '../pupils';
@@ -32,7 +31,6 @@ export interface Evaluation {
   status: 'PLANIFIEE' | 'SAISIE' | 'SOUMISE' | 'VALIDEE' | 'ANNULEE';
   /** Why its grades came back to the teacher. */
   returnedReason?: string;
-  validatedAt?: string;
   /** By pupil. */
   grades: Map<string, Grade>;
 }
@@ -178,7 +176,6 @@ function heldIn(school: SchoolState, one: SchoolClass): Evaluation[] {
       heldOn: school.day(-ago),
       maxScore,
       status: 'VALIDEE',
-      validatedAt: moment(school.day(1 - ago), '17:30'),
       grades: new Map(pupils.map(({ id }, seat) => [id, gradeOf(id, seat)])),
     };
   });

@@ -1,5 +1,6 @@
 import { type Attachment, sheet } from '../attachments';
 import { moment } from '../days';
+import { establishment } from '../establishments';
 import { memory } from '../frame';
 import type { SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
@@ -138,9 +139,9 @@ function aYear(): Given[] {
   });
 }
 
-function givenTo(school: SchoolState, { id: classId, code, establishment }: SchoolClass): Lesson[] {
-  const { fullYear } = school.establishments.find((place) => place.code === establishment)!;
-  const given = fullYear ? aYear() : (GIVEN[code] ?? []);
+function givenTo(school: SchoolState, one: SchoolClass): Lesson[] {
+  const { id: classId, code } = one;
+  const given = establishment(one.establishment).fullYear ? aYear() : (GIVEN[code] ?? []);
   return given.map(({ day, due, files = [], endorsed, ...lesson }, index) => {
     const id = `seance-${classId}-${index}`;
     return {

@@ -36,7 +36,7 @@ const classOf = (school: SchoolState, { classId }: Evaluation) =>
 const mayEnter = ({ status }: Evaluation) => status === 'PLANIFIEE' || status === 'SAISIE';
 
 function shown(school: SchoolState, evaluation: Evaluation) {
-  const { subject, grades: _, validatedAt: _at, ...told } = evaluation;
+  const { subject, grades: _, ...told } = evaluation;
   return {
     ...told,
     subjectName: subject?.subjectName ?? null,
