@@ -1,8 +1,9 @@
 import { moment } from './days';
-import { childrenOf, fullName, isBusy, myChildren } from './family/children';
+import { childrenOf, isBusy, myChildren } from './family/children';
 import { pdf } from './files';
 import { file, paths, personal, refuse } from './frame';
 import type { Person } from './people';
+import { fullName } from './pupils';
 import { mayDownload, reportCardOf } from './records/report_cards';
 import type { SchoolState } from './state';
 

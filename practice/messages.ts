@@ -1,7 +1,7 @@
 import { hand, receive } from './attachments';
-import { demandChild, fullName } from './family/children';
+import { demandChild } from './family/children';
 import { type Asked, bodyOf, once, paths, refuse, signedIn } from './frame';
-import type { Pupil } from './pupils';
+import { fullName, type Pupil, usualName } from './pupils';
 import { contactsAbout, nameOf } from './records/contacts';
 import {
   addMessage,
@@ -31,7 +31,7 @@ function summary(c: Asked, conversation: Conversation) {
   return {
     id,
     topic,
-    student: pupil ? `${pupil.firstNames} ${pupil.lastName}` : null,
+    student: pupil ? usualName(pupil) : null,
     others: participants
       .filter((one) => one !== me.id)
       .map((one) => nameOf(school, one))

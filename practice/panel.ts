@@ -5,6 +5,7 @@ import { badgesOf, strayBadge } from './badges';
 import { EXPIRED_INVITATION, validInvitations } from './gate';
 import { PASSWORD, SECOND_FACTOR } from './people';
 import { fingerprint } from './proofs';
+import { fullName } from './pupils';
 import type { PracticeSchool } from './school';
 import { SWITCHES } from './switches';
 
@@ -101,8 +102,7 @@ async function badgeCodes(school: PracticeSchool): Promise<Code[]> {
   const badges = await badgesOf(school.state);
   const shown = [...badges.slice(0, 6), ...badges.filter(({ lost }) => lost).slice(0, 1)];
   const codes = shown.map(({ pupil, number, token, lost }): Code => {
-    const holder = `${pupil.lastName} ${pupil.firstNames}`;
-    return [`${lost ? 'Badge perdu' : 'Badge'} ${number} : ${holder}`, token];
+    return [`${lost ? 'Badge perdu' : 'Badge'} ${number} : ${fullName(pupil)}`, token];
   });
   const stray = await strayBadge();
   return [...codes, [`Badge inconnu ${stray.number}`, stray.token]];

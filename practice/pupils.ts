@@ -21,6 +21,16 @@ export function matriculeOf({ id }: Pick<Pupil, 'id'>): string {
   return `${school!.toUpperCase()}-${rank!.padStart(4, '0')}`;
 }
 
+/** Yao Emmanuel KOUASSI */
+export function usualName({ firstNames, lastName }: Pupil): string {
+  return `${firstNames} ${lastName}`;
+}
+
+/** KOUASSI Yao Emmanuel */
+export function fullName({ firstNames, lastName }: Pupil): string {
+  return `${lastName} ${firstNames}`;
+}
+
 export interface SchoolClass {
   id: string;
   code: string;

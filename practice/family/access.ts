@@ -1,6 +1,7 @@
 import { type Asked, memory, nothing, paths, refuse, signedIn, textsOf } from '../frame';
 import type { Person } from '../people';
-import { type Child, mayRead, myChildren, usualName } from './children';
+import { usualName } from '../pupils';
+import { type Child, mayRead, myChildren } from './children';
 import { openedTo, type Right } from './rights';
 
 interface Section {

@@ -1,7 +1,7 @@
 import { type Asked, file, type JsonObject, paths, refuse, signedIn } from '../frame';
 import type { Person } from '../people';
 import { portrait } from '../portrait';
-import { localId, type Pupil } from '../pupils';
+import { localId, type Pupil, usualName } from '../pupils';
 import type { SchoolState } from '../state';
 import { EVERY_RIGHT, openedTo, type Right, type Rights } from './rights';
 
@@ -63,16 +63,6 @@ export function demandChild(c: Asked, studentId: unknown, right?: Right): Child 
     );
   }
   return child;
-}
-
-/** Yao Emmanuel KOUASSI */
-export function usualName({ firstNames, lastName }: Pick<Child, 'firstNames' | 'lastName'>): string {
-  return `${firstNames} ${lastName}`;
-}
-
-/** KOUASSI Yao Emmanuel */
-export function fullName({ firstNames, lastName }: Pick<Child, 'firstNames' | 'lastName'>): string {
-  return `${lastName} ${firstNames}`;
 }
 
 /** Leaves the members without value out, as the school does. */

@@ -1,8 +1,9 @@
 import { moment } from '../days';
 import { bodyOf, memory, nothing, once, paths, personal, refuse, signedIn, textsOf } from '../frame';
 import type { Person } from '../people';
+import { usualName } from '../pupils';
 import type { SchoolState } from '../state';
-import { childrenOf, demandChild, isBusy, usualName } from './children';
+import { childrenOf, demandChild, isBusy } from './children';
 
 interface Slot {
   id: string;

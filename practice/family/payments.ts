@@ -2,12 +2,13 @@ import { yearLabel } from '../days';
 import { documentsOf } from '../documents';
 import { pdf } from '../files';
 import { file, paths, refuse, signedIn } from '../frame';
+import { usualName } from '../pupils';
 import { declarations } from '../records/declarations';
 import { accounts, type Fee, paymentsFor, remainingOf } from '../records/fees';
 import { confirmOnline, ONLINE_STATES, onlinePayments } from '../records/online_payments';
 import { waysToPay } from '../records/ways_to_pay';
 import type { SchoolState } from '../state';
-import { type Child, demandChild, filled, mayRead, myChildren, usualName } from './children';
+import { type Child, demandChild, filled, mayRead, myChildren } from './children';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 

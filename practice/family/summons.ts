@@ -1,6 +1,7 @@
 import { pdf } from '../files';
 import { type Asked, file, paths, refuse, signedIn } from '../frame';
-import { isBusy, myChildren, usualName } from './children';
+import { usualName } from '../pupils';
+import { isBusy, myChildren } from './children';
 
 /** For a busy child: one in force, with its letter, and one that was cancelled. */
 function mine(c: Asked) {

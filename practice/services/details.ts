@@ -1,7 +1,7 @@
 import { moment } from '../days';
-import { type Child, demandChild, filled, isBusy, myChildren, usualName } from '../family/children';
+import { type Child, demandChild, filled, isBusy, myChildren } from '../family/children';
 import { type JsonObject, paths, signedIn } from '../frame';
-import { localId } from '../pupils';
+import { localId, usualName } from '../pupils';
 import type { SchoolState } from '../state';
 
 const EVERYTHING = ['CANTINE', 'TRANSPORT', 'BIBLIOTHEQUE', 'ACTIVITES', 'DEMANDES'];

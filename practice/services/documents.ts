@@ -1,7 +1,8 @@
 import { moment } from '../days';
-import { childrenOf, demandChild, filled, fullName, isBusy } from '../family/children';
+import { childrenOf, demandChild, filled, isBusy } from '../family/children';
 import { bodyOf, nothing, paths, personal, refuse, signedIn } from '../frame';
 import type { Person } from '../people';
+import { fullName } from '../pupils';
 import type { SchoolState } from '../state';
 import { modulesOf } from './details';
 

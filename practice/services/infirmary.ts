@@ -1,7 +1,8 @@
 import { moment } from '../days';
-import { childrenOf, isBusy, usualName } from '../family/children';
+import { childrenOf, isBusy } from '../family/children';
 import { paths, personal, refuse } from '../frame';
 import type { Person } from '../people';
+import { usualName } from '../pupils';
 import type { SchoolState } from '../state';
 
 interface InfirmaryMessage {

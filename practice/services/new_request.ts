@@ -1,6 +1,7 @@
-import { demandChild, fullName } from '../family/children';
+import { demandChild } from '../family/children';
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
 import { notify } from '../notifications';
+import { fullName } from '../pupils';
 import { type ServiceRequest, serviceRequests } from '../records/requests';
 import { subscriptionsOf } from '../records/subscriptions';
 import { isGroup, settingOf } from './offers';

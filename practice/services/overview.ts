@@ -1,5 +1,6 @@
-import { filled, myChildren, usualName } from '../family/children';
+import { filled, myChildren } from '../family/children';
 import { paths, signedIn } from '../frame';
+import { usualName } from '../pupils';
 import { isOpen, REQUEST_STATUSES, serviceRequests } from '../records/requests';
 import { subscriptionsOf } from '../records/subscriptions';
 

@@ -1,6 +1,7 @@
 import { hand, receive } from '../attachments';
-import { filled, fullName, myChildren } from '../family/children';
+import { filled, myChildren } from '../family/children';
 import { type Asked, bodyOf, type JsonObject, paths, refuse, signedIn } from '../frame';
+import { fullName } from '../pupils';
 import { isOpen, moveOn, REQUEST_STATUSES, type ServiceRequest, serviceRequests } from '../records/requests';
 
 /** Only a legal guardian asks, and so reads, for a child. */

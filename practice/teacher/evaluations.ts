@@ -11,7 +11,7 @@ import {
   textsOf,
 } from '../frame';
 import type { JsonValue } from '../json';
-import { matriculeOf } from '../pupils';
+import { fullName, matriculeOf } from '../pupils';
 import { coursesOf } from '../records/courses';
 import { type Evaluation, evaluations as everyEvaluation, type Grade } from '../records/evaluations';
 import type { SchoolState } from '../state';
@@ -84,7 +84,7 @@ evaluations.get('/evaluations/:id', (c) => {
     stats: statsOf(evaluation),
     students: pupils.map((pupil) => ({
       studentId: pupil.id,
-      name: `${pupil.lastName} ${pupil.firstNames}`,
+      name: fullName(pupil),
       matricule: matriculeOf(pupil),
       grade: evaluation.grades.get(pupil.id) ?? null,
     })),
