@@ -13,6 +13,10 @@ export function dayOf(instant: Date): string {
   return `${instant.getFullYear()}-${two(instant.getMonth() + 1)}-${two(instant.getDate())}`;
 }
 
+export function isDay(value: unknown): value is string {
+  return typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value);
+}
+
 /** From 1 for Monday to 7 for Sunday. */
 export function weekday(day: string): number {
   return new Date(`${day}T12:00:00Z`).getUTCDay() || 7;

@@ -1,6 +1,7 @@
 import { type Context, Hono } from 'hono';
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
+import { isDay } from './days';
 import type { JsonValue } from './json';
 import type { Casts, Person } from './people';
 import type { SchoolState, Session } from './state';
@@ -54,6 +55,13 @@ export async function textsOf<Name extends string>(
     if (typeof body[name] !== 'string') refuse(400, 'INVALID_BODY', `« ${name} » doit être un texte.`);
   }
   return body as Record<Name, string>;
+}
+
+/** The Monday of the week that is asked for. */
+export function mondayAsked(c: Asked): string {
+  const monday = c.req.query('week');
+  if (!isDay(monday)) refuse(400, 'INVALID_QUERY', '« week » doit être le lundi de la semaine.');
+  return monday;
 }
 
 /** What a space remembers of each school, made when first asked for. */

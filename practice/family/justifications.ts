@@ -1,5 +1,5 @@
 import { receive } from '../attachments';
-import { addDays } from '../days';
+import { addDays, isDay } from '../days';
 import { bodyOf, type JsonObject, memory, once, paths, refuse } from '../frame';
 import { marksOf } from '../records/roll_calls';
 import type { SchoolState } from '../state';
@@ -13,8 +13,6 @@ const CATEGORIES: Record<string, string> = {
   CONVOCATION: 'Convocation officielle',
   AUTRE: 'Autre motif',
 };
-
-const DAY = /^\d{4}-\d\d-\d\d$/;
 
 interface Justification {
   ref: string;
@@ -91,7 +89,7 @@ absences.post('/me/justifications', async (c) => {
 });
 
 function readJustification(school: SchoolState, { fromDay, toDay, category, comment, file }: JsonObject) {
-  if (typeof fromDay !== 'string' || typeof toDay !== 'string' || !DAY.test(fromDay) || !DAY.test(toDay)) {
+  if (!isDay(fromDay) || !isDay(toDay)) {
     refuse(400, 'INVALID_BODY', 'Les jours de l’absence sont attendus.');
   }
   if (toDay < fromDay) refuse(400, 'DAYS_INVALID', 'Le dernier jour précède le premier.');

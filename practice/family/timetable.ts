@@ -1,4 +1,4 @@
-import { paths, refuse } from '../frame';
+import { mondayAsked, paths } from '../frame';
 import { weekOf } from '../records/timetable';
 import { demandChild } from './children';
 
@@ -7,9 +7,7 @@ export const timetable = paths();
 timetable.get('/me/children/:id/timetable', (c) => {
   const { school } = c.var;
   const { studentId } = demandChild(c, c.req.param('id'), 'presences');
-  const monday = c.req.query('week') ?? '';
-  if (!/^\d{4}-\d\d-\d\d$/.test(monday))
-    refuse(400, 'INVALID_QUERY', '« week » doit être le lundi de la semaine.');
+  const monday = mondayAsked(c);
   const schoolClass = school.classOf(studentId);
   const sessions = schoolClass ? weekOf(school, schoolClass, monday) : [];
   return c.json({

@@ -1,3 +1,4 @@
+import { isDay } from '../days';
 import { type JsonObject, refuse } from '../frame';
 import type { JsonValue } from '../json';
 
@@ -26,7 +27,6 @@ type Check = (value: JsonValue) => boolean;
 
 const isText: Check = (value) => typeof value === 'string' && value !== '' && value === value.trim();
 const isOptional: Check = (value) => value === null || isText(value);
-const isDay: Check = (value) => typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value);
 
 const holds =
   (checks: Record<string, Check>): Check =>

@@ -1,5 +1,5 @@
 import { periodsOf, yearLabel } from '../days';
-import { paths, refuse, signedIn } from '../frame';
+import { mondayAsked, paths, refuse, signedIn } from '../frame';
 import { classesTaughtBy, coursesOf } from '../records/courses';
 import { weekOf } from '../records/timetable';
 
@@ -28,9 +28,7 @@ teaching.get('/me/teaching', (c) => {
 teaching.get('/me/timetable', (c) => {
   const { school } = c.var;
   const person = signedIn(c);
-  const monday = c.req.query('week') ?? '';
-  if (!/^\d{4}-\d\d-\d\d$/.test(monday))
-    refuse(400, 'INVALID_QUERY', '« week » doit être le lundi de la semaine.');
+  const monday = mondayAsked(c);
   const classes = school.classes.filter(({ establishment }) => establishment === person.establishment);
   const hours = classes
     .flatMap((one) => weekOf(school, one, monday))
