@@ -11,6 +11,7 @@ import { useShowDetail } from '../../kit/dialogs/detail_frame';
 import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import { IconTile } from '../../kit/icon_tile';
 import { ListRow } from '../../kit/list_row';
+import { LongList } from '../../kit/long_list';
 import { Nothing } from '../../kit/notices';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
@@ -73,12 +74,13 @@ export const LessonList = memo(({ app, lists, tab, filtered, today, tablet }: Le
   }
   return (
     <Rows>
-      {list === 'documents'
-        ? lists.documents.map((document, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a file may be attached twice
-            <DocumentRow key={place} app={app} {...document} />
-          ))
-        : lists[list].map((lesson, place) => (
+      {list === 'documents' ? (
+        <LongList items={lists.documents} of={list}>
+          {(document, place) => <DocumentRow key={place} app={app} {...document} />}
+        </LongList>
+      ) : (
+        <LongList items={lists[list]} of={list}>
+          {(lesson, place) => (
             <LessonRow
               key={ds(lesson.id) || place}
               lesson={lesson}
@@ -87,7 +89,9 @@ export const LessonList = memo(({ app, lists, tab, filtered, today, tablet }: Le
               tablet={tablet}
               onTap={() => void showDetail(<LessonDetail {...{ app, lesson, today }} />)}
             />
-          ))}
+          )}
+        </LongList>
+      )}
     </Rows>
   );
 });
