@@ -4,7 +4,6 @@ import QrCodeScanner from '@mui/icons-material/QrCodeScanner';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import TravelExplore from '@mui/icons-material/TravelExplore';
 import Button from '@mui/material/Button';
-import CircularProgress from '@mui/material/CircularProgress';
 import InputAdornment from '@mui/material/InputAdornment';
 import { styled } from '@mui/material/styles';
 import TextField, { type TextFieldProps } from '@mui/material/TextField';
@@ -119,15 +118,11 @@ export function SetupScreen({ app, onBack }: SetupScreenProps) {
             variant="contained"
             fullWidth
             data-testid="save-setup"
-            disabled={busy}
+            loading={busy}
             onClick={() => void save()}
             sx={{ marginTop: 1, minHeight: 48 }}
           >
-            {busy ? (
-              <CircularProgress size={20} thickness={4.4} aria-label="Enregistrement" />
-            ) : (
-              'Enregistrer'
-            )}
+            Enregistrer
           </Button>
         </CenteredList>
       </PageBody>
