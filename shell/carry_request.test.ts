@@ -143,20 +143,21 @@ it('gives up on an answer that never ends, and hangs up when the page does', asy
 
 it.each([
   ['GET', undefined],
-  ['POST', 'a'.repeat(12_000_000)],
+  ['POST', 'a'.repeat(2_000_000)],
 ])(
   'lets a %s on a slow line last longer than its limit, as long as something moves',
   async (method, body) => {
+    const timeout = 2000;
+    const start = Date.now();
+    const moves = () => Date.now() - start < 1.5 * timeout;
     const slow = await serve(async (request, response) => {
-      for await (const _ of request) await pause(15);
-      for (let sent = 0; sent < 6 && method === 'GET'; sent += 1) {
+      for await (const _ of request) if (moves()) await pause(250);
+      while (moves()) {
         response.write('…');
-        await pause(500);
+        await pause(250);
       }
       response.end();
     });
-    const start = Date.now();
-    const timeout = 2000;
     const answer = await createHttpClient(null).send({ method, url: slow, headers: {}, body, timeout });
     expect(answer.status).toBe(200);
     expect(Date.now() - start).toBeGreaterThan(timeout);
