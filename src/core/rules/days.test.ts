@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { addDaysIso, hhmm, isoDay, mondayOf } from './days';
+import { addDaysIso, hhmm, isoDay, mondayOf, turnOfDay } from './days';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -28,4 +28,13 @@ test.each([
   ['2025-01-01', '2024-12-30'],
 ])('the week of %s begins on %s', (day, monday) => {
   expect(mondayOf(day)).toBe(monday);
+});
+
+test('each day of the year has its turn, in summer too', () => {
+  const days = [new Date(2025, 0, 1, 0, 0), new Date(2025, 0, 2), new Date(2025, 0, 3), new Date(2025, 0, 4)];
+  expect(days.map((day) => turnOfDay(3, day))).toEqual([0, 1, 2, 0]);
+  // 181 days after 1 January.
+  expect([new Date(2025, 6, 1, 0, 5), new Date(2025, 6, 1, 23, 55)].map((now) => turnOfDay(3, now))).toEqual([
+    1, 1,
+  ]);
 });

@@ -40,6 +40,11 @@ export function daysBetween(from: string, to: string): number {
   return (utc(to) - utc(from)) / 86_400_000;
 }
 
+/** Which of so many is the one of the day: the first on 1 January, then each in turn. */
+export function turnOfDay(many: number, now: Date): number {
+  return daysBetween(`${now.getFullYear()}-01-01`, isoDay(now)) % many;
+}
+
 /** The device's own date and time, without zone: 2025-03-05T08:07:06.005 */
 export function localIso(time: Date): string {
   const shifted = new Date(time.getTime() - time.getTimezoneOffset() * 60_000);

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import first from '../../../assets/famille/famille-1.webp';
 import second from '../../../assets/famille/famille-2.webp';
 import third from '../../../assets/famille/famille-3.webp';
+import { turnOfDay } from '../../../core/rules/days';
 import { dayNight } from '../../theme/palette';
-import { pictureOfDay } from './greeting';
 
 const pictures = [first, second, third];
 
@@ -12,7 +12,7 @@ const pictures = [first, second, third];
 export function FamilyPicture({ className }: { className?: string }) {
   const [broken, setBroken] = useState(false);
   if (broken) return null;
-  const picture = pictures[pictureOfDay(pictures.length, new Date())];
+  const picture = pictures[turnOfDay(pictures.length, new Date())];
   return (
     <Frame className={className}>
       <img src={picture} alt="" onError={() => setBroken(true)} />

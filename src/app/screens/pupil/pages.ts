@@ -14,5 +14,13 @@ export const pages: PupilPages = {
 };
 
 export const offline: OfflinePages = {
-  StudentHome: ['NotificationsPage', 'AnnouncementsPage', 'HomeworkPage', 'Conversations', 'NewMessagePage'],
+  StudentHome: [
+    'NotificationsPage',
+    'AnnouncementsPage',
+    'HomeworkPage',
+    'Conversations',
+    'NewMessagePage',
+    'CoursPage',
+    'AnnalesPage',
+  ],
 };

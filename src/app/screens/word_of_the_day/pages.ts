@@ -3,6 +3,8 @@ import { missing } from '../../missing';
 
 interface WordOfTheDayPages {
   MotDuJourFamillePage: Page;
+  /** A card of the home of pupils, and of students. */
+  MotDuJourCard: Page<{ school: boolean }>;
 }
 
 declare module '../../destinations' {
@@ -11,4 +13,6 @@ declare module '../../destinations' {
 
 export const pages: WordOfTheDayPages = {
   MotDuJourFamillePage: missing('Le mot du jour'),
+  // The home stands without it until there are words to show.
+  MotDuJourCard: () => null,
 };

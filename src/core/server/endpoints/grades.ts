@@ -27,6 +27,8 @@ export interface Grade {
   type?: unknown;
   heldOn?: unknown;
   coefficient?: unknown;
+  /** Missing until the establishment has validated it. */
+  validatedAt?: unknown;
   /** "NOTE", or why there is none. */
   kind?: unknown;
   value?: unknown;
@@ -94,6 +96,8 @@ export interface PeriodSummary {
 export interface ReportCard {
   average?: unknown;
   publishedAt?: unknown;
+  /** Missing until a pupil has read it. */
+  openedAt?: unknown;
   /** Its file, among the documents of the family. */
   documentId?: unknown;
   mainAppreciation?: unknown;

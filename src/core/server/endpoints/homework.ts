@@ -51,6 +51,8 @@ export interface HomeworkCalendar {
 export interface CalendarEvent {
   /** A day, or an instant. */
   from?: unknown;
+  /** Missing for a single day. */
+  to?: unknown;
   label?: unknown;
 }
 

@@ -1,7 +1,5 @@
 import { myAttendance } from '../../../../core/server/endpoints/attendance';
-import { conversations } from '../../../../core/server/endpoints/conversations';
 import { myDocuments } from '../../../../core/server/endpoints/documents';
-import { useDestinations } from '../../../destinations';
 import { Online } from '../../../kit/load_frame';
 import type { AppState } from '../../../state/app_state';
 import { PresencesPage } from '../presences_page';
@@ -30,27 +28,6 @@ export function DocumentsSection({ app }: { app: AppState }) {
   return (
     <Online app={app} title="Documents" load={myDocuments}>
       {(documents) => <DocumentsTab app={app} documents={documents} />}
-    </Online>
-  );
-}
-
-/** `onChanged`: a conversation was read or written. */
-export function MessagesSection({ app, onChanged }: { app: AppState; onChanged: () => void }) {
-  const { Conversations } = useDestinations();
-  return (
-    <Online app={app} title="Messages" load={conversations}>
-      {(list, reload) => (
-        <Conversations
-          app={app}
-          conversations={list}
-          introduction="Vos échanges avec l’établissement et les enseignants."
-          canWrite
-          onChanged={() => {
-            onChanged();
-            void reload();
-          }}
-        />
-      )}
     </Online>
   );
 }

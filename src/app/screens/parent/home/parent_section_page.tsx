@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { MessagesSection } from '../../../kit/messages/messages_section';
 import { PageBody } from '../../../kit/page_frame';
 import {
   type HomeSection,
@@ -8,7 +9,7 @@ import {
 } from '../../../kit/parent_space/parent_sections';
 import type { AppState } from '../../../state/app_state';
 import { ParentTabletHome } from '../parent_tablet_home';
-import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';
+import { DocumentsSection, PresencesSection } from './home_sections';
 import type { Counts } from './use_counts';
 
 interface ParentSectionPageProps {

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
+import { PersonHeader } from '../../../kit/home/person_header';
+import { MessagesSection } from '../../../kit/messages/messages_section';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { sectionOfTab } from '../../../kit/parent_space/parent_sections';
 import { type ParentTab, parentTabs } from '../../../kit/parent_space/parent_tabs';
 import { TabBar } from '../../../kit/tab_bar';
 import type { AppState } from '../../../state/app_state';
-import { DocumentsSection, MessagesSection, PresencesSection } from './home_sections';
+import { DocumentsSection, PresencesSection } from './home_sections';
 import { MoreMenu } from './more_menu';
-import { ParentHeader } from './parent_header';
 import { PhoneAccueil } from './phone_accueil';
 import type { Counts } from './use_counts';
 
@@ -41,7 +42,12 @@ export function PhoneShell({ tab, onTab, onNotifications, ...given }: PhoneShell
   };
   return (
     <PageColumn>
-      <ParentHeader app={app} unreadNotifications={unreadNotifications} onNotifications={onNotifications} />
+      <PersonHeader
+        app={app}
+        label="Espace Parent"
+        unreadNotifications={unreadNotifications}
+        onNotifications={onNotifications}
+      />
       <PageBody key={tab} data-testid={tab === 4 ? undefined : sectionOfTab(tab)}>
         {pages[tab]}
       </PageBody>

@@ -1,0 +1,18 @@
+import type { Page } from '../../destinations';
+import { missing } from '../../missing';
+
+interface CourseMaterialPages {
+  /** The documents of the courses that somebody follows. They are parts of a home, without a frame of their own. */
+  CoursPage: Page<{ academy: boolean }>;
+  /** Past exam papers, likewise. */
+  AnnalesPage: Page<{ university: boolean }>;
+}
+
+declare module '../../destinations' {
+  interface Destinations extends CourseMaterialPages {}
+}
+
+export const pages: CourseMaterialPages = {
+  CoursPage: missing('Mes cours'),
+  AnnalesPage: missing('Annales'),
+};
