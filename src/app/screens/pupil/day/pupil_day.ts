@@ -3,7 +3,7 @@ import type { Attendance } from '../../../../core/server/endpoints/attendance';
 import type { ChildGrades } from '../../../../core/server/endpoints/grades';
 import type { Homework, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
 import type { PupilRecord } from '../../../../core/server/endpoints/pupil';
-import type { OptionalRead } from '../../../kit/optional_read';
+import type { OptionalRead, Problem } from '../../../kit/optional_read';
 import type { Lesson } from '../../../kit/timetable/lessons';
 import type { AppState } from '../../../state/app_state';
 import type { PupilSection } from '../sections';
@@ -11,8 +11,10 @@ import type { PupilSection } from '../sections';
 /** What the school answers about a pupil's day. Only the record is sure to be there. */
 export interface PupilAnswers {
   me: PupilRecord;
-  /** Of this week, and of the next one once nothing is left of this one. */
+  /** Of this week, then of the next one where little is left of this one. */
   lessons: OptionalRead<Lesson[]>;
+  /** Why the next week is missing among them although it was asked for. */
+  nextWeekProblem: Problem | null;
   homework: OptionalRead<Homework>;
   calendar: OptionalRead<HomeworkCalendar>;
   grades: OptionalRead<ChildGrades>;

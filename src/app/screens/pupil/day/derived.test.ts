@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import type { CalendarEvent, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
+import { reason } from './derived';
+
+const known = <T>(answer: T) => ({ answer, problem: null });
+const holiday: CalendarEvent = { from: '2026-03-02', to: '2026-03-09', label: 'Congés de mi-trimestre' };
+const strike = { day: '2026-03-04', schoolDay: false, reason: 'Journée pédagogique' };
+
+test.each<[string, CalendarEvent[], object, string]>([
+  ['2026-03-04', [holiday], strike, 'Congés de mi-trimestre'],
+  ['2026-03-04', [{ from: '2026-03-03', label: 'Fête de l’école' }], strike, 'Journée pédagogique'],
+  ['2026-03-04', [{ from: '2026-03-04T08:00:00', label: 'Fête de l’école' }], strike, 'Fête de l’école'],
+  // Yesterday's, in a copy.
+  ['2026-03-05', [], strike, 'Aucun cours n’est programmé aujourd’hui.'],
+  ['2026-03-07', [], {}, 'C’est le week-end.'],
+])('tells why there is no class on %s', (day, events, today, expected) => {
+  const calendar = known<HomeworkCalendar>({ events });
+  const now = new Date(`${day}T10:00:00`);
+  expect(reason({ calendar, attendance: known({ today }), now })).toBe(expected);
+});
