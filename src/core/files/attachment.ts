@@ -14,14 +14,18 @@ export class Attachment {
   }
 
   get sizeLabel(): string {
-    const size = this.bytes.length;
-    return size < 1_000_000 ? `${Math.ceil(size / 1000)} ko` : megabytes(size);
+    return sizeText(this.bytes.length);
   }
 
   /** As files travel: inside the body of the request that carries them. */
   toJson(): { filename: string; contentBase64: string } {
     return { filename: this.filename, contentBase64: base64(this.bytes) };
   }
+}
+
+/** 250 ko, or 2,3 Mo. */
+export function sizeText(bytes: number): string {
+  return bytes < 1_000_000 ? `${Math.ceil(bytes / 1000)} ko` : megabytes(bytes);
 }
 
 /** What to tell about an attachment that is too big; null when it may be sent. */
