@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hoursOfWork, money, num, readAmount } from './amounts';
+import { counted, groupInt, hoursOfWork, money, num, pctFr, readAmount } from './amounts';
 
 test.each([
   [1_250_000, undefined, '1\u202F250\u202F000 FCFA'],
@@ -49,4 +49,33 @@ test.each([
   [null, '0 h'],
 ])('%s hours of work', (hours, expected) => {
   expect(hoursOfWork(hours)).toBe(expected);
+});
+
+test.each([
+  [1_234_567, '1\u202F234\u202F567'],
+  [-1500.6, '-1\u202F501'],
+  [2.5, '3'],
+  [null, '-'],
+])('whole number %s', (value, expected) => {
+  expect(groupInt(value)).toBe(expected);
+});
+
+test.each([
+  [12.34, false, '12,3 %'],
+  [99.95, false, '100 %'],
+  [-2.5, true, '-3 %'],
+  [-0.01, false, '0 %'],
+  [undefined, false, '-'],
+])('percentage %s, whole: %s', (value, whole, expected) => {
+  expect(pctFr(value, { whole })).toBe(expected);
+});
+
+test('a counted word takes its plural from two on', () => {
+  expect([0, 1, 2, 1800].map((many) => counted(many, 'élève'))).toEqual([
+    '0 élève',
+    '1 élève',
+    '2 élèves',
+    '1\u202F800 élèves',
+  ]);
+  expect(counted(2, 'recours', 'recours')).toBe('2 recours');
 });

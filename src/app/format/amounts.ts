@@ -8,8 +8,31 @@ const MINUS = '\u2212';
 export function money(amount: unknown, currency?: unknown): string {
   const value = numberOrNull(amount);
   if (value === null) return '-';
-  const digits = String(Math.round(Math.abs(value))).replace(/\B(?=(\d{3})+$)/g, GROUP);
-  return `${value < 0 ? MINUS : ''}${digits} ${currencyLabel(currency)}`;
+  return `${value < 0 ? MINUS : ''}${grouped(value)} ${currencyLabel(currency)}`;
+}
+
+/** A whole number of a server's answer: 1 800. */
+export function groupInt(figure: unknown): string {
+  const value = numberOrNull(figure);
+  return value === null ? '-' : `${value < 0 ? '-' : ''}${grouped(value)}`;
+}
+
+/** A counted thing: 1 élève, 1 800 élèves. */
+export function counted(many: unknown, word: string, words = `${word}s`): string {
+  return `${groupInt(many)} ${(numberOrNull(many) ?? 0) > 1 ? words : word}`;
+}
+
+/** A percentage of a server's answer, with one decimal unless it is to be whole: 92,5 %. */
+export function pctFr(figure: unknown, { whole = false } = {}): string {
+  const value = numberOrNull(figure);
+  if (value === null) return '-';
+  const factor = whole ? 1 : 10;
+  const rounded = (Math.sign(value) * Math.round(Math.abs(value) * factor)) / factor;
+  return `${String(rounded || 0).replace('.', ',')} %`;
+}
+
+function grouped(value: number): string {
+  return String(Math.round(Math.abs(value))).replace(/\B(?=(\d{3})+$)/g, GROUP);
 }
 
 /** What stands behind an amount. */

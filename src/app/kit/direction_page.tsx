@@ -1,24 +1,32 @@
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { usePage } from '../navigation/navigator';
-import { PK } from '../theme/palette';
+import { fgc, PK, PRIMARY } from '../theme/palette';
+import { Kick } from './headings';
+import type { Icon } from './icon';
+import { IconTile } from './icon_tile';
 import { PageBody, PageColumn } from './page_frame';
 import { MTop2 } from './top_bar';
 
 interface DPageProps {
   title: string;
   /** The part of the establishment's work that it belongs to. */
-  subtitle: string;
+  subtitle?: string;
+  /** What stays in sight under the content: an `ActionBar`. */
+  foot?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of a page of the direction. */
-export function DPage({ title, subtitle, children }: DPageProps) {
+export function DPage({ title, subtitle, foot, children }: DPageProps) {
   const page = usePage();
   return (
     <PageColumn>
       <MTop2 title={title} subtitle={subtitle} onBack={page.canGoBack && (() => void page.back())} />
       <PageBody>{children}</PageBody>
+      {foot}
     </PageColumn>
   );
 }
@@ -41,4 +49,53 @@ export const DCard = styled('section')({
   border: `1px solid ${PK.border}`,
   borderRadius: 18,
   backgroundColor: PK.surface,
+});
+
+/** A card of rows. */
+export function DList({ title, children }: { title?: string; children: ReactNode }) {
+  return (
+    <Rows>
+      {title && <Kick sx={{ padding: '10px 14px 2px' }}>{title}</Kick>}
+      {children}
+    </Rows>
+  );
+}
+
+interface DRowProps {
+  icon: Icon;
+  title: string;
+  text?: string;
+  /** In place of the arrow. */
+  end?: ReactNode;
+  onTap: () => void;
+  'data-testid'?: string;
+}
+
+/** One row of such a card, which leads somewhere. */
+export function DRow({ icon, title, text, end, onTap, ...keyed }: DRowProps) {
+  return (
+    <Row onClick={onTap} {...keyed}>
+      <IconTile icon={icon} color={fgc(PRIMARY)} size={34} />
+      <span>
+        <b>{title}</b>
+        {text && <small>{text}</small>}
+      </span>
+      {end ?? <ChevronRight />}
+    </Row>
+  );
+}
+
+const Rows = styled(DCard)({ padding: '4px 0', '& > * + button': { borderTop: `1px solid ${PK.border}` } });
+
+const Row = styled(ButtonBase)({
+  gap: 11,
+  boxSizing: 'border-box',
+  width: '100%',
+  minHeight: 48,
+  padding: '10px 14px',
+  color: PK.text3,
+  textAlign: 'left',
+  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& b': { display: 'block', color: PK.ink, fontSize: 14.5, fontWeight: 700 },
+  '& small': { display: 'block', color: PK.text3, fontSize: 12.5, lineHeight: 1.3 },
 });

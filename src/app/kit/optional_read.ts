@@ -18,6 +18,16 @@ export async function optional<T>(read: Promise<T>): Promise<OptionalRead<T>> {
   }
 }
 
+/**
+ * The same, on a page that keeps no copies and is nothing without network: what the school refuses leaves a gap,
+ * but a lack of network fails the whole.
+ */
+export async function optionalOnline<T>(read: Promise<T>): Promise<OptionalRead<T>> {
+  const outcome = await optional(read);
+  if (outcome.problem === 'offline') await read;
+  return outcome;
+}
+
 const gravest: readonly Problem[] = ['waiting', 'failed', 'offline', 'refused'];
 
 /** Why a block made of several reads can't say that there is nothing; null once all of them have succeeded. */

@@ -4,7 +4,7 @@ import { myAnnouncements } from './announcements';
 import { carrWithdraw } from './careers';
 import { saveNotificationPreference } from './child_services';
 import { postMessage, unreadMessages } from './conversations';
-import { academyStudents, dashboardActivity } from './direction';
+import { dashboardActivity } from './direction_home';
 import { evaluations } from './evaluations';
 import { submitCorrection } from './exam_papers';
 import { firstSteps } from './first_steps';
@@ -20,9 +20,11 @@ import {
   resetPassword,
   verifyMfa,
 } from './session';
+import { academyStudents } from './student_files';
 import { pushContent, pushUnsubscribe, reference } from './sync';
 import { rollPrefill } from './teacher';
-import { addAllocation, vacationConfirm, vacationNotDone } from './university_staff';
+import { addAllocation } from './teaching_coverage';
+import { vacationConfirm, vacationNotDone } from './university_staff';
 import { portalGuarantorDecision } from './university_student';
 
 /** A server that answers always the same, and the line of what reached it. */

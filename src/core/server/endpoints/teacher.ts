@@ -55,6 +55,8 @@ export interface TeacherSession {
 }
 
 export interface SchoolYear {
+  id?: unknown;
+  label?: unknown;
   /** OPEN for the one under way. */
   status?: unknown;
   /** A list of `SchoolPeriod`. */

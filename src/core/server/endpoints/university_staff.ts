@@ -1,5 +1,5 @@
 import type { ServerVerbs } from '../api';
-import { given, objectOf, path } from './request';
+import { objectOf, path } from './request';
 
 /** A lecturer's own record. */
 export interface LecturerRecord {
@@ -76,22 +76,6 @@ export const validationList = (api: ServerVerbs, schoolId: string) =>
 
 export const validationDecide = (api: ServerVerbs, id: string, decision: object) =>
   objectOf(api.post(path`/api/v1/academy/teaching/grades-validation/${id}/decision`, decision));
-
-export const pedRegistrationsToValidate = (api: ServerVerbs, schoolId: string, yearId: string) =>
-  objectOf(
-    api.get('/api/v1/academy/ped-registrations', { schoolId, yearId, tab: 'A_VALIDER', limit: '200' }),
-  );
-
-export const decidePedRegistrations = (api: ServerVerbs, ids: string[], operationId: string) =>
-  objectOf(api.post('/api/v1/academy/ped-registrations/decide', { ids, decision: 'VALIDER', operationId }));
-
-export const teachingCoverage = (api: ServerVerbs, schoolId: string, cohortId?: string) =>
-  objectOf(
-    api.get('/api/v1/academy/enseignements/couverture', given({ schoolId, cohortId, parity: 'TOUS' })),
-  );
-
-export const addAllocation = (api: ServerVerbs, allocation: object, operationId: string) =>
-  objectOf(api.post('/api/v1/academy/vacations/allocations', { ...allocation, operationId }));
 
 export const vacationMe = (api: ServerVerbs, schoolId: string) =>
   objectOf<LecturerRecord>(api.get('/api/v1/academy/vacations/me', { schoolId }));

@@ -1,9 +1,9 @@
 import { addDaysIso, inTime, isoDay, mondayOf, weekdayOf } from '../../../../../core/rules/days';
+import { currentPeriod } from '../../../../../core/rules/school_years';
 import type { ServerVerbs } from '../../../../../core/server/api';
 import {
   myTeaching,
   myTimetable,
-  type SchoolPeriod,
   schoolYears,
   type TaughtClass,
   type TaughtCourse,
@@ -62,7 +62,7 @@ export async function loadTeacherBoard(api: ServerVerbs, now: Date): Promise<Boa
     optional(myTimetable(api, mondays[0]!)),
     optional(myTimetable(api, mondays[1]!)),
     asked,
-    asked.then(({ answer }) => currentPeriod(api, answer, today)),
+    asked.then(({ answer }) => periodOfToday(api, answer, today)),
   );
   const weeks = [first, second];
   const waiting = weeks.some(({ problem }) => problem === 'waiting');
@@ -112,7 +112,7 @@ function taughtBy(teaching: Teaching | null): Pick<TeacherBoard, 'studentsByClas
   };
 }
 
-async function currentPeriod(
+async function periodOfToday(
   api: ServerVerbs,
   teaching: Teaching | null,
   today: string,
@@ -120,11 +120,6 @@ async function currentPeriod(
   const schoolId = objects<TaughtCourse>(teaching?.courses).find((course) => course.schoolId)?.schoolId;
   if (!schoolId) return null;
   const { answer: years } = await optional(schoolYears(api, String(schoolId)));
-  const open = years?.find(({ status }) => status === 'OPEN');
-  const periods = objects<SchoolPeriod>(open?.periods).map(({ name, startsOn, endsOn }) => ({
-    name: text(name),
-    startsOn: text(startsOn),
-    endsOn: text(endsOn),
-  }));
-  return periods.find(({ startsOn, endsOn }) => startsOn <= today && today <= endsOn) ?? null;
+  const period = currentPeriod(years ?? [], today);
+  return period && { name: text(period.name), startsOn: text(period.startsOn), endsOn: text(period.endsOn) };
 }
