@@ -10,6 +10,7 @@ import { quickUnlock } from './quick_unlock';
 import { account } from './session';
 import { support } from './support';
 import { sync } from './sync';
+import { years } from './years';
 
 /** What every space shares, and the agent at the gate. */
 export const common: Space = {
@@ -22,5 +23,5 @@ export const common: Space = {
       permissions: ['attendance.read'],
     },
   },
-  paths: [account, quickUnlock, sync, push, support, help, firstSteps, inbox, news, library, mail],
+  paths: [account, quickUnlock, sync, push, support, help, firstSteps, inbox, news, library, mail, years],
 };

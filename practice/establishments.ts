@@ -10,6 +10,8 @@ export interface Establishment {
   prefix: string;
   /** Whether long lists can be tried here: a year of everything. */
   fullYear?: boolean;
+  /** Whether nothing waits for its head. */
+  quiet?: boolean;
   /** The number of its first badge card, less one. */
   firstBadge: number;
 }
@@ -145,6 +147,7 @@ const SAVANES: Establishment = {
   ],
   push: true,
   prefix: 'sav',
+  quiet: true,
   firstBadge: 4000,
 };
 

@@ -1,5 +1,6 @@
 import { type Asked, bodyOf, paths, personal, signedIn } from './frame';
 import type { Person } from './people';
+import type { SchoolState } from './state';
 
 interface Step {
   id: string;
@@ -12,6 +13,21 @@ const TEACHER: Step[] = [
   { id: 'appel', title: 'Faire l’appel d’une classe', hint: 'Il fonctionne aussi sans réseau.' },
   { id: 'cahier', title: 'Remplir le cahier de textes', hint: 'Les familles y lisent les devoirs.' },
   { id: 'notes', title: 'Saisir des notes', hint: 'Elles partent à la validation une fois soumises.' },
+];
+
+const HEAD: Step[] = [
+  {
+    id: 'controle',
+    title: 'Contrôler l’établissement',
+    hint: 'Ce qui va bloquer quelqu’un dans votre équipe.',
+  },
+  { id: 'absences', title: 'Confirmer les absences du jour', hint: 'Les familles sont prévenues ensuite.' },
+  { id: 'impayes', title: 'Relancer les impayés', hint: 'Vous choisissez les familles.' },
+];
+
+const UNIVERSITY_HEAD: Step[] = [
+  ...HEAD.slice(0, 1),
+  { id: 'ue', title: 'Valider les inscriptions aux UE', hint: 'Les étudiants les ont préparées.' },
 ];
 
 /** The first things to do. The last one of families is for a computer. */
@@ -47,13 +63,20 @@ const progress = personal(() => ({
   closed: false,
 }));
 
-function stepsOf({ kind, permissions }: Person): Step[] {
+/** Those who run a school, whatever else they do there. */
+const HEADS = ['DIR', 'PRES', 'DOY', 'SCOLU'];
+
+function stepsOf(school: SchoolState, person: Person): Step[] {
+  const { kind, permissions, roles } = person;
+  if (roles.some(({ role }) => HEADS.includes(role))) {
+    return school.schoolOf(person).edition === 'ACADEMY' ? UNIVERSITY_HEAD : HEAD;
+  }
   return permissions.includes('teaching.self') ? TEACHER : (STEPS[kind] ?? []);
 }
 
 function checklist(c: Asked) {
   const { done, reduced, closed } = progress(c);
-  const steps = stepsOf(signedIn(c));
+  const steps = stepsOf(c.var.school, signedIn(c));
   return {
     visible: !closed && steps.some(({ id }) => !done.has(id)),
     reduced,

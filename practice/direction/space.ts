@@ -1,4 +1,8 @@
 import type { Space } from '../frame';
+import { check } from './check';
+import { dashboard } from './dashboard';
+import { intentions } from './intentions';
+import { setUp } from './set_up';
 
 const HEAD = [
   'attendance.read',
@@ -84,5 +88,5 @@ export const direction: Space = {
       signIn: { administration: true },
     },
   },
-  paths: [],
+  paths: [dashboard, setUp, check, intentions],
 };

@@ -1,11 +1,11 @@
 import { clock, schoolDays, yearLabel } from '../days';
 import { paths } from '../frame';
 import { arrivalOf } from '../records/arrivals';
+import { pendingJustifications } from '../records/justifications';
 import { type Mark, marksOf } from '../records/roll_calls';
 import { closedToday, HOURS, halfDaysOf } from '../records/timetable';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
-import { pendingJustifications } from './justifications';
 import { count, isAway, statusLabel } from './presence';
 
 const SLOTS = { AM: 'MATIN', PM: 'APRÈS-MIDI' };

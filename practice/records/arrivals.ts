@@ -1,6 +1,6 @@
 import { clock, dayOf } from '../days';
 import { memory } from '../frame';
-import type { Pupil } from '../pupils';
+import type { Pupil, SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
 
 /** When each pupil was read at the gate, by day and pupil. */
@@ -19,4 +19,15 @@ export function arrivalOf(school: SchoolState, pupil: Pupil, day: string, seated
   const read = arrivals(school).get(`${day} ${pupil.id}`);
   if (read) return clock(read);
   return seated ? '07:14' : null;
+}
+
+/** When the gate read a pupil that day. Beside those whom it did read, four of each class always are. */
+export function seenAtGate(
+  school: SchoolState,
+  { pupils }: SchoolClass,
+  pupil: Pupil,
+  day: string,
+): string | null {
+  const seat = pupils.indexOf(pupil);
+  return day <= school.day() ? arrivalOf(school, pupil, day, seat > 0 && seat < 5) : null;
 }

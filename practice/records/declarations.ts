@@ -19,13 +19,13 @@ export interface Declaration {
 export const declarations = memory((school) =>
   school.establishments
     .filter((place) => !isUniversity(place))
-    .flatMap(({ code, prefix }): Declaration[] => {
+    .flatMap(({ code, prefix, quiet }): Declaration[] => {
       const sent = (username: string, ago: number) => ({
         studentId: `${prefix}-el-1`,
         personId: school.find(code, username)!.id,
         paidOn: school.day(-ago),
       });
-      return [
+      const all: Declaration[] = [
         {
           ...sent('parent', 1),
           amount: 15_000,
@@ -57,5 +57,6 @@ export const declarations = memory((school) =>
           rejectReason: 'Aucun virement de ce montant n’a été reçu.',
         },
       ];
+      return all.filter(({ status }) => !quiet || status !== 'PENDING');
     }),
 );

@@ -188,8 +188,11 @@ const WITHOUT_MARK: Record<number, Grade> = {
   8: { kind: 'DISPENSE' },
 };
 
-function underWayIn(school: SchoolState, { id: classId, code, pupils }: SchoolClass): Evaluation[] {
-  return (UNDER_WAY[code] ?? []).map(({ day, entered, maxScore = 20, ...evaluation }, index) => ({
+function underWayIn(school: SchoolState, one: SchoolClass): Evaluation[] {
+  const { id: classId, code, pupils } = one;
+  const { quiet } = establishment(one.establishment);
+  const underWay = (UNDER_WAY[code] ?? []).filter(({ day }) => !quiet || day > 0);
+  return underWay.map(({ day, entered, maxScore = 20, ...evaluation }, index) => ({
     ...evaluation,
     id: `evaluation-${classId}-en-cours-${index}`,
     classId,

@@ -29,21 +29,40 @@ const INCIDENTS: Record<string, Record<string, Status>> = {
     '16 AM': 'EN_RETARD',
     '34 PM': 'ABSENT',
   },
+  'el-3': { '0 AM': 'ABSENT' },
   'el-7': { '0 AM': 'ABSENT', '1 AM': 'ABSENT', '1 PM': 'ABSENT' },
   'el-12': { '0 AM': 'EN_RETARD' },
   'el-16': { '0 AM': 'EN_RETARD' },
-  'el-30': { '6 PM': 'EN_RETARD', '40 AM': 'ABSENCE_JUSTIFIEE' },
+  'el-30': { '5 PM': 'EN_RETARD', '40 AM': 'ABSENCE_JUSTIFIEE' },
   'el-52': { '0 AM': 'ABSENT', '9 AM': 'EN_RETARD', '9 PM': 'SORTIE_AUTORISEE' },
+  'el-54': { '0 AM': 'ABSENT' },
+  'el-58': { '0 AM': 'ABSENT' },
+  'el-60': { '0 AM': 'ABSENT' },
+  'el-63': { '0 AM': 'ABSENT' },
 };
+
+/** A day on which nobody called a roll, by the days of class since then. */
+const NOT_CALLED = 6;
+
+/** How many pupils in a hundred were away on one day of class after the other, among those without a story. */
+const AWAY = [4, 9, 6, 13, 5, 8, 11];
+
+function ordinary(id: string, ago: number): Status | undefined {
+  const rank = Number(id.slice('el-'.length));
+  const away = ago > 0 && !INCIDENTS[id] && (rank * 37 + ago * 11) % 100 < AWAY[ago % AWAY.length]!;
+  return away ? 'ABSENT' : undefined;
+}
 
 function calledIn(school: SchoolState, one: SchoolClass): RollCall[] {
   const { id: classId, establishment, pupils } = one;
   const author = school.find(establishment, 'enseignant')?.id ?? '';
   return schoolDays(school).flatMap((day, ago) => {
+    if (ago === NOT_CALLED) return [];
     const halves = halfDaysOf(school, one, day).filter((half) => ago > 0 || half === 'AM');
     return halves.map((half) => {
       const marks = pupils.flatMap(({ id }): [string, Status][] => {
-        const status = INCIDENTS[localId(id)]?.[`${ago} ${half}`];
+        const known = localId(id);
+        const status = INCIDENTS[known]?.[`${ago} ${half}`] ?? ordinary(known, ago);
         return status ? [[id, status]] : [];
       });
       const at = moment(day, half === 'AM' ? '07:52' : '14:06');

@@ -1,4 +1,5 @@
 import { periodOn } from '../days';
+import { demandRight, schoolAsked } from '../direction/asked';
 import {
   type Asked,
   bodyOf,
@@ -22,6 +23,16 @@ function mine(c: Asked): Evaluation[] {
   return everyEvaluation(c.var.school).filter(({ classId, subject }) =>
     courses.some((course) => course.schoolClass.id === classId && course.subject === subject),
   );
+}
+
+/** Whoever runs a school reads those of all its teachers. */
+function readable(c: Asked): Evaluation[] {
+  const { openYear, schoolId } = c.req.query();
+  if (openYear !== '1') return mine(c);
+  const { id } = schoolAsked(c, schoolId);
+  demandRight(c, 'grades.validate');
+  const classes = c.var.school.classes.filter((one) => one.schoolId === id);
+  return everyEvaluation(c.var.school).filter(({ classId }) => classes.some((one) => one.id === classId));
 }
 
 function named(c: Asked): Evaluation {
@@ -71,7 +82,7 @@ function demandEntry(evaluation: Evaluation, today: string): void {
 export const evaluations = paths();
 
 evaluations.get('/evaluations', (c) =>
-  c.json(mine(c).map((one) => ({ ...shown(c.var.school, one), graded: one.grades.size }))),
+  c.json(readable(c).map((one) => ({ ...shown(c.var.school, one), graded: one.grades.size }))),
 );
 
 evaluations.get('/evaluations/:id', (c) => {

@@ -1,4 +1,3 @@
-import { periodsOf, yearLabel } from '../days';
 import { mondayAsked, paths, refuse, signedIn } from '../frame';
 import { classesTaughtBy, coursesOf } from '../records/courses';
 import { weekOf } from '../records/timetable';
@@ -46,24 +45,4 @@ teaching.get('/me/timetable', (c) => {
       teacher: (substitute ?? subject).teacher,
     })),
   });
-});
-
-/** The year under way and the one before. In `savanes` the last period is closed and the next not open yet. */
-teaching.get('/schools/:id/years', (c) => {
-  const { school } = c.var;
-  const { establishment } = signedIn(c);
-  const mine = school.establishmentOf(signedIn(c)).schools.some(({ id }) => id === c.req.param('id'));
-  if (!mine) refuse(404, 'NOT_FOUND', 'Cette école n’existe pas.');
-  const periods = periodsOf(school).map((period) => {
-    const over = period.endsOn < school.day();
-    return { ...period, status: over ? 'CLOSED' : 'OPEN' };
-  });
-  return c.json([
-    { label: 'Année précédente', status: 'CLOSED', periods: [] },
-    {
-      label: yearLabel(school),
-      status: 'OPEN',
-      periods: establishment === 'savanes' ? periods.slice(0, 1) : periods,
-    },
-  ]);
 });

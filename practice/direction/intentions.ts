@@ -1,0 +1,76 @@
+import type { School } from '../establishments';
+import { type Asked, paths, signedIn } from '../frame';
+import { fullName, matriculeOf } from '../pupils';
+import { type Action, actionsFor, BESIDE, counterOf, matching, wordsOf } from './actions';
+import { schoolAsked } from './asked';
+
+const shownIn = (c: Asked, place: School) => (action: Action) => {
+  const { words: _, right: __, moment: ___, count: ____, counted: _____, figures: ______, ...shown } = action;
+  return { ...shown, counter: counterOf(c.var.school, place, action) };
+};
+
+/** What can be done now, and what a phrase means. */
+export const intentions = paths();
+
+intentions.get('/intentions/accueil', (c) => {
+  const { school } = c.var;
+  const place = schoolAsked(c);
+  const actions = actionsFor(place.edition, signedIn(c).permissions);
+  const endless = signedIn(c).establishment === 'manguiers';
+  return c.json({
+    today: school.day(),
+    moment: {
+      cle: 'EVALUATIONS',
+      libelle: 'Évaluations du trimestre',
+      ...(!endless && { daysLeft: 12 }),
+      next: { from: school.day(13), libelle: 'Conseils de classe' },
+    },
+    chips: actions
+      .filter(({ moment }) => moment !== 'next')
+      .map(({ id, icon, label }) => ({ id, icon, label })),
+    tasks: actions.filter(({ moment }) => moment === 'now').map(shownIn(c, place)),
+    nextTasks: actions
+      .filter(({ moment }) => moment === 'next')
+      .map(({ id, icon, label }) => ({ id, icon, label })),
+    hasActions: actions.length > 0,
+  });
+});
+
+const MOST_PUPILS = 5;
+
+/** Whoever bears one of these names, or this number. */
+function pupilsNamed(c: Asked, { id }: School, phrase: string) {
+  const asked = wordsOf(phrase);
+  const classes = c.var.school.classes.filter(({ schoolId }) => schoolId === id);
+  const { prefix } = c.var.school.establishmentOf(signedIn(c));
+  const known = c.var.school.pupils.filter(
+    ({ id, classCode }) => classCode === null && id.startsWith(prefix),
+  );
+  return [...classes.flatMap(({ pupils }) => pupils), ...known]
+    .filter((pupil) => {
+      const names = [...wordsOf(fullName(pupil)), ...wordsOf(matriculeOf(pupil))];
+      return asked.some((word) => names.some((name) => name.startsWith(word)));
+    })
+    .slice(0, MOST_PUPILS)
+    .map((pupil) => ({
+      id: pupil.id,
+      name: fullName(pupil),
+      classCode: pupil.classCode,
+      matricule: matriculeOf(pupil),
+    }));
+}
+
+intentions.get('/intentions', (c) => {
+  const place = schoolAsked(c);
+  const phrase = c.req.query('q') ?? '';
+  const actions = matching(phrase, actionsFor(place.edition, signedIn(c).permissions));
+  const beside = Object.entries(BESIDE).map(([name, all]) => [
+    name,
+    matching(phrase, all).map(({ words: _, ...found }) => found),
+  ]);
+  return c.json({
+    actions: actions.map(shownIn(c, place)),
+    students: place.edition === 'SCOLAIRE' ? pupilsNamed(c, place, phrase) : [],
+    ...Object.fromEntries(beside),
+  });
+});

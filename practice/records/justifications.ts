@@ -1,0 +1,98 @@
+import type { Establishment } from '../establishments';
+import { memory } from '../frame';
+import type { SchoolState } from '../state';
+import { marksOf } from './roll_calls';
+
+export const CATEGORIES: Record<string, string> = {
+  MALADIE: 'Raison de santé',
+  FAMILLE: 'Raison familiale',
+  TRANSPORT: 'Transport',
+  RELIGIEUX: 'Fête religieuse',
+  CONVOCATION: 'Convocation officielle',
+  AUTRE: 'Autre motif',
+};
+
+export interface Justification {
+  ref: string;
+  studentId: string;
+  /** Who sent it: somebody else decides. */
+  personId: string;
+  category: string;
+  fromDay: string;
+  toDay: string;
+  status: 'DEPOSE' | 'VALIDE' | 'REFUSE' | 'COMPLEMENT_DEMANDE';
+  comment?: string;
+  hasFile?: boolean;
+  decisionReason?: string;
+}
+
+/** The newest first. Each school begins with one in every status for its busiest pupil, and two of others. */
+export const justifications = memory((school) => school.establishments.flatMap(receivedBy(school)));
+
+const receivedBy =
+  (school: SchoolState) =>
+  ({ prefix, quiet }: Establishment): Justification[] => {
+    const sent = (number: number, ago: number, days = 1, pupil = 'el-1', sender = 'parent') => ({
+      ref: `JUS-${number}`,
+      studentId: `${prefix}-${pupil}`,
+      personId: `${prefix}-${sender}`,
+      fromDay: school.day(-ago),
+      toDay: school.day(days - 1 - ago),
+    });
+    const decided: Justification[] = [
+      { ...sent(102, 15, 2), category: 'MALADIE', status: 'VALIDE' },
+      {
+        ...sent(101, 48),
+        category: 'AUTRE',
+        status: 'REFUSE',
+        decisionReason: 'Un anniversaire ne justifie pas une absence.',
+      },
+    ];
+    if (quiet) return decided;
+    return [
+      {
+        ...sent(106, 1, 3, 'el-7', 'famille-el-7'),
+        category: 'FAMILLE',
+        status: 'DEPOSE',
+        comment: 'Un deuil au village : il revient jeudi.',
+        hasFile: true,
+      },
+      {
+        ...sent(105, 2, 1, 'el-12', 'direction'),
+        category: 'CONVOCATION',
+        status: 'DEPOSE',
+        comment: 'Déposé au secrétariat par son père.',
+      },
+      {
+        ...sent(104, 6),
+        category: 'MALADIE',
+        status: 'DEPOSE',
+        comment: 'De la fièvre depuis la veille.',
+      },
+      {
+        ...sent(103, 10),
+        category: 'TRANSPORT',
+        status: 'COMPLEMENT_DEMANDE',
+        decisionReason: 'Joignez le billet du car, s’il vous plaît.',
+      },
+      ...decided,
+    ];
+  };
+
+export const isWaiting = ({ status }: Justification) =>
+  status === 'DEPOSE' || status === 'COMPLEMENT_DEMANDE';
+
+export function pendingJustifications(school: SchoolState, studentId: string): number {
+  const mine = justifications(school).filter((one) => one.studentId === studentId);
+  return mine.filter(({ status }) => status === 'DEPOSE').length;
+}
+
+/** How many absences of its pupil fall on its days. */
+export function absencesCovered(
+  school: SchoolState,
+  { studentId, fromDay, toDay }: Pick<Justification, 'studentId' | 'fromDay' | 'toDay'>,
+): number {
+  const pupil = school.pupils.find(({ id }) => id === studentId);
+  const marks = pupil ? marksOf(school, pupil) : [];
+  return marks.filter(({ day, status }) => status === 'ABSENT' && fromDay <= day && day <= toDay).length;
+}

@@ -1,0 +1,62 @@
+import { dayOf } from '../days';
+import type { SchoolState } from '../state';
+import { accounts, type Fee } from './fees';
+
+interface Owed {
+  fee: Fee;
+  remaining: number;
+}
+
+const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
+
+/** The fees of one school with what is left of each, in one pass over its payments. */
+export function owedIn(school: SchoolState, schoolId: string): Owed[] {
+  const pupils = new Set(
+    school.classes
+      .filter((one) => one.schoolId === schoolId)
+      .flatMap((one) => one.pupils.map(({ id }) => id)),
+  );
+  const { fees, payments } = accounts(school);
+  const paid = new Map<string, number>();
+  for (const { status, shares } of payments) {
+    if (status !== 'CONFIRMED') continue;
+    for (const [fee, share] of shares) paid.set(fee, (paid.get(fee) ?? 0) + share);
+  }
+  return fees
+    .filter(({ studentId }) => pupils.has(studentId))
+    .map((fee) => ({ fee, remaining: fee.due - (paid.get(fee.id) ?? 0) }));
+}
+
+/** What its families should have paid by now, by pupil. */
+export function overdueIn(school: SchoolState, schoolId: string): Map<string, number> {
+  const late = owedIn(school, schoolId).filter(
+    ({ fee, remaining }) => remaining > 0 && fee.dueDate < school.day(),
+  );
+  const byPupil = new Map<string, number>();
+  for (const { fee, remaining } of late) {
+    byPupil.set(fee.studentId, (byPupil.get(fee.studentId) ?? 0) + remaining);
+  }
+  return byPupil;
+}
+
+export function schoolFinance(school: SchoolState, schoolId: string) {
+  const owed = owedIn(school, schoolId);
+  const overdue = overdueIn(school, schoolId);
+  const netDue = sum(owed.map(({ fee }) => fee.due));
+  const remaining = sum(owed.map((one) => one.remaining));
+  const billed = new Set(owed.map(({ fee }) => fee.studentId));
+  const today = accounts(school).payments.filter(
+    ({ status, studentId, createdAt }) =>
+      status === 'CONFIRMED' && billed.has(studentId) && dayOf(new Date(createdAt)) === school.day(),
+  );
+  return {
+    netDue,
+    remaining,
+    collectedOnDue: netDue - remaining,
+    yearRecoveryRate: netDue > 0 ? (100 * (netDue - remaining)) / netDue : 0,
+    collectedToday: sum(today.map(({ amount }) => amount)),
+    receiptsToday: today.length,
+    overdue: sum([...overdue.values()]),
+    studentsWithOverdue: overdue.size,
+  };
+}
