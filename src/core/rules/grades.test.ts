@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { evaluationType, markRatio } from './grades';
+import { evaluationType, lastReported, markRatio } from './grades';
 
 test.each([
   [{ value: 15, maxScore: 20 }, 0.75],
@@ -15,4 +15,10 @@ test.each([
 
 test('a type of evaluation reads in French, an unknown one as the school writes it', () => {
   expect(['TP', 'Oral', null].map(evaluationType)).toEqual(['Travaux pratiques', 'Oral', '']);
+});
+
+test('the last report card may be of an earlier period than the last one', () => {
+  const periods = [{ id: 1, bulletin: { average: 12 } }, { id: 2, bulletin: { average: 14 } }, { id: 3 }];
+  expect(lastReported({ periods })?.id).toBe(2);
+  expect(lastReported({ periods: periods.slice(2) })).toBeNull();
 });

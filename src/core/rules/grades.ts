@@ -1,5 +1,5 @@
-import type { Grade } from '../server/endpoints/grades';
-import { count, numberOrNull, text } from '../server/readers';
+import type { ChildSummary, Grade, PeriodSummary, ReportCard } from '../server/endpoints/grades';
+import { count, isObject, numberOrNull, objects, text } from '../server/readers';
 
 /** The kinds of evaluation, in the order in which a teacher chooses among them. */
 export const evaluationTypes: ReadonlyMap<string, string> = new Map([
@@ -17,12 +17,14 @@ export function evaluationType(type: unknown): string {
   return evaluationTypes.get(text(type)) ?? text(type);
 }
 
-/**
- * The part of the scale that a mark reaches, 0.75 for 15 out of 20. A make-up mark replaces the first one; absences and
- * exemptions are no marks.
- */
-export function markRatio({ kind, value, makeupValue, maxScore }: Grade): number | null {
-  const [mark, scale] = [numberOrNull(makeupValue) ?? numberOrNull(value), count(maxScore)];
+/** A make-up mark replaces the first one. */
+export const markOf = ({ value, makeupValue }: Grade): number | null =>
+  numberOrNull(makeupValue) ?? numberOrNull(value);
+
+/** The part of the scale that a mark reaches, 0.75 for 15 out of 20. Absences and exemptions are no marks. */
+export function markRatio(grade: Grade): number | null {
+  const { kind, maxScore } = grade;
+  const [mark, scale] = [markOf(grade), count(maxScore)];
   return kind === 'NOTE' && mark !== null && scale > 0 ? mark / scale : null;
 }
 
@@ -31,4 +33,15 @@ export function isOnStep(mark: number, step: number): boolean {
   // Of the quotient: decimals such as 0.1 are not exact.
   const steps = mark / step;
   return !(step > 0) || Math.abs(steps - Math.round(steps)) <= 1e-9;
+}
+
+/** A period whose report card has come. */
+export interface ReportedPeriod extends PeriodSummary {
+  bulletin: ReportCard;
+}
+
+/** The last of the year whose report card has come. */
+export function lastReported(summary: ChildSummary | null | undefined): ReportedPeriod | null {
+  const periods = objects<PeriodSummary>(summary?.periods);
+  return periods.findLast((period): period is ReportedPeriod => isObject(period.bulletin)) ?? null;
 }

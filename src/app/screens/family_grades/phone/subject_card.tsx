@@ -9,10 +9,10 @@ import { dateFr } from '../../../format/dates';
 import { gradeText } from '../../../format/grades';
 import { ds, plural } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
+import type { SubjectGrades } from '../../../kit/grades/by_subject';
 import { IconTile } from '../../../kit/icon_tile';
 import { subjectLook } from '../../../kit/subject_look';
 import { PK, PRIMARY } from '../../../theme/palette';
-import type { SubjectGrades } from '../by_subject';
 
 interface SubjectCardProps extends SubjectGrades {
   open: boolean;

@@ -2,6 +2,7 @@ import RateReview from '@mui/icons-material/RateReviewOutlined';
 import ThumbUp from '@mui/icons-material/ThumbUpOutlined';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
+import { lastReported } from '../../../../core/rules/grades';
 import { text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
 import { Card2 } from '../../../kit/cards';
@@ -10,11 +11,10 @@ import { Unavailable } from '../../../kit/unavailable';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import type { KnownSummary } from '../family_grades';
-import { lastReportCard } from './summary';
 
 /** What the main teacher writes on the last report card. */
 export const AppreciationCard = memo(({ summary, problem }: KnownSummary) => {
-  const { mainAppreciation, mainTeacher, publishedAt } = lastReportCard(summary) ?? {};
+  const { mainAppreciation, mainTeacher, publishedAt } = lastReported(summary)?.bulletin ?? {};
   return (
     <Card2 icon={RateReview} title="Appréciations des enseignants">
       {problem ? (

@@ -1,5 +1,6 @@
 import BarChart from '@mui/icons-material/BarChart';
 import { styled } from '@mui/material/styles';
+import { lastReported } from '../../../../core/rules/grades';
 import type { SubjectResult } from '../../../../core/server/endpoints/grades';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
@@ -9,11 +10,10 @@ import { Nothing } from '../../../kit/notices';
 import { Unavailable } from '../../../kit/unavailable';
 import { PK } from '../../../theme/palette';
 import type { KnownSummary } from '../family_grades';
-import { lastReportCard } from './summary';
 
 /** What the last report card says of each subject. */
 export function AveragesCard({ summary, problem }: KnownSummary) {
-  const reportCard = lastReportCard(summary);
+  const reportCard = lastReported(summary)?.bulletin;
   return (
     <Card2 icon={BarChart} title="Moyennes du dernier bulletin">
       {problem && <Unavailable problem={problem} />}

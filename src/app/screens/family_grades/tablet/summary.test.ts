@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ChildSummary, LatestResult } from '../../../../core/server/endpoints/grades';
-import { averagesOfYear, currentPeriod, keyFigures, lastReportCard } from './summary';
+import { averagesOfYear, currentPeriod, keyFigures } from './summary';
 
 const periods = [
   { id: 1, name: '1er trimestre', bulletin: { average: 12 } },
@@ -50,8 +50,7 @@ test('the curve leaves out a period without report card, and keeps its place', (
   expect(averagesOfYear({ periods: [periods[0]] }).points).toEqual([[0.5, 12]]);
 });
 
-test('between two periods the last one is shown; the last report card may be older', () => {
+test('between two periods the last one is shown', () => {
   expect(currentPeriod({ periods })?.id).toBe(3);
   expect(currentPeriod({ periods: [periods[0], { id: 2, current: true }, periods[2]] })?.id).toBe(2);
-  expect(lastReportCard({ periods: periods.slice(0, 2) })).toEqual({ average: 12 });
 });

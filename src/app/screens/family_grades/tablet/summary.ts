@@ -17,11 +17,6 @@ export function currentPeriod(summary: ChildSummary | undefined): PeriodSummary 
   return periods.find(({ current }) => current === true) ?? periods.at(-1);
 }
 
-export function lastReportCard(summary: ChildSummary | undefined): ReportCard | null {
-  const last = periodsOf(summary).findLast(({ bulletin }) => isObject(bulletin));
-  return last ? object<ReportCard>(last.bulletin) : null;
-}
-
 interface Figure {
   value: string;
   hint?: string;

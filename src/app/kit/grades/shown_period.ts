@@ -1,6 +1,6 @@
-import type { ChildGrades, Grade, GradingPeriod } from '../../../../core/server/endpoints/grades';
-import { objects } from '../../../../core/server/readers';
-import { ds } from '../../../format/texts';
+import type { ChildGrades, Grade, GradingPeriod } from '../../../core/server/endpoints/grades';
+import { objects } from '../../../core/server/readers';
+import { ds } from '../../format/texts';
 
 /** The period chosen by hand, else the last one that has grades, else the first. */
 export function shownPeriod(child: ChildGrades, chosen: string | undefined): string {
