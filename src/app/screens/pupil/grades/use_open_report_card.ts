@@ -1,0 +1,12 @@
+import type { ReportCard } from '../../../../core/server/endpoints/grades';
+import { studentDocumentFile } from '../../../../core/server/endpoints/pupil';
+import { ds } from '../../../format/texts';
+import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
+import type { AppState } from '../../../state/app_state';
+
+export type OpenReportCard = (reportCard: ReportCard) => void;
+
+export function useOpenReportCard(app: AppState): OpenReportCard {
+  const open = useOpenProtected(app);
+  return ({ documentId }) => void open(() => studentDocumentFile(app.api!, ds(documentId)));
+}
