@@ -1,7 +1,7 @@
 import { moment } from './days';
 import { childrenOf, isBusy, myChildren } from './family/children';
 import { pdf } from './files';
-import { file, paths, personal, refuse } from './frame';
+import { type Asked, file, paths, personal, refuse } from './frame';
 import type { Person } from './people';
 import { fullName } from './pupils';
 import { mayDownload, reportCardOf } from './records/report_cards';
@@ -49,11 +49,18 @@ function yearOf(school: SchoolState, studentName: string, sibling: string) {
   });
 }
 
+/** When whoever asks opened it. */
+export function openingOf(c: Asked, documentId: string): string | null {
+  return documentsOf(c).find(({ id }) => id === documentId)?.openedAt ?? null;
+}
+
 export const library = paths();
 
 library.get('/me/documents', (c) => c.json(documentsOf(c)));
 
-library.get('/me/documents/:id/file', (c) => {
+library.get('/me/documents/:id/file', handDocument);
+
+export function handDocument(c: Asked): Response {
   const { school } = c.var;
   const document = documentsOf(c).find(({ id }) => id === c.req.param('id'));
   if (!document) refuse(404, 'NOT_FOUND', 'Ce document n’existe pas.');
@@ -64,4 +71,4 @@ library.get('/me/documents/:id/file', (c) => {
   }
   document.openedAt ??= school.now().toISOString();
   return file(pdf(title, [[studentName, number]]), `${title}.pdf`, 'application/pdf');
-});
+}

@@ -55,6 +55,15 @@ const STEPS: Partial<Record<Person['kind'], Step[]>> = {
       hint: 'Ayez sous la main le carnet de vaccination.',
     },
   ],
+  STUDENT: [
+    { id: 'aujourdhui', title: 'Voir ma journée', hint: 'Tes cours, leurs salles et ce qui change.' },
+    {
+      id: 'notes',
+      title: 'Consulter mes notes',
+      hint: 'Elles paraissent dès que l’établissement les valide.',
+    },
+    { id: 'devoirs', title: 'Voir mes devoirs', hint: 'Le travail à faire, avec sa date.' },
+  ],
 };
 
 const progress = personal(() => ({

@@ -28,7 +28,7 @@ function todayOf(school: SchoolState, child: Child, marks: Mark[]) {
 }
 
 /** What an attendance page shows of one pupil. */
-function attendanceOf(school: SchoolState, child: Child) {
+export function attendanceOf(school: SchoolState, child: Child) {
   const marks = marksOf(school, child);
   const month = school.day().slice(0, 7);
   const shown = new Set(schoolDays(school).slice(0, 19));

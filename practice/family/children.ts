@@ -24,17 +24,20 @@ const RIGHTS: Record<string, Rights | null> = {
 export function childrenOf(school: SchoolState, person: Person): Child[] {
   const ids = person.studentId ? [person.studentId] : person.children;
   const pupils = ids.flatMap((id) => school.pupils.find((pupil) => pupil.id === id) ?? []);
-  return pupils.map((pupil) => {
-    const own = localId(pupil.id);
-    const decided = own in RIGHTS ? RIGHTS[own]! : EVERY_RIGHT;
-    return {
-      ...pupil,
-      studentId: pupil.id,
-      schoolId: school.schoolOf(person).id,
-      hasPhoto: isBusy(pupil),
-      rights: person.relative ? openedTo(school, person, pupil.id) : decided,
-    };
-  });
+  return pupils.map((pupil) => ({
+    ...pupil,
+    studentId: pupil.id,
+    schoolId: school.schoolOf(person).id,
+    hasPhoto: isBusy(pupil),
+    rights: rightsOf(school, person, pupil),
+  }));
+}
+
+function rightsOf(school: SchoolState, person: Person, pupil: Pupil): Rights | null {
+  if (person.studentId) return EVERY_RIGHT;
+  if (person.relative) return openedTo(school, person, pupil.id);
+  const own = localId(pupil.id);
+  return own in RIGHTS ? RIGHTS[own]! : EVERY_RIGHT;
 }
 
 /** The pupil with something new everywhere. */

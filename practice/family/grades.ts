@@ -1,6 +1,7 @@
 import { type Period, periodOn, periodsOf, yearLabel } from '../days';
+import { openingOf } from '../documents';
 import { establishment } from '../establishments';
-import { paths, signedIn } from '../frame';
+import { type Asked, paths, signedIn } from '../frame';
 import { type Evaluation, evaluations } from '../records/evaluations';
 import { latestResult, mayDownload, reportCardOf } from '../records/report_cards';
 import type { SchoolState } from '../state';
@@ -12,9 +13,9 @@ function evaluationsOf(school: SchoolState, { id }: Child): Evaluation[] {
   return evaluations(school).filter(({ status, grades }) => status === 'VALIDEE' && grades.has(id));
 }
 
-function gradesOf(school: SchoolState, child: Child) {
+export function gradesOf(school: SchoolState, child: Child) {
   return evaluationsOf(school, child).map(
-    ({ id, subject, title, type, heldOn, coefficient, maxScore, grades }) => {
+    ({ id, subject, title, type, heldOn, validatedAt, coefficient, maxScore, grades }) => {
       const period = periodOn(school, heldOn);
       return {
         id,
@@ -22,6 +23,7 @@ function gradesOf(school: SchoolState, child: Child) {
         title,
         type,
         heldOn,
+        validatedAt,
         coefficient,
         maxScore,
         ...grades.get(child.id)!,
@@ -41,7 +43,8 @@ function meanOf({ grades }: Evaluation): number | null {
 /** Where the school keeps the means of a class to itself. */
 const withoutMeans = ({ classCode }: Child) => classCode === '5e B';
 
-function periodSummary(school: SchoolState, child: Child, { id, name, startsOn, endsOn }: Period) {
+function periodSummary(c: Asked, child: Child, { id, name, startsOn, endsOn }: Period) {
+  const { school } = c.var;
   const [first] = periodsOf(school);
   const held = evaluationsOf(school, child).filter(({ heldOn }) => startsOn <= heldOn && heldOn <= endsOn);
   const means = held.map((evaluation) => [evaluation.id, meanOf(evaluation)]);
@@ -58,19 +61,26 @@ function periodSummary(school: SchoolState, child: Child, { id, name, startsOn, 
     },
     classStats: !withoutMeans(child),
     evaluationMeans: withoutMeans(child) ? {} : Object.fromEntries(means),
-    ...(card && { bulletin: card }),
+    ...(card && { bulletin: { ...card, openedAt: openingOf(c, card.documentId) ?? card.openedAt } }),
   };
 }
 
-function summaryOf(school: SchoolState, child: Child, mayHaveFiles: boolean) {
+/** None for a newcomer. */
+export function periodSummaries(c: Asked, child: Child) {
+  const periods = child.classCode ? periodsOf(c.var.school) : [];
+  return periods.map((period) => periodSummary(c, child, period));
+}
+
+function summaryOf(c: Asked, child: Child) {
+  const { school } = c.var;
   const { of, rankDelta, ...latest } = latestResult(school, child)!;
   return {
     studentId: child.studentId,
     className: child.classCode,
     yearLabel: yearLabel(school),
-    canDownload: mayHaveFiles && mayDownload(child),
+    canDownload: !signedIn(c).relative && mayDownload(child),
     latest: withoutMeans(child) ? latest : { ...latest, of, rankDelta },
-    periods: periodsOf(school).map((period) => periodSummary(school, child, period)),
+    periods: periodSummaries(c, child),
   };
 }
 
@@ -93,5 +103,5 @@ grades.get('/me/grades', (c) => {
 grades.get('/me/grades/summary', (c) => {
   const { school } = c.var;
   const graded = myChildren(c).filter((child) => mayRead(child, 'notes') && latestResult(school, child));
-  return c.json({ children: graded.map((child) => summaryOf(school, child, !signedIn(c).relative)) });
+  return c.json({ children: graded.map((child) => summaryOf(c, child)) });
 });

@@ -2,6 +2,7 @@ import { memory } from '../frame';
 import type { SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
 import { BIOLOGY, ENGLISH, FRENCH, HISTORY, MATHS, type Subject } from '../subjects';
+import { startOfNextLesson } from './timetable';
 
 /** A test that a class will sit. */
 export interface ClassTest {
@@ -14,18 +15,30 @@ export interface ClassTest {
   exam?: string;
   day: string;
   starts: string;
-  ends: string;
+  ends?: string;
   duration?: string;
   instructions?: string;
 }
 
 /** Days are counted from today. */
-interface Planned extends Omit<ClassTest, 'id' | 'classId' | 'day'> {
+interface Planned extends Omit<ClassTest, 'id' | 'classId' | 'day' | 'starts' | 'ends'> {
   day: number;
+  /** None for one that comes with the lesson after the present one. */
+  starts?: string;
+  ends?: string;
 }
 
 const PLANNED: Record<string, Planned[]> = {
   '6e A': [
+    { subject: MATHS, title: 'Calcul mental', typeLabel: 'Interrogation', day: 0 },
+    {
+      subject: ENGLISH,
+      title: 'Telling the time',
+      typeLabel: 'Interrogation',
+      day: 1,
+      starts: '14:00',
+      ends: '14:30',
+    },
     {
       subject: MATHS,
       title: 'Les fractions',
@@ -36,7 +49,7 @@ const PLANNED: Record<string, Planned[]> = {
       duration: '1 h',
       instructions: 'Règle et crayon. Pas de calculatrice.',
     },
-    { subject: ENGLISH, title: 'Leçons 4 à 6', day: 6, starts: '10:00', ends: '10:30' },
+    { subject: ENGLISH, title: 'Leçons 4 à 6', exam: 'Examen blanc', day: 7, starts: '10:00', ends: '10:30' },
     { subject: HISTORY, title: 'Le Nil', typeLabel: 'Interrogation', day: 8, starts: '08:00', ends: '08:30' },
     {
       subject: BIOLOGY,
@@ -64,11 +77,12 @@ const PLANNED: Record<string, Planned[]> = {
 };
 
 function plannedFor(school: SchoolState, { id: classId, code }: SchoolClass): ClassTest[] {
-  return (PLANNED[code] ?? []).map(({ day, ...test }, index) => ({
+  return (PLANNED[code] ?? []).map(({ day, starts = startOfNextLesson(school), ...test }, index) => ({
     ...test,
     id: `controle-${classId}-${index}`,
     classId,
     day: school.day(day),
+    starts,
   }));
 }
 

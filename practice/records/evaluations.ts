@@ -1,3 +1,4 @@
+import { moment } from '../days';
 import { establishment } from '../establishments';
 import { memory } from '../frame';
 import { localId, type SchoolClass } from '../pupils';
@@ -29,6 +30,7 @@ export interface Evaluation {
   step?: number;
   /** Families read the grades of validated ones only. */
   status: 'PLANIFIEE' | 'SAISIE' | 'SOUMISE' | 'VALIDEE' | 'ANNULEE';
+  validatedAt?: string;
   /** Why its grades came back to the teacher. */
   returnedReason?: string;
   /** By pupil. */
@@ -50,6 +52,7 @@ const HELD: Record<string, Held[]> = {
   '6e A': [
     { subject: MATHS, title: 'Fractions', type: 'DEVOIR', ago: 5, grades: { [YAO]: 15 } },
     { subject: ENGLISH, title: 'Se présenter', type: 'INTERROGATION', ago: 8, grades: { [YAO]: 16.5 } },
+    { subject: BIOLOGY, title: 'Les fleurs', type: 'INTERROGATION', ago: 10, grades: { [YAO]: 7.5 } },
     {
       subject: SPORT,
       title: 'Course d’endurance',
@@ -72,7 +75,7 @@ const HELD: Record<string, Held[]> = {
       type: 'ORAL',
       ago: 26,
       coefficient: 1.5,
-      grades: { [YAO]: 13 },
+      grades: { [YAO]: 18 },
     },
     {
       subject: MATHS,
@@ -176,6 +179,7 @@ function heldIn(school: SchoolState, one: SchoolClass): Evaluation[] {
       heldOn: school.day(-ago),
       maxScore,
       status: 'VALIDEE',
+      validatedAt: moment(school.day(-Math.max(1, ago - 2)), '17:00'),
       grades: new Map(pupils.map(({ id }, seat) => [id, gradeOf(id, seat)])),
     };
   });

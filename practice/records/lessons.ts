@@ -57,6 +57,13 @@ const GIVEN: Record<string, Given[]> = {
       files: ['Le conte.pdf', 'Conjugaison.pdf', 'Grille de correction.pdf'],
     },
     {
+      subject: FRENCH,
+      title: 'Les mots de liaison',
+      day: -2,
+      homework: 'Recopier la liste, et en employer trois.',
+      due: 1,
+    },
+    {
       subject: ENGLISH,
       title: 'Telling the time',
       day: -1,

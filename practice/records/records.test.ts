@@ -13,6 +13,25 @@ test('whoever has an account bears the same name in the class lists', () => {
   }
 });
 
+test('a pupil reads what the family reads of him', async () => {
+  const school = createPracticeSchool();
+  const [parent, yao] = await Promise.all(
+    ['parent', 'eleve'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const get = async (visitor: Visitor, path: string) => (await visitor.ask('GET', path)).body;
+  const week = `timetable?week=${school.state.day(-3)}`;
+  const [ofParent] = (await get(parent!, '/me/attendance')) as unknown as Record<string, unknown>[];
+  const grades = (await get(parent!, '/me/grades')) as { children: object[] };
+
+  const me = await get(yao!, '/me/student');
+  expect(ofParent).toMatchObject({ studentId: me.studentId, className: me.className, sex: me.sex });
+  expect(ofParent).toMatchObject(await get(yao!, '/me/student/attendance'));
+  expect(grades.children[0]).toMatchObject({ grades: (await get(yao!, '/me/student/grades')).grades });
+  expect(await get(yao!, `/me/student/${week}`)).toEqual(
+    await get(parent!, `/me/children/${me.studentId}/${week}`),
+  );
+});
+
 test('a family and a teacher read each other in one conversation, and nobody else does', async () => {
   const school = createPracticeSchool();
   const [parent, teacher, other] = await Promise.all(

@@ -1,7 +1,7 @@
 import { addDays, clock, weekday } from '../days';
 import { CLASS_CODES, type Pupil, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
-import { FRENCH, SUBJECTS, type Subject } from '../subjects';
+import { FRENCH, MATHS, SUBJECTS, type Subject } from '../subjects';
 
 export type Half = 'AM' | 'PM';
 
@@ -87,21 +87,43 @@ function usualHours(classCode: string, date: string, day = weekday(date)): Taugh
   });
 }
 
+const at = (hours: number) => `${String(hours).padStart(2, '0')}:00`;
+
+/** The hours between which a lesson is under way. */
+function present(school: SchoolState): [first: number, last: number] {
+  const hour = Number(clock(school.now().toISOString()).slice(0, 2));
+  const first = hour - (hour % 2);
+  return [first, first + 2];
+}
+
+/** Shortly before midnight there is none. */
+export function startOfNextLesson(school: SchoolState): string {
+  const [, last] = present(school);
+  return last < 24 ? at(last) : '23:59';
+}
+
 /** At any time of today the first class has French, so that a lesson is always under way. */
 function hourUnderWay(school: SchoolState, classCode: string): TaughtHour {
-  const hour = Number(clock(school.now().toISOString()).slice(0, 2));
-  const at = (hours: number) => `${String(hours).padStart(2, '0')}:00`;
-  const first = hour - (hour % 2);
+  const [first, last] = present(school);
   return {
     id: `cours-${classCode}-maintenant`,
     date: school.day(),
     start: at(first),
-    end: at(first + 2),
+    end: at(last),
     subject: FRENCH,
     room: FRENCH.room,
     classCodes: [classCode],
     flags: [],
   };
+}
+
+/** In the evening too another lesson follows. */
+function hourAfter(now: TaughtHour, others: TaughtHour[]): TaughtHour[] {
+  const { end: start, id } = now;
+  const followed = others.some((hour) => hour.start >= start && !hour.flags.includes('ANNULE'));
+  if (followed || start === '24:00') return [];
+  const end = at(Number(start.slice(0, 2)) + 1);
+  return [{ ...now, id: `${id}-suite`, start, end, subject: MATHS, room: MATHS.room }];
 }
 
 function hoursToday(school: SchoolState, classCode: string): TaughtHour[] {
@@ -114,7 +136,7 @@ function hoursToday(school: SchoolState, classCode: string): TaughtHour[] {
   // A weekend is like a Monday or a Tuesday.
   const today = school.day();
   const others = usualHours(classCode, today, ((weekday(today) - 1) % 5) + 1).filter((hour) => !meets(hour));
-  const all = here ? [...others, now] : others;
+  const all = here ? [...others, now, ...hourAfter(now, others)] : others;
   return all.sort((one, other) => one.start.localeCompare(other.start));
 }
 
