@@ -1,4 +1,4 @@
-import { numberOrNull, text } from '../../core/server/readers';
+import { isObject, numberOrNull, text } from '../../core/server/readers';
 
 /** Narrow no-break space between groups of three digits. */
 const GROUP = '\u202F';
@@ -38,6 +38,12 @@ function grouped(value: number): string {
 /** What stands behind an amount. */
 export function currencyLabel(currency: unknown): string {
   return currency === 'XOF' ? 'FCFA' : text(currency) || 'FCFA';
+}
+
+/** The same on the pages of the direction, where it may come in an object; both CFA francs have one name there. */
+export function schoolCurrency(currency: unknown): string {
+  const code = isObject<{ code?: unknown }>(currency) ? currency.code : currency;
+  return code === 'XAF' ? 'FCFA' : currencyLabel(code);
 }
 
 /** The whole amount that a person typed, as 25000, 25 000 or 25.000; null for anything else. */

@@ -53,7 +53,7 @@ export function ofSchool(name: string): string {
 }
 
 /** Puts facts side by side: 12 000 FCFA · Espèces. What is missing is left out. */
-export function joined(...facts: (string | null | undefined)[]): string {
+export function joined(...facts: (string | false | null | undefined)[]): string {
   return facts.filter(Boolean).join(' · ');
 }
 
