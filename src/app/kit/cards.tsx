@@ -16,6 +16,7 @@ interface Card2Props {
   trailing?: ReactNode;
   padding?: CSSProperties['padding'];
   'data-testid'?: string;
+  'data-today'?: true | string;
 }
 
 /** A card, with a header when it has a title. */

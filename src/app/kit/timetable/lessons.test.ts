@@ -1,5 +1,14 @@
 import { expect, test } from 'vitest';
-import { type Lesson, lessonsOf, progressAt, remark, schoolDays, shortSubject, whereAndWho } from './lessons';
+import {
+  type Lesson,
+  lessonsOf,
+  nowAndNext,
+  progressAt,
+  remark,
+  schoolDays,
+  shortSubject,
+  whereAndWho,
+} from './lessons';
 
 const [lesson] = lessonsOf({
   sessions: [{ date: '2026-03-02', start: '07:30', end: '09:30', subjectName: 'Mathématiques', room: null }],
@@ -26,6 +35,28 @@ test.each([
 ])('at %s a lesson from 07:30 to 09:30 is %s', (time, progress, label) => {
   expect(progressAt(time, lesson)).toBe(progress);
   expect(remark(lesson, progressAt(time, lesson))?.label).toBe(label);
+});
+
+test.each([
+  ['2026-03-02T07:59', null, 'SVT'],
+  ['2026-03-02T08:00', 'SVT', 'Anglais'],
+  ['2026-03-02T09:59', 'SVT', 'Anglais'],
+  // One ends as the other begins, and the one after it is cancelled.
+  ['2026-03-02T10:00', 'Anglais', 'Musique'],
+  ['2026-03-02T14:30', null, 'Musique'],
+  ['2026-03-03T08:00', 'Musique', null],
+])('at %s the lesson is %s, the next one %s', (now, current, next) => {
+  const lessons = lessonsOf({
+    sessions: [
+      { date: '2026-03-03', start: '08:00', end: '09:00', subjectName: 'Musique' },
+      { date: '2026-03-02', start: '14:00', end: '16:00', subjectName: 'EPS', cancelled: true },
+      { date: '2026-03-02', start: '10:00', end: '12:00', subjectName: 'Anglais' },
+      { date: '2026-03-02', start: '08:00', end: '10:00', subjectName: 'SVT' },
+      { date: '2026-03-02', end: '17:00', subjectName: 'Sans heure' },
+    ],
+  });
+  const found = nowAndNext(lessons, new Date(`${now}:00`));
+  expect([found.current?.subject ?? null, found.next?.subject ?? null]).toEqual([current, next]);
 });
 
 test.each([

@@ -1,6 +1,7 @@
-import { addDaysIso } from '../../../core/rules/days';
+import { addDaysIso, hhmm, inTime, isoDay } from '../../../core/rules/days';
 import type { TimetableSession, TimetableWeek } from '../../../core/server/endpoints/pupil';
 import { list, objects, text } from '../../../core/server/readers';
+import { joined } from '../../format/texts';
 
 export interface Lesson {
   date: string;
@@ -29,8 +30,30 @@ export function lessonsOf(week: TimetableWeek): Lesson[] {
       changed: list(session.flags).length > 0,
     }),
   );
-  return lessons.sort((one, other) => (one.start < other.start ? -1 : one.start > other.start ? 1 : 0));
+  return lessons.sort((one, other) => inTime(one.start, other.start));
 }
+
+/** 2026-03-02 07:30 */
+export const beginning = ({ date, start }: Lesson): string => `${date} ${start}`;
+
+/** The lesson under way, until the minute at which it ends, and the next one, today or later. */
+export function nowAndNext(lessons: readonly Lesson[], now: Date) {
+  const [today, time] = [isoDay(now), hhmm(now)];
+  const current = inTurn(lessons).find(
+    ({ date, start, end }) => date === today && start <= time && end > time,
+  );
+  return { current: current ?? null, next: lessonAfter(`${today} ${time}`, lessons) };
+}
+
+/** The first lesson after a minute, which is written as its `beginning`. */
+export const lessonAfter = (minute: string, lessons: readonly Lesson[]): Lesson | null =>
+  inTurn(lessons).find((lesson) => beginning(lesson) > minute) ?? null;
+
+/** Those that take place. */
+const inTurn = (lessons: readonly Lesson[]) =>
+  lessons
+    .filter(({ date, start, cancelled }) => !cancelled && date !== '' && start !== '')
+    .sort((one, other) => inTime(beginning(one), beginning(other)));
 
 /** Monday to Friday, and Saturday when there is a lesson that day. */
 export function schoolDays(monday: string, lessons: readonly Pick<Lesson, 'date'>[]): string[] {
@@ -42,7 +65,7 @@ export function schoolDays(monday: string, lessons: readonly Pick<Lesson, 'date'
 export type Progress = 'now' | 'finished' | null;
 
 export function progressAt(time: string, { start, end }: Lesson): Progress {
-  if (end <= time) return 'finished';
+  if (end && end <= time) return 'finished';
   return start <= time ? 'now' : null;
 }
 
@@ -54,11 +77,13 @@ export function remark({ cancelled, changed }: Lesson, progress: Progress = null
   return progress === 'finished' ? { label: 'Fini', kind: 'neutral' } : null;
 }
 
-/** Salle 12 · M. Konan, where a line never ends on a title. */
-export function whereAndWho({ room, teacher }: Lesson): string {
-  const who = teacher.replaceAll('M. ', 'M.\u00A0').replaceAll('Mme ', 'Mme\u00A0');
-  return [room && `Salle\u00A0${room}`, who].filter((part) => part !== '').join(' · ');
-}
+/** Salle 12 · M. Konan */
+export const whereAndWho = (lesson: Lesson): string =>
+  joined(lesson.room && `Salle\u00A0${lesson.room}`, teacherOf(lesson));
+
+/** M. Konan: a line never ends on the title. */
+export const teacherOf = ({ teacher }: Lesson): string =>
+  teacher.replaceAll('M. ', 'M.\u00A0').replaceAll('Mme ', 'Mme\u00A0');
 
 const shortened = [
   ['Histoire-Géographie', 'Hist.-Géo'],

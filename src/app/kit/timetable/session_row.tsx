@@ -10,7 +10,7 @@ export function SessionRow({ lesson, progress }: { lesson: Lesson; progress: Pro
   const { start, end, subject, cancelled } = lesson;
   const told = remark(lesson, progress);
   return (
-    <Row data-finished={progress === 'finished' || undefined}>
+    <Row data-progress={progress ?? undefined}>
       <Hours>
         <b>{start}</b>
         <small>{end}</small>
@@ -37,7 +37,7 @@ const Row = styled('li')({
   padding: '8px 0',
   borderTop: `1px solid ${PK.lineSoft}`,
   color: PK.ink,
-  '&[data-finished]': { opacity: 0.5 },
+  '&[data-progress=finished]': { opacity: 0.5 },
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
 });
 

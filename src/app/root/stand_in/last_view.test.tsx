@@ -22,6 +22,9 @@ function Home() {
       <section data-today>
         <Status>Présent</Status>
       </section>
+      <section data-today="12:00">
+        <p>En cours</p>
+      </section>
       <p style={{ marginTop: '200vh' }}>Plus bas</p>
     </main>
   );
@@ -67,6 +70,18 @@ test('another day it no longer says what was true of that one', async () => {
   await showLastView(secrets);
   await expect.element(page.getByText('Bonjour')).toBeVisible();
   await expect.element(page.getByText('Présent')).not.toBeVisible();
+});
+
+test('at noon it no longer says what was true until then', async () => {
+  const secrets = await keptView();
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(11, 59) });
+  await showLastView(secrets);
+  await expect.element(page.getByText('En cours')).toBeVisible();
+  hideStandIn();
+  vi.setSystemTime(new Date().setHours(12, 0));
+  await showLastView(secrets);
+  await expect.element(page.getByText('Présent')).toBeVisible();
+  await expect.element(page.getByText('En cours')).not.toBeVisible();
 });
 
 test('another session never sees it, nor does anyone once this one has ended', async () => {

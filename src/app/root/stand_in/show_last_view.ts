@@ -1,5 +1,5 @@
 import type { SecretStorage } from '../../../core/platform/platform';
-import { isoDay } from '../../../core/rules/days';
+import { hhmm, isoDay } from '../../../core/rules/days';
 import { showStandIn } from './stand_in';
 
 /** What the home of a family or a pupil showed when it was last opened. */
@@ -32,8 +32,12 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   const home = document.createElement('div');
   home.className = 'last-view';
   home.innerHTML = view.html;
-  // What was true of another day must not be read as today's.
-  home.toggleAttribute('data-outdated', view.takenOn !== isoDay(new Date()));
+  const now = new Date();
+  for (const part of home.querySelectorAll<HTMLElement>('[data-today]')) {
+    // What was true of another day, or until an hour, must not be read as true now.
+    const over = view.takenOn !== isoDay(now) || part.dataset.today! <= hhmm(now);
+    part.toggleAttribute('data-outdated', over);
+  }
   const styles = document.createElement('style');
   styles.textContent = view.styles + STYLES;
   await showStandIn(styles, home);
@@ -42,7 +46,7 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
 
 const STYLES = `
 .last-view { height: 100%; }
-.last-view[data-outdated] [data-today] > * { visibility: hidden; }
+.last-view [data-outdated] > * { visibility: hidden; }
 .last-view > p {
   position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
   background: #0f1e3d; color: white; font-size: 13px; animation: last-view-age 600ms;

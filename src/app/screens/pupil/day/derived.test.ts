@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { CalendarEvent, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
-import { reason } from './derived';
+import { lessonsOf } from '../../../kit/timetable/lessons';
+import { reason, studentDayOver } from './derived';
 
 const known = <T>(answer: T) => ({ answer, problem: null });
 const holiday: CalendarEvent = { from: '2026-03-02', to: '2026-03-09', label: 'Congés de mi-trimestre' };
@@ -17,4 +18,15 @@ test.each<[string, CalendarEvent[], object, string]>([
   const calendar = known<HomeworkCalendar>({ events });
   const now = new Date(`${day}T10:00:00`);
   expect(reason({ calendar, attendance: known({ today }), now })).toBe(expected);
+});
+
+test.each([
+  ['08:59', [{ end: '09:00' }], false],
+  ['09:00', [{ end: '09:00' }], true],
+  ['08:00', [{ end: '09:00', cancelled: true }], true],
+  ['08:00', [{}], false],
+  ['00:00', [], true],
+])('at %s, a day of %o is over: %s', (time, classes, over) => {
+  const lessons = known(lessonsOf({ sessions: classes.map((one) => ({ date: '2026-03-02', ...one })) }));
+  expect(studentDayOver({ lessons, now: new Date(`2026-03-02T${time}:00`) })).toBe(over);
 });

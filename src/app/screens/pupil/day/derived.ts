@@ -1,4 +1,4 @@
-import { isoDay, weekdayOf } from '../../../../core/rules/days';
+import { hhmm, isoDay, weekdayOf } from '../../../../core/rules/days';
 import type { SchoolDay } from '../../../../core/server/endpoints/attendance';
 import type { CalendarEvent } from '../../../../core/server/endpoints/homework';
 import type { PupilRecord } from '../../../../core/server/endpoints/pupil';
@@ -16,6 +16,13 @@ export function todaySessions({ lessons, now }: Pick<PupilDay, 'lessons' | 'now'
 
 export const hadClasses = (day: Pick<PupilDay, 'lessons' | 'now'>): boolean =>
   todaySessions(day).some(({ cancelled }) => !cancelled);
+
+/** Whether no class of today is left. A timetable that can't be read announces none either. */
+export function studentDayOver({ lessons, now }: Pick<PupilDay, 'lessons' | 'now'>): boolean {
+  if (lessons.problem === 'waiting') return false;
+  const time = hhmm(now);
+  return todaySessions({ lessons, now }).every(({ cancelled, end }) => cancelled || (end && end <= time));
+}
 
 /** Why there is no class today, once the timetable has said that there is none. */
 export function reason({ calendar, attendance, now }: Pick<PupilDay, 'calendar' | 'attendance' | 'now'>) {
