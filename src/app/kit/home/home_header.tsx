@@ -11,7 +11,7 @@ import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../profiles/p
 interface HomeHeaderProps {
   app: AppState;
   /** Whose space it is: "Espace Parent". */
-  label: string;
+  label: ReactNode;
   /** Buttons, then the `HeaderAvatar`. */
   children: ReactNode;
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useDestinations } from '../../destinations';
 import { initials } from '../../format/texts';
 import { useNavigator } from '../../navigation/navigator';
@@ -11,7 +11,7 @@ import { HomeHeader } from './home_header';
 interface PersonHeaderProps {
   app: AppState;
   /** Whose space it is, or a greeting. */
-  label: string;
+  label: ReactNode;
   unreadNotifications: number;
   onNotifications: () => void;
   /** Where a picture lies; nothing stands for one that does not come. */
@@ -32,7 +32,13 @@ export function PersonHeader({
   return (
     <HomeHeader app={app} label={label}>
       {picture !== null && !broken && (
-        <img src={picture} alt="" height={46} onError={() => setBroken(true)} />
+        <img
+          data-testid="student-header-illustration"
+          src={picture}
+          alt=""
+          height={46}
+          onError={() => setBroken(true)}
+        />
       )}
       <Bell unread={unreadNotifications} onTap={onNotifications} />
       <HeaderAvatar

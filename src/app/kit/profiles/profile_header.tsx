@@ -23,7 +23,7 @@ export function HeaderSwitchArea({ app, children }: { app: AppState; children: R
 
 interface HeaderSpaceLabelProps {
   app: AppState;
-  label: string;
+  label: ReactNode;
   color?: string;
   'data-testid'?: string;
 }

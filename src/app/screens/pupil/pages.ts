@@ -1,5 +1,5 @@
 import type { OfflinePages, Page } from '../../destinations';
-import { missingHome } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface PupilPages {
   StudentHome: Page;
@@ -10,7 +10,7 @@ declare module '../../destinations' {
 }
 
 export const pages: PupilPages = {
-  StudentHome: missingHome('Espace élève'),
+  StudentHome: page(() => import('./student_home'), 'StudentHome'),
 };
 
 export const offline: OfflinePages = {

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { unreadMessages } from '../../../core/server/endpoints/conversations';
+import type { AppState } from '../../state/app_state';
+import { useIsWide } from '../../use_is_wide';
+import { useLatest } from '../../use_latest';
+import { notificationsChanged } from '../notifications/notifications_changed';
+import { useUnreadNotifications } from '../notifications/use_unread_notifications';
+
+interface HomeCountsOptions {
+  /** Whether notifications open the places of the parent's home. */
+  parent: boolean;
+  /** What else the bars of this home tell: read with the rest. */
+  readMore: () => Promise<void>;
+}
+
+/**
+ * What the bars of a home tell: unread notifications and messages, and what the home reads besides. Each figure that
+ * can't be read keeps its last value. They are counted again when a notification changes, and by `recount`.
+ */
+export function useHomeCounts(app: AppState, { parent, readMore }: HomeCountsOptions) {
+  const begin = useLatest();
+  const tablet = useIsWide(600);
+  const notifications = useUnreadNotifications(app, { parent });
+  const [messages, setMessages] = useState(0);
+
+  const readMessages = async () => {
+    if (!app.api) return;
+    const latest = begin();
+    const unread = await unreadMessages(app.api);
+    if (latest()) setMessages(unread);
+  };
+  const recount = () => {
+    for (const read of [readMore, notifications.recount, readMessages]) void read().catch(() => undefined);
+  };
+
+  const changed = useEffectEvent(recount);
+  useEffect(() => notificationsChanged.addListener(() => changed()), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a tablet shows more, so that turning the phone asks again.
+  useEffect(() => changed(), [tablet]);
+
+  return { unreadNotifications: notifications.unread, unreadMessages: messages, recount };
+}

@@ -1,0 +1,59 @@
+import { styled } from '@mui/material/styles';
+import { PersonHeader } from '../../../kit/home/person_header';
+import { TabletEmbed } from '../../../kit/home/tablet_embed';
+import { PageBody, PageColumn } from '../../../kit/page_frame';
+import { TabBar } from '../../../kit/tab_bar';
+import { useIsWide } from '../../../use_is_wide';
+import { studentIllustration } from '../illustration';
+import { Greeting } from './greeting';
+import { MoreMenu } from './more_menu';
+import { PupilPage, type PupilPageProps } from './pupil_page';
+import { type PupilTab, pupilTabs } from './tabs';
+import type { Counts } from './use_counts';
+
+interface PhoneShellProps extends Omit<PupilPageProps, 'section'> {
+  counts: Counts;
+  tab: PupilTab;
+  onTab: (tab: PupilTab) => void;
+}
+
+/** Five tabs. One that is left goes, and loads again when it comes back. */
+export function PhoneShell({ counts, tab, onTab, ...given }: PhoneShellProps) {
+  const { app, open } = given;
+  const { record, unreadNotifications } = counts;
+  const pictured = useIsWide(400) && tab === 'accueil';
+  return (
+    <PageColumn>
+      <PersonHeader
+        app={app}
+        label={
+          <span data-testid="student-sub">
+            {tab === 'accueil' ? <Greeting record={record} now={new Date()} /> : 'Espace Élève'}
+          </span>
+        }
+        picture={pictured ? studentIllustration(record?.sex) : null}
+        unreadNotifications={unreadNotifications}
+        onNotifications={() => open('notifications')}
+      />
+      <TabPage key={tab}>
+        {/* The home has the bars. */}
+        <TabletEmbed>
+          {tab === 'plus' ? (
+            <PageBody>
+              <MoreMenu open={open} unreadNotifications={unreadNotifications} />
+            </PageBody>
+          ) : (
+            <PupilPage {...given} section={tab} />
+          )}
+        </TabletEmbed>
+      </TabPage>
+      <TabBar
+        tabs={pupilTabs}
+        selected={pupilTabs.findIndex(({ key }) => key === tab)}
+        onSelect={(place) => onTab(pupilTabs[place]!.key)}
+      />
+    </PageColumn>
+  );
+}
+
+const TabPage = styled('div')({ flex: 1, minHeight: 0 });

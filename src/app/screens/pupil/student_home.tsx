@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { text } from '../../../core/server/readers';
+import { classeEtSerie, joined } from '../../format/texts';
+import { useHomeContent } from '../../kit/home/home_content';
+import { HomeFrame } from '../../kit/home/home_frame';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { useIsWide } from '../../use_is_wide';
+import { PhoneShell } from './home/phone_shell';
+import { PupilPage } from './home/pupil_page';
+import { sideEntries } from './home/side_entries';
+import { hasTab, type PupilTab } from './home/tabs';
+import { useCounts } from './home/use_counts';
+import type { PupilSection } from './sections';
+
+/**
+ * The home of a pupil. A phone shows it under five tabs, a tablet beside a menu: the tab and the section are two
+ * choices, so that turning the device loses neither.
+ */
+export function StudentHome({ app }: { app: AppState }) {
+  const navigator = useNavigator();
+  const tablet = useIsWide(600);
+  const counts = useCounts(app, tablet);
+  const content = useHomeContent<PupilSection>('accueil');
+  const [tab, setTab] = useState<PupilTab>('accueil');
+
+  const open = (section: PupilSection) => {
+    const page = <PupilPage {...given} section={section} />;
+    // The settings cover the whole home, which stays as it is.
+    if (section === 'parametres') return void navigator.push(page);
+    if (!tablet && !hasTab(section)) return void content.stack.push(page);
+    if (hasTab(section)) setTab(section);
+    content.show(section);
+    counts.recount();
+  };
+  const given = { app, open, onMessages: counts.recount };
+
+  const { record } = counts;
+  const className = classeEtSerie(record);
+  return (
+    <HomeFrame
+      app={app}
+      space="Élève"
+      roleLine={joined('Élève', className)}
+      subtitle={record && `${className ?? ''} · Année scolaire ${text(record.year).replaceAll('-', ' – ')}`}
+      entries={sideEntries}
+      content={content}
+      onSelect={open}
+      badges={{
+        devoirs: counts.homework,
+        messages: counts.unreadMessages,
+        notifications: counts.unreadNotifications,
+      }}
+      onNotifications={() => open('notifications')}
+      phone={hasTab(content.section) && <PhoneShell {...given} counts={counts} tab={tab} onTab={setTab} />}
+    >
+      <PupilPage {...given} section={content.section} />
+    </HomeFrame>
+  );
+}
