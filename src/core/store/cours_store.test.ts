@@ -50,6 +50,22 @@ test('a document stays marked as downloaded until its version changes', async ()
   expect(await courses.bytes('cours/1 é')).toEqual(new Uint8Array([4]));
 });
 
+test('a document may only be read until the server says otherwise, and stays what it said when renewed', async () => {
+  expect(await courses.save(document(1))).toMatchObject({ readOnly: true });
+  await courses.markReadOnly('cours/1 é', false);
+  expect(await courses.save(document(2))).toMatchObject({ readOnly: false });
+  expect(await courses.save({ ...document(3), readOnly: true })).toMatchObject({ readOnly: true });
+  expect(courses.get('cours/1 é')).toMatchObject({ readOnly: true, version: 3 });
+});
+
+test('a document whose file is gone no longer counts as kept', async () => {
+  await courses.save(document(1));
+  await courses.save({ ...document(1), id: 'autre' });
+  files.files.delete(courses.get('cours/1 é')!.file);
+  expect(await courses.bytes('cours/1 é')).toBeNull();
+  expect(courses.all.map(({ id }) => id)).toEqual(['autre']);
+});
+
 test('keeps the last list beside the documents', async () => {
   expect(courses.lastList).toBeNull();
   await courses.save(document(1));

@@ -4,7 +4,7 @@ import { isObject, type JsonObject, numberOrNull, object, parseJson, textOrNull 
 import type { LocalStore } from './local_store';
 
 /** One document kept on the device. */
-interface CoursSaved {
+export interface CoursSaved {
   id: string;
   title: string;
   /** The server's version when it was saved. */
@@ -16,10 +16,16 @@ interface CoursSaved {
   savedAt: string;
   /** The person asked to keep it, rather than only read it. */
   downloaded: boolean;
+  /** It may not leave the application. So it is until the server has said otherwise. */
+  readOnly: boolean;
   file: string;
 }
 
-type NewDocument = Pick<CoursSaved, 'id' | 'title' | 'version' | 'group' | 'chapter' | 'updatedAt'>;
+type NewDocument = Pick<CoursSaved, 'id' | 'title' | 'version' | 'group' | 'chapter' | 'updatedAt'> & {
+  bytes: Uint8Array<ArrayBuffer>;
+  /** As before, unless the server has just said it. */
+  readOnly?: boolean;
+};
 
 /** The course documents of one account: files in a folder of its own, and their index in the database. */
 export class CoursStore {
@@ -51,19 +57,20 @@ export class CoursStore {
     return this.all.find((saved) => saved.id === id) ?? null;
   }
 
-  async save({ bytes, ...document }: NewDocument & { bytes: Uint8Array<ArrayBuffer> }): Promise<CoursSaved> {
+  async save({ bytes, ...document }: NewDocument): Promise<CoursSaved> {
     const { id, version } = document;
     const file = `${this.key}/${id.replace(/[^A-Za-z0-9_-]+/g, '_')}.pdf`;
     await this._files.write(file, bytes);
     const earlier = this.get(id);
     const downloaded = earlier?.version === version && earlier.downloaded;
-    const saved = { ...document, savedAt: new Date().toISOString(), downloaded, file };
+    const readOnly = document.readOnly ?? earlier?.readOnly ?? true;
+    const saved = { ...document, savedAt: new Date().toISOString(), downloaded, readOnly, file };
     await this._index(saved);
     return saved;
   }
 
   /** Keeps the last course list as the server sent it, so that it shows at once next time. */
-  saveList(answer: JsonObject): Promise<void> {
+  saveList(answer: object): Promise<void> {
     return this._write({ ...this._load(), list: answer });
   }
 
@@ -77,9 +84,17 @@ export class CoursStore {
     if (saved) await this._index({ ...saved, downloaded: true });
   }
 
+  async markReadOnly(id: string, readOnly: boolean): Promise<void> {
+    const saved = this.get(id);
+    if (saved && saved.readOnly !== readOnly) await this._index({ ...saved, readOnly });
+  }
+
+  /** Forgets a document whose file is gone: it would pass for one that can be read. */
   async bytes(id: string): Promise<Uint8Array<ArrayBuffer> | null> {
     const saved = this.get(id);
-    return saved && this._files.read(saved.file);
+    const bytes = saved && (await this._files.read(saved.file));
+    if (saved && !bytes) await this._forget(id);
+    return bytes;
   }
 
   /** For an account that leaves the device. */
@@ -91,6 +106,12 @@ export class CoursStore {
   private _index(saved: CoursSaved): Promise<void> {
     const entry = this._load();
     return this._write({ ...entry, docs: { ...object(entry.docs), [saved.id]: saved } });
+  }
+
+  private _forget(id: string): Promise<void> {
+    const entry = this._load();
+    const { [id]: _, ...docs } = object(entry.docs);
+    return this._write({ ...entry, docs });
   }
 
   private _load(): JsonObject {
@@ -119,6 +140,7 @@ function coursSaved(entry: unknown): CoursSaved | null {
     updatedAt: textOrNull(entry.updatedAt),
     savedAt: String(entry.savedAt ?? ''),
     downloaded: entry.downloaded === true,
+    readOnly: entry.readOnly !== false,
     file: entry.file,
   };
 }

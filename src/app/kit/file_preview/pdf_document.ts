@@ -1,5 +1,5 @@
 import { getDocument, type PDFPageProxy, PDFWorker } from 'pdfjs-dist/legacy/build/pdf.mjs';
-import ReaderThread from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker';
+import thread from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker&url';
 import dingbats from 'pdfjs-dist/standard_fonts/FoxitDingbats.pfb?url';
 import symbols from 'pdfjs-dist/standard_fonts/FoxitSymbol.pfb?url';
 import jbig2 from 'pdfjs-dist/wasm/jbig2.wasm?url';
@@ -26,18 +26,25 @@ class Resources {
   }
 }
 
+/** Loads what is otherwise loaded with the first document that needs it. */
+export async function loadAll(): Promise<void> {
+  await Promise.all(
+    [thread, ...Object.values(RESOURCES)].map(async (address) => (await fetch(address)).blob()),
+  );
+}
+
 /** Fails on a damaged document, and on one that asks for a password. */
 export async function openPdf(bytes: Uint8Array<ArrayBuffer>): Promise<PdfDocument> {
-  const thread = new ReaderThread();
-  const broken = new Promise<never>((_, reject) => thread.addEventListener('error', reject));
+  const worker = new Worker(thread, { type: 'module' });
+  const broken = new Promise<never>((_, reject) => worker.addEventListener('error', reject));
   const reading = getDocument({
     // The thread takes away what it is given, and the page still needs its bytes.
     data: bytes.slice(),
-    worker: PDFWorker.create({ port: thread }),
+    worker: PDFWorker.create({ port: worker }),
     BinaryDataFactory: Resources,
     isEvalSupported: false,
   });
-  const close = () => void reading.destroy().finally(() => thread.terminate());
+  const close = () => void reading.destroy().finally(() => worker.terminate());
   try {
     const pdf = await Promise.race([reading.promise, broken]);
     const numbers = Array.from({ length: pdf.numPages }, (_, place) => place + 1);

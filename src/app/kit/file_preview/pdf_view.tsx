@@ -2,6 +2,7 @@ import { CircularProgress } from '@mui/material';
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { PdfDocument } from './pdf_document';
 import { PdfPage } from './pdf_page';
+import { pdfReader } from './pdf_reader';
 import { ZoomArea } from './zoom_area';
 
 interface PdfViewProps {
@@ -22,13 +23,12 @@ export function PdfView({ bytes, onFailure }: PdfViewProps) {
   );
 }
 
-/** The reader of PDF documents weighs more than the rest of the application: it is loaded with the first one. */
 function usePdf(bytes: Uint8Array<ArrayBuffer>, onFailure: () => void): PdfDocument | null {
   const [pdf, setPdf] = useState<PdfDocument | null>(null);
   const fail = useEffectEvent(onFailure);
   useEffect(() => {
     let shown = true;
-    const opening = import('./pdf_document').then(({ openPdf }) => openPdf(bytes));
+    const opening = pdfReader().then(({ openPdf }) => openPdf(bytes));
     opening.then(
       (opened) => shown && setPdf(opened),
       () => shown && fail(),

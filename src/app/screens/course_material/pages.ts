@@ -1,5 +1,6 @@
 import type { Page } from '../../destinations';
 import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface CourseMaterialPages {
   /** The documents of the courses that somebody follows. They are parts of a home, without a frame of their own. */
@@ -13,6 +14,6 @@ declare module '../../destinations' {
 }
 
 export const pages: CourseMaterialPages = {
-  CoursPage: missing('Mes cours'),
+  CoursPage: page(() => import('./cours_page'), 'CoursPage'),
   AnnalesPage: missing('Annales'),
 };
