@@ -17,18 +17,19 @@ export class UserRights {
     return this._permissions.has(permission);
   }
 
-  /** Never fails: without an answer, the rights already known stay. */
-  async load(api: ServerVerbs): Promise<void> {
+  /** Never fails: the network comes back, and the next page that asks will load them. */
+  load(api: ServerVerbs): Promise<void> {
+    return this.ask(api).catch(() => {});
+  }
+
+  /** When this fails, the rights already known stay. */
+  async ask(api: ServerVerbs): Promise<void> {
     const account = this._accounts;
-    try {
-      const names = objects<Permission>((await me(api)).permissions).map(nameOf);
-      // The answer may come after a change of account: one account's rights never serve another.
-      if (account !== this._accounts) return;
-      this._permissions = new Set(names);
-      this._loaded = true;
-    } catch {
-      // The network comes back; the next page that asks will load them.
-    }
+    const names = objects<Permission>((await me(api)).permissions).map(nameOf);
+    // The answer may come after a change of account: one account's rights never serve another.
+    if (account !== this._accounts) return;
+    this._permissions = new Set(names);
+    this._loaded = true;
   }
 
   /** Called whenever the account changes. */

@@ -42,12 +42,14 @@ export async function loadFollowUp(
   { rights, teacherEdition }: Pick<AppState, 'rights' | 'teacherEdition'>,
 ): Promise<FollowUp> {
   const ofSchool = teacherEdition !== 'ACADEMY';
-  const known = rights.load(api);
+  const asked = optional(rights.ask(api));
   const taught = answered(myTeaching(api));
   const school = ofSchool ? taught.then(({ answer }) => answered(staffSchool(api, answer))) : nothing;
 
   const allowed = async <T>(permissions: string[], read: () => Promise<T>): Read<T> => {
-    await known;
+    const { problem } = await asked;
+    // Without the rights, nobody knows what should be read.
+    if (!rights.loaded) return { answer: null, problem: problem ?? 'failed' };
     return permissions.some((one) => rights.can(one)) ? answered(read()) : nothing;
   };
   const inSchool = async <T>(read: (schoolId: string) => Read<T>): Read<T> => {
@@ -77,8 +79,7 @@ export async function loadFollowUp(
     unread: unread.answer,
     vacation: vacation.answer,
     lateExits: late.answer,
-    // Without the rights, nobody knows what should have been read.
-    problem: problemAmong(found, ...rows) ?? (rights.loaded ? null : 'failed'),
+    problem: problemAmong(found, ...rows),
   };
 }
 

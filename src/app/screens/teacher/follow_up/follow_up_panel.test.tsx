@@ -69,6 +69,16 @@ test.each([
   await expect.element(allClear).not.toBeInTheDocument();
 });
 
+test('what the school is slow to tell doesn’t hold back the rest', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant');
+  const answer = school.control.silence('/api/v1/me/corrections', { once: true });
+  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await expect.element(id('card-common-tests')).toBeVisible();
+  await expect.element(id('card-corrections')).not.toBeInTheDocument();
+  answer();
+  await expect.element(id('card-corrections')).toBeVisible();
+});
+
 test('what could be read shows beside what could not; without network the panel says so', async () => {
   const { app, device, school } = await signedInApp('enseignant', 'enseignant');
   school.control.refuse('/api/v1/evaluations', 500, 'PANNE');

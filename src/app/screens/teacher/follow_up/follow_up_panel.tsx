@@ -1,7 +1,7 @@
 import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
 import TaskAlt from '@mui/icons-material/TaskAlt';
+import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
@@ -11,6 +11,7 @@ import { TodoRow } from '../../../kit/todo/todo_row';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
+import type { FollowUp } from './follow_up_load';
 import { followUpRows } from './follow_up_rows';
 import { LateExitsCard } from './late_exits_card';
 import { rowLooks } from './row_looks';
@@ -25,9 +26,8 @@ interface FollowUpPanelProps {
 
 /** What a teacher still has to do, each thing with the button that leads to it. It takes no room until it is known. */
 export function TeacherFollowUpPanel({ app, reloadedAt = 0 }: FollowUpPanelProps) {
-  const [backAt, setBackAt] = useState(0);
-  const read = useFollowUp(app, Math.max(reloadedAt, backAt));
-  const open = useOpenRow(app, () => setBackAt(Date.now()));
+  const { read, reload } = useFollowUp(app, reloadedAt);
+  const open = useOpenRow(app, reload);
   if (!read) return null;
   const rows = followUpRows(read, isoDay(new Date()), app.teacherEdition === 'ACADEMY');
   return (
@@ -56,21 +56,29 @@ export function TeacherFollowUpPanel({ app, reloadedAt = 0 }: FollowUpPanelProps
               </Line>
             );
           })}
-          {rows.length === 0 &&
-            (read.problem ? (
-              <Nothing>
-                {`Indisponible${read.problem === 'offline' ? ' hors ligne' : ''} : rien n’est affiché à la place.`}
-              </Nothing>
-            ) : (
-              <AllDone data-testid="a-faire-vide">
-                <CheckCircle />
-                Tout est à jour. Rien ne vous attend pour le moment : bonne journée !
-              </AllDone>
-            ))}
+          {read.problem === 'waiting' ? (
+            <CircularProgress size={24} aria-label="Chargement" />
+          ) : (
+            rows.length === 0 && <NothingToDo problem={read.problem} />
+          )}
         </div>
       </Panel>
       {read.lateExits && <LateExitsCard answer={read.lateExits} />}
     </>
+  );
+}
+
+/** Said only once the school has told all of it. */
+function NothingToDo({ problem }: Pick<FollowUp, 'problem'>) {
+  if (problem) {
+    const offline = problem === 'offline' ? ' hors ligne' : '';
+    return <Nothing>{`Indisponible${offline} : rien n’est affiché à la place.`}</Nothing>;
+  }
+  return (
+    <AllDone data-testid="a-faire-vide">
+      <CheckCircle />
+      Tout est à jour. Rien ne vous attend pour le moment : bonne journée !
+    </AllDone>
   );
 }
 

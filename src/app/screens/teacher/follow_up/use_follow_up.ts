@@ -1,21 +1,25 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
+import { usePageLoad } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { type FollowUp, loadFollowUp } from './follow_up_load';
 
+/** How long the first answers wait for the others, so that nothing moves under the finger. */
+const PATIENCE = 3000;
+
 /** What is left to do, null until it is known. It stands while it is read again, which another `askedAt` does. */
-export function useFollowUp(app: AppState, askedAt: number): FollowUp | null {
-  const [known, setKnown] = useState<FollowUp | null>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the school may tell something else by then.
+export function useFollowUp(app: AppState, askedAt: number): { read: FollowUp | null; reload: () => void } {
+  const { loading, reload } = usePageLoad(app, (api) => loadFollowUp(api, app));
+  const [late, setLate] = useState(false);
   useEffect(() => {
-    if (!app.api) return;
-    let latest = true;
-    void loadFollowUp(app.api, app).then((read) => {
-      // Without network nothing new is known.
-      if (latest) setKnown((before) => (before && read.problem === 'offline' ? before : read));
-    });
-    return () => {
-      latest = false;
-    };
-  }, [app, askedAt]);
-  return known;
+    const timer = setTimeout(() => setLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  const readFor = useRef(askedAt);
+  useEffect(() => {
+    if (readFor.current === askedAt) return;
+    readFor.current = askedAt;
+    void reload();
+  }, [askedAt, reload]);
+  const read = loading.state === 'shown' ? loading.data : null;
+  return { read: read?.problem === 'waiting' && !late ? null : read, reload: () => void reload() };
 }

@@ -110,6 +110,19 @@ test('pulled down once the network is back, the home tells what is left to do', 
   await expect.element(unavailable).not.toBeInTheDocument();
 });
 
+test('opened without network, the home completes itself once a synchronisation succeeds', async () => {
+  const { app, device } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  device.offline = true;
+  await showScreen(<TeacherHome app={app} />);
+  await expect.element(browser.getByText(/^Indisponible hors ligne/)).toBeVisible();
+  device.offline = false;
+  await app.sync.syncNow();
+  await expect.element(id('bloc-semaine')).toBeVisible();
+  await expect.element(id('card-appreciations')).toBeVisible();
+});
+
 test('a timetable that can’t be read is no free week; the roll calls stay', async () => {
   const { app, school } = await signedInApp('enseignant', 'enseignant');
   await app.sync.settled();

@@ -14,7 +14,10 @@ export interface SharedBoard {
   refresh: () => void;
 }
 
-/** The one board of a home, for all of its cards. It is read again when another day has come. */
+/**
+ * The one board of a home, for all of its cards. It is read again when another day has come, and when the school
+ * answers at last for a week that it had not told.
+ */
 export function useTeacherBoard(app: AppState): SharedBoard {
   const { loading, reloadedAt, reload } = usePageLoad(app, (api) => loadTeacherBoard(api, new Date()));
   const [refreshes, setRefreshes] = useState(0);
@@ -30,6 +33,11 @@ export function useTeacherBoard(app: AppState): SharedBoard {
     void reload();
   }, [today, reload]);
   const read = loading.state === 'shown' ? loading.data : null;
+  const heardAt = app.syncEngine?.lastSyncAt?.getTime();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a synchronisation tells that the school answers again.
+  useEffect(() => {
+    if (read && !read.waiting && read.board?.weeksRead.size !== 2) void reload();
+  }, [heardAt, reload]);
   return {
     board: read?.board ?? null,
     loading: refreshes > 0 || loading.state === 'waiting' || read?.waiting === true,
