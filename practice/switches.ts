@@ -1,4 +1,5 @@
 import type { Acknowledgement, Control } from './control';
+import { publishVersion } from './records/course_documents';
 import type { PracticeSchool } from './school';
 
 type Fields = Record<string, string>;
@@ -90,6 +91,11 @@ export const SWITCHES: Record<string, Switch> = {
     press: onControl((control, { outcome, ...rest }) =>
       control.acknowledge({ ...rest, outcome: outcome as Acknowledgement['outcome'] }),
     ),
+  },
+  version: {
+    label: 'Publier une nouvelle version d’un document de cours',
+    fields: { title: 'Additionner des fractions', changeNote: 'Une erreur corrigée, page 2.' },
+    press: ({ state }, { title, changeNote }) => publishVersion(state, title!, changeNote!),
   },
   notify: {
     label: 'Envoyer une notification',

@@ -1,4 +1,6 @@
 import type { Space } from '../frame';
+import { courseDocuments } from './course_documents';
+import { pastPapers } from './past_papers';
 import { record } from './record';
 
 export const pupil: Space = {
@@ -17,5 +19,5 @@ export const pupil: Space = {
       studentId: 'el-nouveau',
     },
   },
-  paths: [record],
+  paths: [record, courseDocuments, pastPapers],
 };
