@@ -85,17 +85,28 @@ export function TwoCols({ main, side, sideWidth = 340, stackBelow = 760 }: TwoCo
 interface ColsProps {
   left: ReactNode;
   right: ReactNode;
-  /** The share of the left column, against 6 for the right one. */
+  /** The share of each. */
   leftFlex?: number;
+  rightFlex?: number;
 }
 
 /** In a window of 900 or more, two columns; otherwise everything in the column around, the left part first. */
-export function Cols({ left, right, leftFlex = 5 }: ColsProps) {
+export function Cols({ left, right, leftFlex = 5, rightFlex = 6 }: ColsProps) {
   return (
     <Halves>
       <Half sx={{ flex: leftFlex }}>{left}</Half>
-      <Half sx={{ flex: 6 }}>{right}</Half>
+      <Half sx={{ flex: rightFlex }}>{right}</Half>
     </Halves>
+  );
+}
+
+/** Two cards, as high as each other where they stand side by side; one alone takes the whole width. */
+export function Pair({ left, right, ...shares }: ColsProps) {
+  if (!left || !right) return left || right;
+  return (
+    <Equal>
+      <Cols left={left} right={right} {...shares} />
+    </Equal>
   );
 }
 
@@ -116,6 +127,15 @@ const SideTiles = styled(Tiles)({
 const Halves = styled('div')({
   display: 'contents',
   '@media (min-width: 900px)': { display: 'flex', alignItems: 'flex-start', gap: 16 },
+});
+
+const Equal = styled('div')({
+  display: 'contents',
+  '@media (min-width: 900px)': {
+    display: 'block',
+    '& > div': { alignItems: 'stretch' },
+    '& > div > div': { display: 'grid' },
+  },
 });
 
 const Half = styled('div')({

@@ -23,6 +23,7 @@ import { NoticeSamples } from './notice_samples';
 import { PageSamples } from './page_samples';
 import { PaymentSamples } from './payment_samples';
 import { ProfileSamples } from './profile_samples';
+import { StaffSamples } from './staff_samples';
 import { ThemeSamples } from './theme_samples';
 
 interface ShowroomProps {
@@ -83,6 +84,7 @@ function Samples({ night: atFirst }: { night: boolean }) {
         <FormSamples />
       </Group>
       <Group title="Paiements">
+        <StaffSamples />
         <PaymentSamples />
       </Group>
       <Group title="Avant l’accueil">

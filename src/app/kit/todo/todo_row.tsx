@@ -12,11 +12,14 @@ const tones = {
   warning: StatusColors.surveillerFg,
   violet: tonec('#7C3AED'),
   info: StatusColors.infoFg,
+  brand: tonec('#4338CA'),
 };
+
+export type TodoTone = keyof typeof tones;
 
 interface TodoRowProps {
   icon: Icon;
-  tone: keyof typeof tones;
+  tone: TodoTone;
   title: string;
   subtitle: string;
   action: string;
@@ -37,23 +40,25 @@ export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest
     <Row {...keyed}>
       <IconTile icon={icon} color={tones[tone]} size={38} />
       <div>
-        <Title>
-          <b>{title}</b>
-          {trailing}
-        </Title>
-        <Subtitle>{subtitle}</Subtitle>
-        {tags.length > 0 && (
-          <Tags>
-            {tags.map((tag) => (
-              <Tag key={tag} label={tag} />
-            ))}
-          </Tags>
-        )}
+        <div>
+          <Title>
+            <b>{title}</b>
+            {trailing}
+          </Title>
+          {subtitle && <Subtitle>{subtitle}</Subtitle>}
+          {tags.length > 0 && (
+            <Tags>
+              {tags.map((tag) => (
+                <Tag key={tag} label={tag} />
+              ))}
+            </Tags>
+          )}
+        </div>
         <Button
           data-testid={actionTestId}
           variant={first ? 'contained' : 'outlined'}
           onClick={onAction}
-          sx={{ minWidth: 48, minHeight: 40, marginTop: '8px', padding: '0 14px' }}
+          sx={{ flex: 'none', minWidth: 48, minHeight: 40, padding: '0 14px' }}
         >
           {action}
         </Button>
@@ -66,7 +71,16 @@ const Row = styled('div')({
   display: 'flex',
   alignItems: 'flex-start',
   gap: 10,
-  '& > div': { flex: 1, minWidth: 0 },
+  // The button stands at the right where there is room for it, otherwise under the words.
+  '& > div': {
+    display: 'flex',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: '8px 12px',
+    flex: 1,
+    minWidth: 0,
+  },
+  '& > div > div': { flex: '1 1 240px', minWidth: 0 },
 });
 
 const Title = styled('div')({
