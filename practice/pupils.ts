@@ -40,7 +40,7 @@ export interface SchoolClass {
 }
 
 export const CLASS_CODES = ['6e A', '5e B', '3e C'];
-const PROMOTIONS = ['L1 Droit', 'L2 Informatique', 'M1 Gestion'];
+const PROMOTIONS = ['L1 Droit', 'L2 Informatique', 'M1 Gestion', 'L1 Informatique'];
 const LAST_NAMES = (
   'KOUASSI, TRAORÉ, N’GUESSAN, BAMBA, KONÉ, YAPI, AKÉ, DIABATÉ, OUATTARA, GNAHORÉ, ÉHUI, KOFFI, ' +
   'CISSÉ, TOURÉ, ZADI, ASSOUMOU, BÉDIÉ-KOUAMÉ, SORO, LOBA, DOSSO, AMANI, SANOGO, GBAGO, MÉITÉ, ' +
@@ -97,12 +97,15 @@ export function newcomerOf({ code, prefix }: Establishment): Pupil {
 
 /** Where long lists can be tried, the last class is the largest. */
 export function classesOf(place: Establishment, size = 25): SchoolClass[] {
-  const sizeOf = (index: number) => (place.fullYear && index === 2 ? Math.max(size, 60) : size);
-  return (isUniversity(place) ? PROMOTIONS : CLASS_CODES).map((code, index) => ({
+  const largest = { SCOLAIRE: place.fullYear ? 60 : size, ACADEMY: 150 }[place.schools[0]!.edition];
+  const codes = isUniversity(place) ? PROMOTIONS : CLASS_CODES;
+  return codes.map((code, index) => ({
     id: `${place.prefix}-cl-${index + 1}`,
     code,
     establishment: place.code,
     schoolId: place.schools[0]!.id,
-    pupils: Array.from({ length: sizeOf(index) }, (_, seat) => pupil(place, index * size + seat + 1, code)),
+    pupils: Array.from({ length: index === codes.length - 1 ? Math.max(size, largest) : size }, (_, seat) =>
+      pupil(place, index * size + seat + 1, code),
+    ),
   }));
 }

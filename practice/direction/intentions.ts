@@ -21,9 +21,12 @@ intentions.get('/intentions/accueil', (c) => {
     today: school.day(),
     moment: {
       cle: 'EVALUATIONS',
-      libelle: 'Évaluations du trimestre',
+      libelle: 'Évaluations',
       ...(!endless && { daysLeft: 12 }),
-      next: { from: school.day(13), libelle: 'Conseils de classe' },
+      next: {
+        from: school.day(13),
+        libelle: place.edition === 'ACADEMY' ? 'Délibérations' : 'Conseils de classe',
+      },
     },
     chips: actions
       .filter(({ moment }) => moment !== 'next')

@@ -1,7 +1,10 @@
 import type { Space } from '../frame';
+import { academy } from './academy';
+import { academyFigures } from './academy_figures';
 import { check } from './check';
 import { dashboard } from './dashboard';
 import { intentions } from './intentions';
+import { registrar } from './registrar';
 import { setUp } from './set_up';
 
 const HEAD = [
@@ -37,6 +40,7 @@ const UNIVERSITY_HEAD = [
   'announcements.publish',
   'messages.use',
   'establishment.check',
+  'audit.read',
 ];
 
 export const direction: Space = {
@@ -88,5 +92,5 @@ export const direction: Space = {
       signIn: { administration: true },
     },
   },
-  paths: [dashboard, setUp, check, intentions],
+  paths: [dashboard, setUp, check, intentions, academy, registrar, academyFigures],
 };

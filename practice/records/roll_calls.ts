@@ -1,4 +1,5 @@
 import { moment, schoolDays } from '../days';
+import { isUniversity } from '../establishments';
 import { memory } from '../frame';
 import { localId, type Pupil, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
@@ -47,8 +48,12 @@ const NOT_CALLED = 6;
 /** How many pupils in a hundred were away on one day of class after the other, among those without a story. */
 const AWAY = [4, 9, 6, 13, 5, 8, 11];
 
-function ordinary(id: string, ago: number): Status | undefined {
+/** Students who come two days in three. */
+const OFTEN_AWAY = ['el-28', 'el-33', 'el-41'];
+
+function ordinary(id: string, ago: number, university: boolean): Status | undefined {
   const rank = Number(id.slice('el-'.length));
+  if (university && OFTEN_AWAY.includes(id) && ago % 3 === 1) return 'ABSENT';
   const away = ago > 0 && !INCIDENTS[id] && (rank * 37 + ago * 11) % 100 < AWAY[ago % AWAY.length]!;
   return away ? 'ABSENT' : undefined;
 }
@@ -56,13 +61,14 @@ function ordinary(id: string, ago: number): Status | undefined {
 function calledIn(school: SchoolState, one: SchoolClass): RollCall[] {
   const { id: classId, establishment, pupils } = one;
   const author = school.find(establishment, 'enseignant')?.id ?? '';
+  const university = isUniversity(school.establishments.find(({ code }) => code === establishment)!);
   return schoolDays(school).flatMap((day, ago) => {
     if (ago === NOT_CALLED) return [];
     const halves = halfDaysOf(school, one, day).filter((half) => ago > 0 || half === 'AM');
     return halves.map((half) => {
       const marks = pupils.flatMap(({ id }): [string, Status][] => {
         const known = localId(id);
-        const status = INCIDENTS[known]?.[`${ago} ${half}`] ?? ordinary(known, ago);
+        const status = INCIDENTS[known]?.[`${ago} ${half}`] ?? ordinary(known, ago, university);
         return status ? [[id, status]] : [];
       });
       const at = moment(day, half === 'AM' ? '07:52' : '14:06');

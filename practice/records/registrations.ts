@@ -1,0 +1,75 @@
+import { isUniversity } from '../establishments';
+import { memory } from '../frame';
+import { localId, type Pupil } from '../pupils';
+import type { SchoolState } from '../state';
+import { type Programme, programmesOf } from './programmes';
+
+interface Alert {
+  /** A "bad" one is decided alone, with a reason. */
+  severity: 'bad' | 'warn';
+  short: string;
+}
+
+/** A student's choice of teaching units for one semester. */
+export interface Registration {
+  id: string;
+  student: Pupil;
+  programme: Programme;
+  level: string;
+  semester: number;
+  credits: number;
+  status: 'A_VALIDER' | 'VALIDEE';
+  alerts: Alert[];
+  /** Somebody else decides. */
+  preparedBy?: string;
+}
+
+/** What each promotion studies. */
+const STUDIED: Record<string, string> = {
+  'L1 Droit': 'mention-droit',
+  'L2 Informatique': 'mention-info',
+  'M1 Gestion': 'mention-gestion',
+  'L1 Informatique': 'mention-info',
+};
+
+/** By student: what stands out among two hundred that wait. */
+const ALERTS: Record<string, Alert[]> = {
+  'el-3': [{ severity: 'bad', short: 'Prérequis manquant' }],
+  'el-9': [{ severity: 'warn', short: 'Option peu suivie' }],
+  'el-14': [
+    { severity: 'bad', short: 'Crédits insuffisants' },
+    { severity: 'bad', short: 'Groupe complet' },
+  ],
+};
+
+const PREPARED = ['el-5', 'el-21'];
+
+/** The last promotion has been registering since yesterday, the others for a week. */
+const ALREADY_VALIDATED = 25;
+
+export const registrations = memory((school) =>
+  school.classes.flatMap((promotion): Registration[] => {
+    const place = school.establishments.find(({ code }) => code === promotion.establishment)!;
+    const programme = programmesOf(place).find(({ id }) => id === STUDIED[promotion.code]);
+    if (!isUniversity(place) || !programme) return [];
+    const validated = promotion.code === 'M1 Gestion' ? ALREADY_VALIDATED : 0;
+    return promotion.pupils.map((student, seat) => {
+      const known = localId(student.id);
+      return {
+        id: `inscription-${student.id}`,
+        student,
+        programme,
+        level: promotion.code.split(' ')[0]!,
+        semester: promotion.code.startsWith('L2') ? 3 : 1,
+        credits: seat % 7 === 0 ? 27 : 30,
+        status: seat < validated ? 'VALIDEE' : 'A_VALIDER',
+        alerts: ALERTS[known] ?? [],
+        preparedBy: PREPARED.includes(known) ? `${place.prefix}-scolarite` : undefined,
+      };
+    });
+  }),
+);
+
+export function registrationOf(school: SchoolState, studentId: string): Registration | undefined {
+  return registrations(school).find(({ student }) => student.id === studentId);
+}
