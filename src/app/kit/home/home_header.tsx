@@ -12,21 +12,24 @@ interface HomeHeaderProps {
   app: AppState;
   /** Whose space it is: "Espace Parent". */
   label: ReactNode;
+  /** The establishment's, where its branding has none. */
+  name?: string;
   /** Buttons, then the `HeaderAvatar`. */
   children: ReactNode;
 }
 
 /** The top of a home with tabs: the establishment, the space, and the signed-in person. */
-export function HomeHeader({ app, label, children }: HomeHeaderProps) {
+export function HomeHeader({ app, label, name = '', children }: HomeHeaderProps) {
   const branding = app.branding ?? defaultBranding;
+  const school = branding.name || name;
   return (
     <header>
       <Row>
         <HeaderSwitchArea app={app}>
           <School>
-            <SchoolSquare letter={schoolInitial(branding.name)} color={PRIMARY} size={40} />
+            <SchoolSquare letter={schoolInitial(school)} color={PRIMARY} size={40} />
             <div>
-              <Name sx={{ color: inkc(primaryColor(branding)) }}>{branding.name}</Name>
+              <Name sx={{ color: inkc(primaryColor(branding)) }}>{school}</Name>
               <HeaderSpaceLabel app={app} label={label} />
             </div>
           </School>

@@ -1,5 +1,5 @@
 import type { OfflinePages, Page } from '../../destinations';
-import { missingHome } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface DirectionPages {
   DirectionHome: Page;
@@ -10,9 +10,10 @@ declare module '../../destinations' {
 }
 
 export const pages: DirectionPages = {
-  DirectionHome: missingHome('Direction'),
+  DirectionHome: page(() => import('./direction_home'), 'DirectionHome'),
 };
 
 export const offline: OfflinePages = {
-  DirectionHome: ['NotificationsPage', 'AnnouncementsPage', 'Conversations', 'NewMessagePage'],
+  // Who teaches too calls the roll from here.
+  DirectionHome: ['TeacherHome', 'NotificationsPage', 'AnnouncementsPage', 'Thread'],
 };

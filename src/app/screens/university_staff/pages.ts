@@ -6,7 +6,10 @@ interface UniversityStaffPages {
   AcadResponsableHome: Page;
   VacataireHome: Page;
   AcadValidationPage: Page;
-  UeValidationPage: Page<{ direction: DirectionSpace }>;
+  /** Registrations to teaching units. `embedded`: a tab of a home, rather than a page of its own. */
+  UeValidationPage: Page<{ direction: DirectionSpace; embedded?: boolean }>;
+  /** Who teaches what. */
+  QuiEnseigneQuoiPage: Page<{ direction: DirectionSpace }>;
 }
 
 declare module '../../destinations' {
@@ -18,6 +21,7 @@ export const pages: UniversityStaffPages = {
   VacataireHome: missingHome('Espace enseignant (université)'),
   AcadValidationPage: missing('Notes à valider'),
   UeValidationPage: missing('Inscriptions aux UE'),
+  QuiEnseigneQuoiPage: missing('Qui enseigne quoi'),
 };
 
 export const offline: OfflinePages = {
