@@ -1,4 +1,4 @@
-import { inTime } from '../../../core/rules/days';
+import { newestFirst } from '../../../core/rules/announcements';
 import type { Announcement, Appointment } from '../../../core/server/endpoints/announcements';
 import { objects, text } from '../../../core/server/readers';
 import { annLook } from '../../kit/ann_look';
@@ -37,7 +37,7 @@ export function chosenAmong(
     const levels = levelsOf(one);
     return !level || levels.length === 0 || levels.includes(level);
   });
-  return kept.sort((one, other) => inTime(text(other.publishedAt), text(one.publishedAt)));
+  return newestFirst(kept);
 }
 
 /** What falls on a day of the events calendar. */

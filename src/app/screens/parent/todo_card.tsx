@@ -1,5 +1,3 @@
-import CheckBoxOutlined from '@mui/icons-material/CheckBoxOutlined';
-import CheckCircleOutline from '@mui/icons-material/CheckCircleOutlineOutlined';
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
@@ -10,9 +8,10 @@ import { useDestinations } from '../../destinations';
 import { Panel } from '../../kit/cards';
 import { Nothing } from '../../kit/notices';
 import { useGoParent } from '../../kit/parent_space/parent_sections';
+import { AllDone, TodoHead } from '../../kit/todo/todo_marks';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { fgc, inkc, PK, tonec } from '../../theme/palette';
+import { PK } from '../../theme/palette';
 import type { TodoItem, TodoTarget } from './todo/todo_items';
 import { TodoList, TodoSheet } from './todo/todo_list';
 import { useTodo } from './todo/use_todo';
@@ -38,19 +37,14 @@ function CardOfChild({ app, child }: TodoCardProps) {
   return (
     <Panel data-testid={`todo-${text(child.studentId)}`} data-today>
       <div data-testid="todo-card">
-        <Header count={items.length} />
+        <TodoHead title={TITLE} count={items.length} />
         {todo === null && <CircularProgress size={24} aria-label="Chargement" />}
         {typeof todo === 'string' && (
           <Nothing>
             {`Indisponible${todo === 'offline' ? ' hors ligne' : ''} : rien n’est affiché à la place.`}
           </Nothing>
         )}
-        {todo?.length === 0 && (
-          <AllDone data-testid="todo-empty">
-            <CheckCircleOutline />
-            Rien à faire cette semaine
-          </AllDone>
-        )}
+        {todo?.length === 0 && <AllDone data-testid="todo-empty">Rien à faire cette semaine</AllDone>}
         {items.length > 0 && (
           <Items app={app} child={child} items={items} onReturn={() => setReturnedAt(Date.now())} />
         )}
@@ -86,20 +80,6 @@ function Items({ app, child, items, onReturn }: ItemsProps) {
   );
 }
 
-function Header({ count }: { count: number }) {
-  return (
-    <Head>
-      <CheckBoxOutlined />
-      <h2>{TITLE}</h2>
-      {count > 0 && (
-        <Count role="img" aria-label={`${count} élément(s) à faire`}>
-          {count}
-        </Count>
-      )}
-    </Head>
-  );
-}
-
 /** Leads to where a thing is done. */
 function useOpenTodoTarget(app: AppState, onReturn: () => void): (target: TodoTarget) => void {
   const goParent = useGoParent(app);
@@ -112,35 +92,4 @@ function useOpenTodoTarget(app: AppState, onReturn: () => void): (target: TodoTa
   };
 }
 
-const GREEN = tonec('#188038');
-
-const Head = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: 8,
-  marginBottom: 8,
-  '& > svg': { color: GREEN },
-  '& > h2': { margin: 0, color: PK.ink, fontSize: 18, fontWeight: 700 },
-});
-
-const Count = styled('span')({
-  padding: '1px 9px',
-  borderRadius: 12,
-  backgroundColor: tonec('#E3F2E8'),
-  color: inkc('#188038'),
-  fontSize: 13,
-  fontWeight: 800,
-});
-
 const About = styled('p')({ margin: '-6px 0 10px 32px', color: PK.sub, fontSize: 12 });
-
-const AllDone = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: 10,
-  padding: 12,
-  borderRadius: 12,
-  backgroundColor: tonec('#E9F6EE'),
-  color: fgc('#14602B'),
-  fontWeight: 700,
-});

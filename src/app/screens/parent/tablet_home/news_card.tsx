@@ -1,6 +1,6 @@
 import Campaign from '@mui/icons-material/CampaignOutlined';
 import { styled } from '@mui/material/styles';
-import { inTime } from '../../../../core/rules/days';
+import { newestFirst } from '../../../../core/rules/announcements';
 import type { Announcement } from '../../../../core/server/endpoints/announcements';
 import { text } from '../../../../core/server/readers';
 import { shortDateFr } from '../../../format/dates';
@@ -23,9 +23,7 @@ interface NewsCardProps {
 
 /** The latest announcements of the school. */
 export function NewsCard({ announcements, onAll }: NewsCardProps) {
-  const newestFirst = (one: Announcement, other: Announcement) =>
-    inTime(text(other.publishedAt), text(one.publishedAt));
-  const latest = (announcements.answer ?? []).toSorted(newestFirst).slice(0, 3);
+  const latest = newestFirst(announcements.answer ?? []).slice(0, 3);
   return (
     <Card2
       icon={Campaign}

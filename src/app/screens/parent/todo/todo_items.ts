@@ -1,8 +1,7 @@
 import { type Child, isNamed } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
-import { upcomingControls } from '../../../../core/rules/upcoming_controls';
 import type { PublishedDocument } from '../../../../core/server/endpoints/documents';
-import type { Homework, HomeworkCalendar, HomeworkLesson } from '../../../../core/server/endpoints/homework';
+import type { Homework, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
 import type {
   FamilyPayments,
   FeeAccount,
@@ -13,8 +12,9 @@ import type { ServiceRequest } from '../../../../core/server/endpoints/services'
 import { count, isObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
-import { capFirst, deMot, ds, joined, plural } from '../../../format/texts';
+import { capFirst, ds, joined } from '../../../format/texts';
 import type { PageSection } from '../../../kit/parent_space/parent_sections';
+import { controlTitle, homeworkDue, nearControls } from '../../../kit/todo/school_work';
 import type { TodoKind } from '../../../kit/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
 
@@ -87,36 +87,28 @@ function requests(all: ServiceRequest[] | null, { studentId }: Child): TodoItem[
 }
 
 function tests(calendar: HomeworkCalendar | null, today: string): TodoItem[] {
-  const last = addDaysIso(today, 7);
-  const near = upcomingControls(calendar, today).filter(({ day }) => day <= last);
-  return near.map(({ day, starts, ends, subject, exam, title }) => {
-    const hours = [text(starts), text(starts) && text(ends)].filter(Boolean).join(' – ');
+  return nearControls(calendar, today).map((control) => {
+    const hours = [text(control.starts), text(control.starts) && text(control.ends)].filter(Boolean);
     return {
       kind: 'controle',
-      title: `Contrôle ${deMot(text(subject) || text(exam) || text(title))}`,
-      subtitle: joined(dayShort(day), hours),
+      title: controlTitle(control),
+      subtitle: joined(dayShort(control.day), hours.join(' – ')),
       target: 'devoirs',
     };
   });
 }
 
 function homework(answer: Homework | null, today: string): TodoItem[] {
-  const given = objects<HomeworkLesson>(answer?.lessons).filter((lesson) => text(lesson.homework) !== '');
-  const days = [
-    [today, 'aujourd’hui'],
-    [addDaysIso(today, 1), 'demain'],
-  ] as const;
-  return days.flatMap(([day, when]) => {
-    const due = given.filter(({ dueOn }) => dueOn === day);
-    if (due.length === 0) return [];
-    const subjects = new Set(due.map(({ subject }) => text(subject)).filter(Boolean));
-    return {
-      kind: 'devoirs',
-      title: `${due.length} devoir${plural(due.length)} pour ${when}`,
-      subtitle: [...subjects].join(', '),
-      target: 'devoirs',
-    };
-  });
+  const due = [
+    homeworkDue(answer, today, 'aujourd’hui'),
+    homeworkDue(answer, addDaysIso(today, 1), 'demain'),
+  ].filter((one) => one !== null);
+  return due.map(({ title, subjects }) => ({
+    kind: 'devoirs',
+    title,
+    subtitle: subjects,
+    target: 'devoirs',
+  }));
 }
 
 function reportCards(documents: PublishedDocument[] | null, child: Child): TodoItem[] {
