@@ -1,0 +1,133 @@
+import Campaign from '@mui/icons-material/CampaignOutlined';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { newestFirst } from '../../../../core/rules/announcements';
+import type { Announcement } from '../../../../core/server/endpoints/announcements';
+import { text } from '../../../../core/server/readers';
+import { shortDateFr } from '../../../format/dates';
+import { ds, joined } from '../../../format/texts';
+import { AnnImage } from '../../../kit/ann_image';
+import { annLook } from '../../../kit/ann_look';
+import { SeeAll } from '../../../kit/buttons';
+import { Card2 } from '../../../kit/cards';
+import { fewLines, oneLine } from '../../../kit/cut_text';
+import { CardHeader } from '../../../kit/headings';
+import { IconTile } from '../../../kit/icon_tile';
+import { Tag } from '../../../kit/marks';
+import { Nothing } from '../../../kit/notices';
+import { Unavailable } from '../../../kit/unavailable';
+import type { AppState } from '../../../state/app_state';
+import { PK, PRIMARY } from '../../../theme/palette';
+import { tintedTone } from '../../../theme/status_colors';
+import { CardHead } from './card_head';
+import type { PupilDay } from './pupil_day';
+
+interface NewsCardProps {
+  day: PupilDay;
+  big?: boolean;
+  /** Of the large form. */
+  title?: string;
+}
+
+/** The two latest announcements. */
+export function NewsCard({ day, big = false, title = 'Annonces' }: NewsCardProps) {
+  const { answer, problem } = day.announcements;
+  const open = () => day.open('annonces');
+  return (
+    <Card2 data-testid="student-news">
+      {big ? (
+        <CardHead icon={Campaign} title={title} all={open} />
+      ) : (
+        <CardHeader>
+          <IconTile icon={Campaign} color={PRIMARY} size={34} iconSize={19} />
+          <h2>Annonces</h2>
+          <div>
+            <SeeAll onTap={open} />
+          </div>
+        </CardHeader>
+      )}
+      {problem && <Unavailable problem={problem} />}
+      {answer?.length === 0 && <Nothing>Aucune annonce pour le moment.</Nothing>}
+      {newestFirst(answer ?? [])
+        .slice(0, 2)
+        .map((announcement, place) => (
+          <NewsRow
+            key={ds(announcement.id) || place}
+            app={day.app}
+            announcement={announcement}
+            big={big}
+            onTap={open}
+          />
+        ))}
+    </Card2>
+  );
+}
+
+interface NewsRowProps {
+  app: AppState;
+  announcement: Announcement;
+  big: boolean;
+  onTap: () => void;
+}
+
+function NewsRow({ app, announcement, big, onTap }: NewsRowProps) {
+  const { id, title, category, publishedAt, eventStartsAt, audienceLabel, readAt, hasImage } = announcement;
+  const { icon, color, label } = annLook(category);
+  const [kind] = label.split(' ');
+  const day = shortDateFr(text(eventStartsAt) || text(publishedAt)).replace(/ \d{4}$/, '');
+  return (
+    <Row onClick={onTap}>
+      {big &&
+        (hasImage === true ? (
+          <AnnImage app={app} id={ds(id)} width={76} height={56} />
+        ) : (
+          <Picture>
+            <IconTile icon={icon} color={color} size={56} />
+          </Picture>
+        ))}
+      {big ? (
+        <Words>
+          <b>{text(title)}</b>
+          <small>{joined(day, text(audienceLabel))}</small>
+        </Words>
+      ) : (
+        <Line>
+          <b data-unread={!readAt || undefined}>{text(title)}</b>
+          {` · ${shortDateFr(text(publishedAt))}`}
+        </Line>
+      )}
+      <Tag label={kind!} tone={tintedTone(color)} />
+      <ChevronRight />
+    </Row>
+  );
+}
+
+const Row = styled(ButtonBase)({
+  gap: 10,
+  width: '100%',
+  minHeight: 48,
+  padding: '8px 0',
+  color: PK.faint,
+  textAlign: 'left',
+  '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
+});
+
+const Picture = styled('span')({ display: 'grid', placeItems: 'center', flex: 'none', width: 76 });
+
+const Words = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  '& > b': { ...fewLines(2), color: PK.ink, fontWeight: 800 },
+  '& > small': { ...oneLine, display: 'block', color: PK.muted, fontSize: 12.5 },
+});
+
+const Line = styled('span')({
+  ...oneLine,
+  flex: 1,
+  minWidth: 0,
+  color: PK.muted,
+  fontSize: 13.5,
+  '& > b': { color: PK.ink, fontWeight: 600 },
+  '& > b[data-unread]': { fontWeight: 800 },
+});

@@ -1,0 +1,100 @@
+import CalendarToday from '@mui/icons-material/CalendarTodayOutlined';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { hhmm, isoDay } from '../../../../core/rules/days';
+import { capFirst } from '../../../format/texts';
+import { SeeAll } from '../../../kit/buttons';
+import { Card2 } from '../../../kit/cards';
+import { IconTile } from '../../../kit/icon_tile';
+import { Tag } from '../../../kit/marks';
+import { problemAmong } from '../../../kit/optional_read';
+import { todoLook } from '../../../kit/todo/todo_look';
+import { AllDone, TodoHead } from '../../../kit/todo/todo_marks';
+import { Unavailable } from '../../../kit/unavailable';
+import { PK } from '../../../theme/palette';
+import type { PupilDay } from './pupil_day';
+import { type StudentTodoEntry, studentTodo } from './student_todo';
+
+/** The tests of the week and the homework for tomorrow. */
+export function TodoCard({ day, big = false }: { day: PupilDay; big?: boolean }) {
+  const { calendar, homework, now } = day;
+  const entries = studentTodo(calendar.answer, homework.answer, hhmm(now), isoDay(now));
+  const problem = problemAmong(calendar, homework);
+  // Where the school shows no homework, there is none to do.
+  const known = problem === null || problem === 'refused';
+  const open = () => day.open('devoirs');
+  return (
+    <Card2 data-testid="student-todo" data-today>
+      <TodoHead title="À faire" count={entries.length}>
+        {big && <SeeAll onTap={open} />}
+      </TodoHead>
+      {known && entries.length === 0 && (
+        <AllDone data-testid="student-todo-empty">Rien à faire pour demain</AllDone>
+      )}
+      <Rows>
+        {entries.map((entry, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two tests may read the same
+          <TodoRow key={place} entry={entry} big={big} onTap={open} />
+        ))}
+      </Rows>
+      {!known && <Unavailable problem={problem} />}
+    </Card2>
+  );
+}
+
+interface TodoRowProps {
+  entry: StudentTodoEntry;
+  big: boolean;
+  onTap: () => void;
+}
+
+function TodoRow({ entry: { kind, title, detail, when }, big, onTap }: TodoRowProps) {
+  const { icon, background, ring, ink } = todoLook[kind];
+  const away = when && (
+    <Tag label={big ? capFirst(when) : when} tone={{ background: ring, foreground: ink }} />
+  );
+  return (
+    <Row
+      data-testid={`student-todo-${kind}`}
+      data-big={big || undefined}
+      onClick={onTap}
+      style={{ backgroundColor: background }}
+    >
+      <IconTile icon={icon} color={ink} background={ring} size={big ? 44 : 36} />
+      <span>
+        <span>
+          <b>{title}</b>
+          {!big && away}
+        </span>
+        <small>
+          {big && kind === 'controle' && <CalendarToday />}
+          {detail}
+        </small>
+      </span>
+      {big && away}
+      <ChevronRight />
+    </Row>
+  );
+}
+
+const Rows = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: 8 });
+
+const Row = styled(ButtonBase)({
+  gap: 10,
+  minHeight: 52,
+  padding: '8px 10px',
+  borderRadius: 14,
+  color: PK.faint,
+  textAlign: 'left',
+  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0, overflowWrap: 'break-word' },
+  '& > span > span': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '2px 8px' },
+  '& b': { color: PK.ink, fontSize: 14.5, fontWeight: 700 },
+  '& small': { display: 'flex', alignItems: 'center', gap: 5, color: PK.body, fontSize: 12.5 },
+  '& small > svg': { fontSize: 14 },
+  '&[data-big]': {
+    minHeight: 68,
+    '& b': { fontSize: 15.5 },
+    '& small': { fontSize: 13.5 },
+  },
+});
