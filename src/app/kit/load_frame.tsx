@@ -1,11 +1,9 @@
-import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { createContext, type ReactNode, type Ref, useContext, useImperativeHandle, useState } from 'react';
-import { ApiException, errorMessage } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
-import { RetryButton } from './buttons';
 import { ErrorBoundary } from './error_boundary';
-import { EmptyState, OfflineUnavailable, StaleBanner, Waiting } from './notices';
+import { LoadFailure } from './load_failure';
+import { StaleBanner, Waiting } from './notices';
 import type { Load } from './page_load';
 import { PullToRefresh } from './pull_to_refresh';
 import { type Reload, usePageLoad } from './use_page_load';
@@ -47,7 +45,8 @@ function Chosen<T>({ app, title, load, ageless, ref, place, children }: OnlinePr
       </Awaited>
     );
   }
-  if (loading.state === 'failed') return <Failure title={title} failure={loading.failure} onRetry={reload} />;
+  if (loading.state === 'failed')
+    return <LoadFailure title={title} failure={loading.failure} onRetry={reload} />;
   const { data, savedAt, doubt } = loading;
   return (
     <>
@@ -62,7 +61,9 @@ function Chosen<T>({ app, title, load, ageless, ref, place, children }: OnlinePr
           // Only a home that the server has answered is kept as last seen.
           data-fresh={doubt === null || undefined}
         >
-          <ErrorBoundary fallback={() => <Failure title={title} failure={undrawable} onRetry={restart} />}>
+          <ErrorBoundary
+            fallback={() => <LoadFailure title={title} failure={undrawable} onRetry={restart} />}
+          >
             <ReloadTime value={reloadedAt}>
               <Drawn draw={() => children(data, reload, doubt === null)} />
             </ReloadTime>
@@ -104,20 +105,6 @@ function Drawn({ draw }: { draw: () => ReactNode }) {
 }
 
 const undrawable = new Error('Les données reçues n’ont pas pu être affichées.');
-
-function Failure({ title, failure, onRetry }: { title: string; failure: unknown; onRetry: () => unknown }) {
-  if (failure instanceof ApiException && failure.offline) {
-    return <OfflineUnavailable title={title} onRetry={onRetry} />;
-  }
-  return (
-    <EmptyState
-      icon={ErrorOutline}
-      title={`${title} : chargement impossible`}
-      text={errorMessage(failure)}
-      action={<RetryButton onTap={onRetry} />}
-    />
-  );
-}
 
 /** As high as what it stands for, so that whoever reloads from the middle of a page is still there afterwards. */
 const Awaited = styled('div')({

@@ -13,11 +13,14 @@ interface SearchFieldProps {
   onChange: (text: string) => void;
   /** Where what is typed doesn't search by itself: a button at the end, and the keyboard's own key. */
   onSearch?: () => void;
+  /** Where it searches by itself after a while: the keyboard's key doesn't wait. */
+  onEnter?: () => void;
   'data-testid'?: string;
 }
 
 /** Looks for something in a list. The page keeps the text, and decides when it searches. */
-export function SearchField({ hint, value, onChange, onSearch, 'data-testid': testId }: SearchFieldProps) {
+export function SearchField(props: SearchFieldProps) {
+  const { hint, value, onChange, onSearch, onEnter = onSearch, 'data-testid': testId } = props;
   return (
     <OutlinedInput
       fullWidth
@@ -28,7 +31,7 @@ export function SearchField({ hint, value, onChange, onSearch, 'data-testid': te
         if (event.key !== 'Enter') return;
         // A form around it would be sent.
         event.preventDefault();
-        onSearch?.();
+        onEnter?.();
       }}
       inputProps={{ 'aria-label': hint, 'data-testid': testId, enterKeyHint: 'search' }}
       startAdornment={<Search sx={{ marginRight: 1, color: PK.muted }} />}

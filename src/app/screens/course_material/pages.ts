@@ -1,5 +1,4 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface CourseMaterialPages {
@@ -15,5 +14,5 @@ declare module '../../destinations' {
 
 export const pages: CourseMaterialPages = {
   CoursPage: page(() => import('./cours_page'), 'CoursPage'),
-  AnnalesPage: missing('Annales'),
+  AnnalesPage: page(() => import('./annales_page'), 'AnnalesPage'),
 };
