@@ -37,12 +37,13 @@ export function StudentHome({ app }: { app: AppState }) {
 
   const { record } = counts;
   const className = classeEtSerie(record);
+  const year = text(record?.year).replaceAll('-', ' – ');
   return (
     <HomeFrame
       app={app}
       space="Élève"
       roleLine={joined('Élève', className)}
-      subtitle={record && `${className ?? ''} · Année scolaire ${text(record.year).replaceAll('-', ' – ')}`}
+      subtitle={joined(className, year && `Année scolaire ${year}`)}
       entries={sideEntries}
       content={content}
       onSelect={open}

@@ -28,7 +28,7 @@ export function PhoneShell({ counts, tab, onTab, ...given }: PhoneShellProps) {
         app={app}
         label={
           <span data-testid="student-sub">
-            {tab === 'accueil' ? <Greeting record={record} now={new Date()} /> : 'Espace Élève'}
+            {tab === 'accueil' ? <Greeting record={record} /> : 'Espace Élève'}
           </span>
         }
         picture={pictured ? studentIllustration(record?.sex) : null}

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
-import { type HomeworkLesson, homeworkSince } from '../../../../core/server/endpoints/homework';
+import { homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type PupilRecord, studentMe } from '../../../../core/server/endpoints/pupil';
-import { objects, text } from '../../../../core/server/readers';
+import { text } from '../../../../core/server/readers';
 import { useHomeCounts } from '../../../kit/home/use_home_counts';
 import type { AppState } from '../../../state/app_state';
 import { useLatest } from '../../../use_latest';
+import { homeworkDue } from './homework_due';
 
 export type Counts = ReturnType<typeof useCounts>;
 
@@ -24,12 +25,8 @@ export function useCounts(app: AppState, tablet: boolean) {
     const studentId = text(read.studentId);
     if (!tablet || !studentId) return;
     const today = isoDay(new Date());
-    const { lessons } = await homeworkSince(app.api, studentId, today, 'due');
-    if (latest()) setHomework(stillDue(objects(lessons), today));
+    const given = await homeworkSince(app.api, studentId, today, 'due');
+    if (latest()) setHomework(homeworkDue(given, today));
   };
   return { ...useHomeCounts(app, { parent: false, readMore }), record, homework };
 }
-
-/** How many lessons have homework to hand in, today or later. */
-const stillDue = (lessons: readonly HomeworkLesson[], today: string): number =>
-  lessons.filter(({ homework, dueOn }) => text(homework) && text(dueOn) >= today).length;
