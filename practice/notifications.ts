@@ -1,14 +1,7 @@
-import { type Asked, nothing, paths, personal, refuse } from './frame';
-import { earlierNotifications, type Notification } from './records/notifications';
+import { type Asked, nothing, paths, refuse, signedIn } from './frame';
+import { notificationsOf } from './records/notifications';
 
-/** The newest first. */
-const mine = personal(earlierNotifications);
-
-/** Tells whoever asks what became of it. */
-export function notify(c: Asked, news: Omit<Notification, 'id' | 'createdAt' | 'readAt'>): void {
-  const createdAt = c.var.school.now().toISOString();
-  mine(c).unshift({ ...news, id: crypto.randomUUID(), createdAt, readAt: null });
-}
+const mine = (c: Asked) => notificationsOf(c.var.school, signedIn(c).id);
 
 export const inbox = paths();
 

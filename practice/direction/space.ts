@@ -1,10 +1,14 @@
 import type { Space } from '../frame';
+import { absences } from './absences';
 import { academy } from './academy';
 import { academyFigures } from './academy_figures';
+import { arrears } from './arrears';
 import { check } from './check';
 import { dashboard } from './dashboard';
 import { intentions } from './intentions';
+import { toDecide } from './justifications';
 import { registrar } from './registrar';
+import { reminders } from './reminders';
 import { setUp } from './set_up';
 
 const HEAD = [
@@ -92,5 +96,17 @@ export const direction: Space = {
       signIn: { administration: true },
     },
   },
-  paths: [dashboard, setUp, check, intentions, academy, registrar, academyFigures],
+  paths: [
+    dashboard,
+    setUp,
+    check,
+    intentions,
+    absences,
+    toDecide,
+    arrears,
+    reminders,
+    academy,
+    registrar,
+    academyFigures,
+  ],
 };

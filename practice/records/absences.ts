@@ -2,6 +2,8 @@ import { memory } from '../frame';
 import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { seenAtGate } from './arrivals';
+import { guardiansOf } from './guardians';
+import { newsOfAbsence, tell } from './notifications';
 import { rollCall } from './roll_calls';
 import type { Half } from './timetable';
 
@@ -52,9 +54,14 @@ export function absencesToday(school: SchoolState, schoolId: string): Absence[] 
   );
 }
 
-/** Why it cannot be confirmed; nothing once it is. */
+/** Tells the family; or why not. */
 export function confirmAbsence(school: SchoolState, absence: Absence): string | undefined {
-  const refusal = absence.notConfirmableReason ?? REFUSED[localId(absence.pupil.id)];
-  if (!refusal) confirmed(school).add(absence.id);
-  return refusal;
+  const { id, pupil, half } = absence;
+  if (absence.confirmed) return 'L’absence est déjà confirmée.';
+  if (absence.seenAtGate) return 'L’élève a été vu au portail.';
+  const refusal = absence.notConfirmableReason ?? REFUSED[localId(pupil.id)];
+  if (refusal) return refusal;
+  confirmed(school).add(id);
+  for (const guardian of guardiansOf(school, pupil)) tell(school, guardian.id, newsOfAbsence(pupil, half));
+  return undefined;
 }

@@ -1,6 +1,6 @@
 import { clock, dayOf } from '../days';
 import { memory } from '../frame';
-import type { Pupil, SchoolClass } from '../pupils';
+import { localId, type Pupil, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
 
 /** When each pupil was read at the gate, by day and pupil. */
@@ -21,7 +21,10 @@ export function arrivalOf(school: SchoolState, pupil: Pupil, day: string, seated
   return seated ? '07:14' : null;
 }
 
-/** When the gate read a pupil that day. Beside those whom it did read, four of each class always are. */
+/** Stayed at home today. */
+const AT_HOME = ['el-52', 'el-54'];
+
+/** When the gate read a pupil that day. Beside those whom it did read, the next four of each class always are. */
 export function seenAtGate(
   school: SchoolState,
   { pupils }: SchoolClass,
@@ -29,5 +32,6 @@ export function seenAtGate(
   day: string,
 ): string | null {
   const seat = pupils.indexOf(pupil);
-  return day <= school.day() ? arrivalOf(school, pupil, day, seat > 0 && seat < 5) : null;
+  const always = seat > 0 && seat < 5 && !AT_HOME.includes(localId(pupil.id));
+  return day <= school.day() ? arrivalOf(school, pupil, day, always) : null;
 }

@@ -20,6 +20,8 @@ export interface Evaluation {
   classId: string;
   /** A project of the class belongs to none. */
   subject?: Subject;
+  /** Whose teacher grades it too. */
+  sharedWith?: Subject;
   title: string;
   /** The last one is not known to the application. */
   type: (typeof TYPES)[number] | 'ORAL';
@@ -196,11 +198,11 @@ function underWayIn(school: SchoolState, one: SchoolClass): Evaluation[] {
   const { id: classId, code, pupils } = one;
   const { quiet } = establishment(one.establishment);
   const underWay = (UNDER_WAY[code] ?? []).filter(({ day }) => !quiet || day > 0);
-  return underWay.map(({ day, entered, maxScore = 20, ...evaluation }, index) => ({
+  return underWay.map(({ day, entered, maxScore = 20, subject = FRENCH, ...evaluation }, index) => ({
     ...evaluation,
     id: `evaluation-${classId}-en-cours-${index}`,
     classId,
-    subject: FRENCH,
+    subject: subject ?? undefined,
     heldOn: school.day(day),
     coefficient: 1,
     maxScore,

@@ -1,3 +1,4 @@
+import { BIOLOGY, HISTORY, type Subject } from '../subjects';
 import type { Evaluation } from './evaluations';
 
 /** One whose grades families don't read yet. Its day is counted from today. */
@@ -8,11 +9,14 @@ interface UnderWay extends Pick<Evaluation, 'title' | 'type' | 'status'> {
   maxScore?: number;
   step?: number;
   returnedReason?: string;
+  /** French unless told otherwise; a project of the class belongs to none. */
+  subject?: Subject | null;
+  sharedWith?: Subject;
 }
 
 const WHOLE_CLASS = Number.POSITIVE_INFINITY;
 
-/** Those of the French teacher. */
+/** Those of the French teacher, one of two others, and one that nobody answers for. */
 export const UNDER_WAY: Record<string, UnderWay[]> = {
   '6e A': [
     { title: 'Le passé simple', type: 'INTERROGATION', status: 'PLANIFIEE', day: 1, entered: 0 },
@@ -42,5 +46,15 @@ export const UNDER_WAY: Record<string, UnderWay[]> = {
   '3e C': [
     { title: 'Convaincre et persuader', type: 'DEVOIR', status: 'SAISIE', day: -5, entered: WHOLE_CLASS },
     { title: 'Dictée préparée', type: 'INTERROGATION', status: 'ANNULEE', day: -6, entered: 0 },
+    {
+      title: 'Exposé : la presse',
+      type: 'AUTRE',
+      status: 'PLANIFIEE',
+      day: -8,
+      entered: 0,
+      subject: HISTORY,
+      sharedWith: BIOLOGY,
+    },
+    { title: 'Journal de la classe', type: 'AUTRE', status: 'SAISIE', day: -9, entered: 4, subject: null },
   ],
 };

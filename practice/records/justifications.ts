@@ -1,4 +1,4 @@
-import type { Establishment } from '../establishments';
+import { type Establishment, isUniversity } from '../establishments';
 import { memory } from '../frame';
 import type { SchoolState } from '../state';
 import { marksOf } from './roll_calls';
@@ -31,8 +31,10 @@ export const justifications = memory((school) => school.establishments.flatMap(r
 
 const receivedBy =
   (school: SchoolState) =>
-  ({ prefix, quiet }: Establishment): Justification[] => {
-    const sent = (number: number, ago: number, days = 1, pupil = 'el-1', sender = 'parent') => ({
+  (place: Establishment): Justification[] => {
+    const { prefix, quiet } = place;
+    const family = isUniversity(place) ? 'etudiant' : 'parent';
+    const sent = (number: number, ago: number, days = 1, pupil = 'el-1', sender = family) => ({
       ref: `JUS-${number}`,
       studentId: `${prefix}-${pupil}`,
       personId: `${prefix}-${sender}`,

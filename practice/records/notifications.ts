@@ -1,5 +1,7 @@
 import { moment, schoolDays } from '../days';
+import { memory } from '../frame';
 import type { Person } from '../people';
+import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { evaluations } from './evaluations';
 import { lessonsOf } from './lessons';
@@ -17,7 +19,27 @@ export interface Notification {
   sourceId?: string;
 }
 
-export function earlierNotifications(school: SchoolState, person: Person): Notification[] {
+export type News = Omit<Notification, 'id' | 'createdAt' | 'readAt'>;
+
+const inboxes = memory((school) => {
+  const all = school.people.map((person) => [person.id, earlierNotifications(school, person)] as const);
+  return new Map(all);
+});
+
+/** The newest first. Whoever has no account reads nothing. */
+export function notificationsOf(school: SchoolState, userId: string): Notification[] {
+  return inboxes(school).get(userId) ?? [];
+}
+
+export function tell(school: SchoolState, userId: string, news: News): void {
+  const createdAt = school.now().toISOString();
+  notificationsOf(school, userId).unshift({ ...news, id: crypto.randomUUID(), createdAt, readAt: null });
+}
+
+const newestFirst = (one: Notification, other: Notification) =>
+  (other.createdAt ?? '').localeCompare(one.createdAt ?? '');
+
+function earlierNotifications(school: SchoolState, person: Person): Notification[] {
   const {
     username,
     children: [first],
@@ -25,7 +47,7 @@ export function earlierNotifications(school: SchoolState, person: Person): Notif
   if (username === 'parent' && first) {
     if (school.establishmentOf(person).fullYear) return aYear(school, first);
     const lateOn = schoolDays(school)[2]!;
-    return [
+    const sent: Notification[] = [
       {
         id: 'not-4',
         type: 'ARRIVEE_CONFIRMEE',
@@ -54,7 +76,7 @@ export function earlierNotifications(school: SchoolState, person: Person): Notif
         subject: 'Une échéance est dépassée',
         body: 'La deuxième tranche de la scolarité de Yao Emmanuel n’est pas entièrement payée.',
         urgency: 'URGENTE',
-        createdAt: moment(school.day(-3), '09:05'),
+        createdAt: moment(school.day(-8), '09:05'),
         readAt: null,
         studentId: first,
       },
@@ -70,23 +92,27 @@ export function earlierNotifications(school: SchoolState, person: Person): Notif
       },
       ...ofEveryKind(school, first),
     ];
+    return sent.sort(newestFirst);
   }
-  if (username === 'parent.seul') {
-    return [
-      {
-        id: 'not-1',
-        type: 'ABSENCE_CONFIRMEE',
-        typeLabel: 'Absence confirmée',
-        subject: 'Chloé n’est pas en classe',
-        body: 'Elle manquait à l’appel de ce matin. Si vous en connaissez la raison, envoyez un justificatif.',
-        urgency: 'URGENTE',
-        createdAt: moment(school.day(0), '07:52'),
-        readAt: null,
-        studentId: first,
-      },
-    ];
+  const absent = school.pupils.find(({ id }) => id === first);
+  if (username === 'parent.seul' && absent) {
+    const createdAt = moment(school.day(0), '07:52');
+    return [{ ...newsOfAbsence(absent, 'AM'), id: 'not-1', createdAt, readAt: null }];
   }
   return username === 'enseignant' ? ofTeacher(school, person) : [];
+}
+
+export function newsOfAbsence({ id, sex, firstNames }: Pupil, half: 'AM' | 'PM'): News {
+  const who = sex === 'F' ? 'Elle' : 'Il';
+  const when = half === 'AM' ? 'ce matin' : 'cet après-midi';
+  return {
+    type: 'ABSENCE_CONFIRMEE',
+    typeLabel: 'Absence confirmée',
+    subject: `${firstNames} n’est pas en classe`,
+    body: `${who} manquait à l’appel de ${when}. Si vous en connaissez la raison, envoyez un justificatif.`,
+    urgency: 'URGENTE',
+    studentId: id,
+  };
 }
 
 function ofTeacher(school: SchoolState, { establishment }: Person): Notification[] {

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ESTABLISHMENTS } from '../establishments';
 import { createPracticeSchool } from '../school';
 import { Visitor } from '../visitor';
+import { recordRollCall } from './roll_calls';
 
 test('whoever has an account bears the same name in the class lists', () => {
   const { state } = createPracticeSchool({ codes: ESTABLISHMENTS.map(({ code }) => code) });
@@ -114,4 +115,64 @@ test('every notification, announcement and homework leads to something, and each
   const sizes = [year.lessons, year.announcements, year.notifications, year.conversations];
   expect(sizes.map(({ length }) => length)).toEqual([200, 60, 60, 40]);
   expect((await read('savanes')).announcements).toEqual([]);
+});
+
+test('what a head confirms, decides or reminds of reaches each person once, also when it is sent twice', async () => {
+  type Entries = Record<string, string>[];
+  const school = createPracticeSchool();
+  const [head, parent, teacher] = await Promise.all(
+    ['direction', 'parent', 'enseignant'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const day = school.state.day();
+  const at = school.state.now().toISOString();
+  const marks = new Map([['pal-el-1', 'ABSENT' as const]]);
+  recordRollCall(school.state, { classId: 'pal-cl-1', day, half: 'AM', author: 'pal-enseignant', at, marks });
+
+  const read = async <T>(visitor: Visitor, path: string) => (await visitor.ask<T>('GET', path)).body;
+  const told = async (visitor: Visitor, type: string) =>
+    (await read<Entries>(visitor, '/me/notifications')).filter((one) => one.type === type).length;
+  const twice = async (path: string, body: object) => {
+    school.control.loseAnswer(`POST /api/v1${path}`);
+    await head!.ask('POST', path, body).catch(() => 'lost');
+    return (await head!.ask('POST', path, body)).body;
+  };
+  const here = 'schoolId=pal-1';
+  const schoolId = 'pal-1';
+
+  const absences = () => read<Entries>(head!, `/attendance/absences?${here}`);
+  const { id } = (await absences()).find(({ firstNames }) => firstNames === 'Yao Emmanuel')!;
+  const confirmation = { schoolId, markIds: [id], operationId: crypto.randomUUID() };
+  expect(await twice('/attendance/absences/confirm', confirmation)).toMatchObject({ confirmed: [id] });
+  const again = { ...confirmation, operationId: crypto.randomUUID() };
+  expect((await head!.ask('POST', '/attendance/absences/confirm', again)).body.confirmed).toEqual([]);
+  expect(await absences()).toContainEqual(expect.objectContaining({ id, confirmed: true }));
+  expect(await told(parent!, 'ABSENCE_CONFIRMEE')).toBe(1);
+
+  const sent = { studentId: 'pal-el-1', fromDay: day, toDay: day, category: 'FAMILLE' };
+  const { ref } = (
+    await parent!.ask('POST', '/me/justifications', { ...sent, operationId: crypto.randomUUID() })
+  ).body;
+  const { items } = await read<{ items: Entries }>(head!, `/academy/attendance-justifications?${here}`);
+  expect(items[0]).toMatchObject({ ref, absences: 1, canDecide: true });
+  const decided = await twice(`/academy/attendance-justifications/${ref}/decide`, { decision: 'VALIDER' });
+  expect(decided.code).toBe('ALREADY_DECIDED');
+  expect((await read<Entries>(parent!, '/me/justifications'))[0]).toMatchObject({ ref, status: 'VALIDE' });
+  expect(await told(parent!, 'JUSTIFICATIF_DECIDE')).toBe(1);
+  expect((await absences()).some((one) => one.id === id)).toBe(false);
+
+  const before = await told(parent!, 'RELANCE_IMPAYES');
+  const families = { schoolId, studentIds: ['pal-el-1'] };
+  expect(await twice('/finance/arrears/reminders', families)).toMatchObject({
+    results: [{ skipped: expect.any(String) }],
+  });
+  expect(await told(parent!, 'RELANCE_IMPAYES')).toBe(before + 1);
+
+  const evaluations = await read<Entries>(head!, `/evaluations?${here}&openYear=1`);
+  const late = evaluations.find(({ title }) => title === 'La suite du conte')!;
+  const path = `/relance-enseignant?evaluation=${late.id}`;
+  const { recipients, message } = await read<{ recipients: Entries; message: string }>(head!, path);
+  expect(recipients).toMatchObject([{ name: 'Mariam Traoré' }]);
+  const reminder = { evaluation: late.id, destinataire: recipients[0]!.userId, message };
+  expect(await twice('/relance-enseignant', reminder)).toMatchObject({ sent: false });
+  expect(await told(teacher!, 'RELANCE_SAISIE_NOTES')).toBe(2);
 });

@@ -118,3 +118,11 @@ export function marksOf(school: SchoolState, { id }: Pupil, days = schoolDays(sc
     }),
   );
 }
+
+/** Excuses a pupil for the absences of these days. */
+export function excuse(school: SchoolState, pupil: Pupil, fromDay: string, toDay: string): void {
+  for (const { day, half, status } of marksOf(school, pupil)) {
+    if (status !== 'ABSENT' || day < fromDay || day > toDay) continue;
+    rollCall(school, school.classOf(pupil.id)!.id, day, half)!.marks.set(pupil.id, 'ABSENCE_JUSTIFIEE');
+  }
+}

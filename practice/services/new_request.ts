@@ -1,7 +1,7 @@
 import { demandChild } from '../family/children';
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
-import { notify } from '../notifications';
 import { fullName } from '../pupils';
+import { tell } from '../records/notifications';
 import { type ServiceRequest, serviceRequests } from '../records/requests';
 import { subscriptionsOf } from '../records/subscriptions';
 import { isGroup, settingOf } from './offers';
@@ -63,7 +63,7 @@ function acknowledge(c: Asked, { status, title, ref, studentId }: ServiceRequest
   if (status === 'BROUILLON') return [];
   const type = 'INSCRIPTION_SERVICE_ACCUSE';
   if (isGroup(c.var.school.establishmentOf(signedIn(c)))) return [{ type, status: 'DISABLED' }];
-  notify(c, {
+  tell(c.var.school, signedIn(c).id, {
     type,
     typeLabel: 'Accusé de réception',
     subject: `Votre demande ${ref} est arrivée`,

@@ -20,8 +20,11 @@ import type { SchoolState } from '../state';
 /** Those of the courses that this person gives. */
 function mine(c: Asked): Evaluation[] {
   const courses = coursesOf(c.var.school, signedIn(c));
-  return everyEvaluation(c.var.school).filter(({ classId, subject }) =>
-    courses.some((course) => course.schoolClass.id === classId && course.subject === subject),
+  return everyEvaluation(c.var.school).filter(({ classId, subject, sharedWith }) =>
+    courses.some(
+      (course) =>
+        course.schoolClass.id === classId && (course.subject === subject || course.subject === sharedWith),
+    ),
   );
 }
 
@@ -47,7 +50,7 @@ const classOf = (school: SchoolState, { classId }: Evaluation) =>
 const mayEnter = ({ status }: Evaluation) => status === 'PLANIFIEE' || status === 'SAISIE';
 
 function shown(school: SchoolState, evaluation: Evaluation) {
-  const { subject, grades: _, ...told } = evaluation;
+  const { subject, sharedWith: _, grades: __, ...told } = evaluation;
   return {
     ...told,
     subjectName: subject?.subjectName ?? null,
