@@ -120,6 +120,7 @@ const Content = styled('div')({
   flex: '1 0 auto',
   boxSizing: 'border-box',
   width: '100%',
-  maxWidth: 1000,
+  // A home with more room says so.
+  maxWidth: 'var(--page-width, 1000px)',
   margin: '0 auto',
 });

@@ -46,6 +46,7 @@ export function StaffSamples() {
         right={
           <PeriodCard
             title="Trimestre 2"
+            problem={null}
             none="Aucune période"
             period={{ startsOn: '2026-01-05', endsOn: '2026-03-27' }}
             moment={{ cle: 'EVALUATIONS', next: { from: '2026-03-16' } }}

@@ -9,6 +9,8 @@ import { counted } from '../../format/amounts';
 import { hdm } from '../../format/dates';
 import { ds, joined } from '../../format/texts';
 import { fgc, PK } from '../../theme/palette';
+import type { Problem } from '../optional_read';
+import { Unavailable } from '../unavailable';
 import { HomeCard } from './home_card';
 
 const moments: Record<string, string> = {
@@ -40,6 +42,8 @@ export function daysLeft(
 interface PeriodCardProps {
   title: string;
   period: SchoolPeriod | null;
+  /** Why nobody knows the period. */
+  problem: Problem | null;
   /** Said where there is none. */
   none: string;
   moment: YearMoment | null;
@@ -49,12 +53,14 @@ interface PeriodCardProps {
 }
 
 /** Where the year stands, and what it brings next. */
-export function PeriodCard({ title, period, none, moment, nextTasks, today, onTask }: PeriodCardProps) {
+export function PeriodCard({ title, period, problem, none, ...rest }: PeriodCardProps) {
+  const { moment, nextTasks, today, onTask } = rest;
   const next = isObject<{ from?: unknown }>(moment?.next) ? moment.next : null;
   const tasks = objects<ProposedTask>(nextTasks);
   return (
     <HomeCard icon={CalendarMonth} title={title} data-testid="bloc-periode">
-      {period ? <Progress period={period} moment={moment} today={today} /> : <p>{none}</p>}
+      {period && <Progress period={period} moment={moment} today={today} />}
+      {!period && (problem ? <Unavailable problem={problem} /> : <p>{none}</p>)}
       {next && tasks.length > 0 && (
         <>
           {text(next.from) && <Line data-testid="bientot">{`À partir du ${hdm(text(next.from))} :`}</Line>}

@@ -58,5 +58,5 @@ const Middle = styled('div')({
   width: '100%',
   maxWidth: 760,
   margin: '0 auto',
-  '@media (min-width: 700px)': { maxWidth: 1100 },
+  '@media (min-width: 700px)': { maxWidth: 1100, '--page-width': '1100px' },
 });

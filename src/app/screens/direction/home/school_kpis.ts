@@ -31,7 +31,7 @@ function pupils(block: EnrollmentBlock | null): Kpi | null {
   return { key: 'eleves', value: groupInt(block.total), label: 'Élèves inscrits', detail, alert: false };
 }
 
-interface PresentPupils {
+export interface PresentPupils {
   classesWithRoll?: unknown;
   attended?: unknown;
   enrolled?: unknown;

@@ -1,0 +1,85 @@
+import type { DirectionSpace } from '../../../../core/rules/direction';
+import { openYear } from '../../../../core/rules/school_years';
+import type { UserRights } from '../../../../core/rules/user_rights';
+import type { ServerVerbs } from '../../../../core/server/api';
+import {
+  dashboardActivity,
+  dashboardTasks,
+  establishmentCheck,
+  intentionsHome,
+  schoolDashboard,
+  schoolOnboarding,
+} from '../../../../core/server/endpoints/direction_home';
+import { evaluations } from '../../../../core/server/endpoints/evaluations';
+import { schoolYears } from '../../../../core/server/endpoints/teacher';
+import {
+  academyFinancesHome,
+  academyOverview,
+  academyScolariteHome,
+  vacationDashboard,
+} from '../../../../core/server/endpoints/university_dashboard';
+import { type OptionalRead, optional, optionalOnline } from '../../../kit/optional_read';
+import { together } from '../../../kit/together';
+import type { AcademyHomeData, SchoolHomeData } from './home_data';
+
+type Read<T> = Promise<OptionalRead<T>>;
+
+/** What this account may not know. */
+const refused: Read<never> = Promise.resolve({ answer: null, problem: 'refused' });
+
+/** Reads what needs a right once the school has told which the person has. */
+function reader(api: ServerVerbs, rights: UserRights) {
+  const asked = optional(rights.ask(api));
+  return async <T>(permission: string, read: () => Promise<T>): Read<T> => {
+    const { problem } = await asked;
+    if (!rights.loaded) return { answer: null, problem: problem ?? 'failed' };
+    return rights.can(permission) ? optionalOnline(read()) : refused;
+  };
+}
+
+/** What the home of a school's head shows. A lack of network fails it; what the school refuses is missing alone. */
+export async function loadSchoolHome(
+  api: ServerVerbs,
+  { schoolId }: DirectionSpace,
+  rights: UserRights,
+): Promise<SchoolHomeData> {
+  const allowed = reader(api, rights);
+  const [home, dashboard, onboarding, tasks, activity, check, years, toGrade] = await together(
+    optionalOnline(intentionsHome(api, schoolId)),
+    optionalOnline(schoolDashboard(api, schoolId)),
+    optionalOnline(schoolOnboarding(api, schoolId)),
+    optionalOnline(dashboardTasks(api, schoolId)),
+    optionalOnline(dashboardActivity(api, schoolId)),
+    allowed('establishment.check', () => establishmentCheck(api, schoolId)),
+    optionalOnline(schoolYears(api, schoolId)),
+    allowed('grades.validate', () => evaluations(api, { schoolId, openYear: true })),
+  );
+  return { home, dashboard, onboarding, tasks, activity, check, years, evaluations: toGrade };
+}
+
+/** The same for a university, where each profile is told its own. */
+export async function loadAcademyHome(
+  api: ServerVerbs,
+  { schoolId, profile }: DirectionSpace,
+  rights: UserRights,
+): Promise<AcademyHomeData> {
+  const allowed = reader(api, rights);
+  const presidency = profile === 'PRESIDENCE';
+  const allYears = optionalOnline(schoolYears(api, schoolId));
+  const inYear = async <T>(read: (yearId: string) => Promise<T>): Read<T> => {
+    const { answer, problem } = await allYears;
+    const year = openYear(answer ?? []);
+    return year ? optionalOnline(read(year)) : { answer: null, problem };
+  };
+  const [home, overview, scolarite, finances, vacations, check, activity, years] = await together(
+    optionalOnline(intentionsHome(api, schoolId)),
+    optionalOnline(academyOverview(api, schoolId)),
+    inYear((year) => academyScolariteHome(api, schoolId, year)),
+    presidency ? inYear((year) => academyFinancesHome(api, schoolId, year)) : refused,
+    profile === 'SCOLARITE' ? refused : optionalOnline(vacationDashboard(api, schoolId)),
+    presidency ? allowed('establishment.check', () => establishmentCheck(api, schoolId)) : refused,
+    allowed('audit.read', () => dashboardActivity(api, schoolId, 12)),
+    allYears,
+  );
+  return { home, overview, scolarite, finances, vacations, check, activity, years };
+}
