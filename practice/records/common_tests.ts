@@ -1,3 +1,4 @@
+import type { Establishment } from '../establishments';
 import { memory } from '../frame';
 import type { SchoolState } from '../state';
 import { type Evaluation, evaluations } from './evaluations';
@@ -58,11 +59,15 @@ const GIVEN: Given[] = [
   },
 ];
 
-function given(school: SchoolState): CommonTest[] {
-  const classes = school.classes.filter(({ establishment }) => establishment === 'palmiers');
+function givenIn(school: SchoolState, place: Establishment): CommonTest[] {
+  const classes = school.classes.filter(({ establishment }) => establishment === place.code);
   return GIVEN.flatMap(({ day, graded, hasSubject = false, ...test }, index) => {
     const own = classes.find(({ code }) => code === test.classCode);
-    if (!own) return [];
+    const evaluation = evaluations(school).find(
+      ({ classId, title }) => classId === own?.id && title === graded,
+    );
+    // Not every school held the same evaluations.
+    if (!own || (graded && !evaluation)) return [];
     return {
       ...test,
       id: `devoir-commun-${index + 1}`,
@@ -73,9 +78,11 @@ function given(school: SchoolState): CommonTest[] {
       endsAt: '10:00',
       duration: '2 h',
       hasSubject,
-      evaluation: evaluations(school).find(({ classId, title }) => classId === own.id && title === graded),
+      evaluation,
     };
   });
 }
 
-export const commonTests = memory(given);
+export const commonTests = memory((school) =>
+  school.establishments.flatMap((place) => givenIn(school, place)),
+);

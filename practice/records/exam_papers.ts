@@ -1,12 +1,13 @@
 import { moment } from '../days';
-import { memory } from '../frame';
+import { personal } from '../frame';
+import type { Person } from '../people';
 import type { SchoolState } from '../state';
+import { FRENCH } from '../subjects';
 
 export type Rank = 1 | 2 | 3;
 
 interface Corrector {
   rank: Rank;
-  personId: string;
   suspended?: boolean;
   submittedAt?: string;
   reopenedAt?: string;
@@ -41,7 +42,7 @@ export interface Exam {
 
 interface Given {
   paper: string;
-  /** Of ten copies. */
+  /** How many copies have their mark. */
   marked?: number;
   maxScore?: number;
   rank?: Rank;
@@ -97,36 +98,40 @@ const GIVEN: [Exam, Given[]][] = [
   ],
 ];
 
-/** Ten copies, the last without a candidate. */
-function copiesOf(paperId: number, rank: Rank, marked: number): ExamCopy[] {
-  return Array.from({ length: 10 }, (_, index) => ({
+/** The last one without a candidate. */
+function copiesOf(paperId: number, size: number, rank: Rank, marked: number): ExamCopy[] {
+  return Array.from({ length: size }, (_, index) => ({
     code: `${String.fromCharCode(65 + paperId)}${(index * 37 + 104) % 900}K`,
-    absent: index === 9,
+    absent: index === size - 1,
     thirdRequired: index % 4 === 1,
     marks: new Map<Rank, number>(index < marked ? [[rank, 8 + (index % 5) * 1.5]] : []),
   }));
 }
 
-function given(school: SchoolState): ExamPaper[] {
+function givenTo(school: SchoolState, person: Person): ExamPaper[] {
+  if (person.username !== FRENCH.username) return [];
   const at = (day: number | undefined) => (day === undefined ? undefined : moment(school.day(day), '16:00'));
   const all = GIVEN.flatMap(([exam, papers]) => papers.map((paper) => ({ exam, ...paper })));
-  return all.map(({ exam, paper, marked = 0, maxScore = 20, rank = 1, ...state }, index) => ({
-    id: `epreuve-${index + 1}`,
-    exam,
-    paper,
-    sitsOn: school.day(-6),
-    startsAt: '08:00',
-    maxScore,
-    copies: copiesOf(index, rank, marked),
-    corrector: {
-      rank,
-      personId: 'pal-enseignant',
-      suspended: state.suspended,
-      submittedAt: at(state.submitted),
-      reopenedAt: at(state.reopened),
-    },
-  }));
+  return all.map(({ exam, paper, marked = 0, maxScore = 20, rank = 1, ...state }, index) => {
+    // Where long lists can be tried, a whole region sat the first paper.
+    const size = school.establishmentOf(person).fullYear && index === 0 ? 300 : 10;
+    return {
+      id: `epreuve-${index + 1}`,
+      exam,
+      paper,
+      sitsOn: school.day(-6),
+      startsAt: '08:00',
+      maxScore,
+      copies: copiesOf(index, size, rank, marked),
+      corrector: {
+        rank,
+        suspended: state.suspended,
+        submittedAt: at(state.submitted),
+        reopenedAt: at(state.reopened),
+      },
+    };
+  });
 }
 
-/** The papers whose copies are being corrected, each with one of its correctors. */
-export const examPapers = memory(given);
+/** The papers whose copies a teacher corrects. */
+export const myExamPapers = personal(givenTo);

@@ -1,11 +1,8 @@
-import { type Asked, bodyOf, type JsonObject, nothing, once, paths, refuse, signedIn } from '../frame';
-import { type ExamPaper, examPapers } from '../records/exam_papers';
-
-const mine = (c: Asked) =>
-  examPapers(c.var.school).filter(({ corrector }) => corrector.personId === signedIn(c).id);
+import { type Asked, bodyOf, type JsonObject, nothing, once, paths, refuse } from '../frame';
+import { type ExamPaper, myExamPapers } from '../records/exam_papers';
 
 function named(c: Asked): ExamPaper {
-  const found = mine(c).find(({ id }) => id === c.req.param('id'));
+  const found = myExamPapers(c).find(({ id }) => id === c.req.param('id'));
   if (!found) refuse(404, 'NOT_FOUND', 'Cette épreuve ne vous est pas attribuée.');
   return found;
 }
@@ -55,15 +52,15 @@ export const corrections = paths();
 
 corrections.get('/me/corrections', (c) => {
   const totals = { copies: 0, done: 0, pending: 0, toRevise: 0 };
-  for (const paper of mine(c)) {
+  for (const paper of myExamPapers(c)) {
     const own = counts(paper);
     for (const name of Object.keys(totals) as (keyof typeof totals)[]) totals[name] += own[name];
   }
-  return c.json({ totals, items: mine(c).map(shown) });
+  return c.json({ totals, items: myExamPapers(c).map(shown) });
 });
 
 corrections.get('/exams/:id', (c) => {
-  const papers = mine(c).filter(({ exam }) => exam.id === c.req.param('id'));
+  const papers = myExamPapers(c).filter(({ exam }) => exam.id === c.req.param('id'));
   if (!papers[0]) refuse(404, 'NOT_FOUND', 'Examen introuvable.');
   return c.json({
     papers: papers.map(({ id, maxScore }) => ({ id, maxScore })),

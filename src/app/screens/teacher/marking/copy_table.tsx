@@ -4,6 +4,7 @@ import TextField from '@mui/material/TextField';
 import { type KeyboardEvent, memo } from 'react';
 import { num } from '../../../format/amounts';
 import { Panel } from '../../../kit/cards';
+import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { PK } from '../../../theme/palette';
 import { useObservable } from '../../../use_observable';
@@ -20,18 +21,20 @@ export function CopyTable({ marking, editable }: CopyTableProps) {
   return (
     <Panel>
       <Rows onKeyDown={leaveOnEnter}>
-        {copies.map((copy, place) => (
-          <Row
-            key={copy.code}
-            marking={marking}
-            place={place}
-            typed={copy.typed}
-            marked={isMarked(copy)}
-            saving={copy.saving !== null}
-            problem={marking.problem(copy)}
-            editable={editable}
-          />
-        ))}
+        <LongList items={copies}>
+          {(copy, place) => (
+            <Row
+              key={copy.code}
+              marking={marking}
+              place={place}
+              typed={copy.typed}
+              marked={isMarked(copy)}
+              saving={copy.saving !== null}
+              problem={marking.problem(copy)}
+              editable={editable}
+            />
+          )}
+        </LongList>
       </Rows>
     </Panel>
   );
