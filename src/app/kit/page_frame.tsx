@@ -91,7 +91,17 @@ const Bar = styled('header')({
   flex: 'none',
   minHeight: 56,
   padding: 'env(safe-area-inset-top) 10px 0 4px',
-  '& h1': { flex: 1, minWidth: 0, margin: 0, fontSize: 20, fontWeight: 800, color: PK.title },
+  '& h1': {
+    flex: 1,
+    minWidth: 0,
+    margin: 0,
+    // Keeps the second line of a long title off the edge.
+    padding: '4px 0',
+    color: PK.title,
+    fontSize: 20,
+    fontWeight: 800,
+    lineHeight: 1.25,
+  },
   '&[data-light]': { gap: 4, minHeight: 0, padding: '8px 16px 0 12px', '& h1': { fontSize: 17 } },
 });
 

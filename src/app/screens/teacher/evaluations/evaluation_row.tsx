@@ -41,5 +41,5 @@ const Row = styled(TapCard)({
   '& > span:nth-of-type(2)': { flex: '1 1 10em', minWidth: 0, overflowWrap: 'anywhere' },
   '& b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 700 },
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
-  '& > :last-of-type': { marginLeft: 'auto' },
+  '& > span:nth-of-type(3)': { marginLeft: 'auto' },
 });
