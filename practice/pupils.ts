@@ -97,7 +97,7 @@ export function newcomerOf({ code, prefix }: Establishment): Pupil {
 
 /** Where long lists can be tried, the last class is the largest. */
 export function classesOf(place: Establishment, size = 25): SchoolClass[] {
-  const largest = { SCOLAIRE: place.fullYear ? 60 : size, ACADEMY: 150 }[place.schools[0]!.edition];
+  const largest = { SCOLAIRE: place.fullYear ? 60 : size, ACADEMY: 153 }[place.schools[0]!.edition];
   const codes = isUniversity(place) ? PROMOTIONS : CLASS_CODES;
   return codes.map((code, index) => ({
     id: `${place.prefix}-cl-${index + 1}`,

@@ -3,7 +3,7 @@ import { matriculeOf } from '../pupils';
 import { isWaiting, justifications } from '../records/justifications';
 import { DEPARTMENTS, unconfirmedSessions } from '../records/programmes';
 import { marksOf } from '../records/roll_calls';
-import { registrationsSeen } from './academy';
+import { programmesSeen, registrationsSeen } from './academy';
 import { demandRight, may, schoolAsked } from './asked';
 
 const FEE = 180_000;
@@ -67,6 +67,7 @@ const TASKS = [
 
 academyFigures.get('/academy/vacations/dashboard', (c) => {
   schoolAsked(c);
+  if (programmesSeen(c).length === 0) return c.json({ tasks: [], kpis: {}, units: [] });
   const unconfirmed = unconfirmedSessions(c.var.school);
   const toConfirm = [...unconfirmed.values()].reduce((sum, count) => sum + count, 0);
   return c.json({

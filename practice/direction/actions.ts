@@ -230,11 +230,11 @@ const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toL
 export const wordsOf = (phrase: string) =>
   plain(phrase)
     .split(/[^a-z0-9]+/)
-    .filter((word) => word.length > 2);
+    .filter(Boolean);
 
 /** Those that answer a phrase, the best first. */
 export function matching<T extends Pick<Found, 'words'>>(phrase: string, all: T[]): T[] {
-  const asked = wordsOf(phrase);
+  const asked = wordsOf(phrase).filter((word) => word.length > 2);
   const score = ({ words }: T) => {
     const known = words.split(' ');
     return asked.filter((one) => known.some((word) => word.startsWith(one))).length;

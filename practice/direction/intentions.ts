@@ -39,9 +39,9 @@ intentions.get('/intentions/accueil', (c) => {
   });
 });
 
-const MOST_PUPILS = 5;
+const MOST_PUPILS = 20;
 
-/** Whoever bears one of these names, or this number. */
+/** Whoever bears these names, or this number. */
 function pupilsNamed(c: Asked, { id }: School, phrase: string) {
   const asked = wordsOf(phrase);
   const classes = c.var.school.classes.filter(({ schoolId }) => schoolId === id);
@@ -52,7 +52,7 @@ function pupilsNamed(c: Asked, { id }: School, phrase: string) {
   return [...classes.flatMap(({ pupils }) => pupils), ...known]
     .filter((pupil) => {
       const names = [...wordsOf(fullName(pupil)), ...wordsOf(matriculeOf(pupil))];
-      return asked.some((word) => names.some((name) => name.startsWith(word)));
+      return asked.length > 0 && asked.every((word) => names.some((name) => name.startsWith(word)));
     })
     .slice(0, MOST_PUPILS)
     .map((pupil) => ({

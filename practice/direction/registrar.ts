@@ -1,17 +1,17 @@
 import { type Asked, paths } from '../frame';
 import { fullTitle } from '../records/programmes';
 import type { Registration } from '../records/registrations';
+import { awaitsCard } from '../records/student_files';
 import { programmesSeen, registrationsSeen } from './academy';
 import { schoolAsked } from './asked';
 
-/** One of each kind that the registrar's office works on, the last unknown to the application. */
+/** One of each kind that the registrar's office works on beside the cards, the last unknown to the application. */
 const TASKS = [
   { kind: 'VALIDER_IA', n: 6, title: 'Inscriptions administratives', sub: 'dossiers complets' },
   { kind: 'COMPLETER', n: 4, title: 'Dossiers incomplets', sub: 'pièce ou contact manquant' },
   { kind: 'REPRENDRE_UE', n: 2, title: 'Inscriptions renvoyées', sub: 'par le responsable de la mention' },
   { kind: 'ENVOYER_UE', n: 1, title: 'Inscription commencée', sub: 'à terminer puis à envoyer' },
   { kind: 'PREPARER_UE', n: 3, title: 'Sans inscription aux UE', sub: 'la campagne se termine bientôt' },
-  { kind: 'CARTES', n: 5, title: 'Cartes', sub: 'à remettre au guichet' },
   { kind: 'EQUIVALENCES', n: 2, title: 'Équivalences', sub: 'des études faites ailleurs' },
   { kind: 'ARCHIVES', n: 1, title: 'Archiver les dossiers de l’an dernier', sub: 'avant la fin du mois' },
 ];
@@ -47,9 +47,11 @@ registrar.get('/academy/scolarite/home', (c) => {
   schoolAsked(c);
   const breakdown = breakdownOf(c);
   const { registered, pedValidated, toValidate, incomplete } = breakdown;
+  const cards = registrationsSeen(c).filter(({ student }) => awaitsCard(c.var.school, student)).length;
+  const toPrint = { kind: 'CARTES', n: cards, title: 'Cartes', sub: 'à remettre au guichet' };
   return c.json({
     breakdown,
-    tasks: TASKS,
+    tasks: cards > 0 ? [...TASKS, toPrint] : TASKS,
     pipeline: [
       { key: 'REINSCRIPTION', label: 'Réinscriptions', done: 61, total: 74 },
       {
@@ -59,7 +61,7 @@ registrar.get('/academy/scolarite/home', (c) => {
         total: registered + toValidate + incomplete,
       },
       { key: 'UE', label: 'Inscriptions aux UE', done: pedValidated, total: registered },
-      { key: 'CARTES', label: 'Cartes remises', done: registered - countOf('CARTES'), total: registered },
+      { key: 'CARTES', label: 'Cartes remises', done: registered - cards, total: registered },
     ],
     settings: { reregistrationUntil: c.var.school.day(9) },
   });

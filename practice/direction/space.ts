@@ -7,9 +7,11 @@ import { check } from './check';
 import { dashboard } from './dashboard';
 import { intentions } from './intentions';
 import { toDecide } from './justifications';
+import { pupilFiles } from './pupil_files';
 import { registrar } from './registrar';
 import { reminders } from './reminders';
 import { setUp } from './set_up';
+import { studentFiles } from './student_files';
 
 const HEAD = [
   'attendance.read',
@@ -108,5 +110,7 @@ export const direction: Space = {
     academy,
     registrar,
     academyFigures,
+    pupilFiles,
+    studentFiles,
   ],
 };

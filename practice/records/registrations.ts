@@ -1,8 +1,8 @@
-import { isUniversity } from '../establishments';
 import { memory } from '../frame';
 import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { type Programme, programmesOf } from './programmes';
+import { isRegistered } from './student_files';
 
 interface Alert {
   /** A "bad" one is decided alone, with a reason. */
@@ -34,7 +34,7 @@ const STUDIED: Record<string, string> = {
 
 /** By student: what stands out among two hundred that wait. */
 const ALERTS: Record<string, Alert[]> = {
-  'el-3': [{ severity: 'bad', short: 'Prérequis manquant' }],
+  'el-11': [{ severity: 'bad', short: 'Prérequis manquant' }],
   'el-9': [{ severity: 'warn', short: 'Option peu suivie' }],
   'el-14': [
     { severity: 'bad', short: 'Crédits insuffisants' },
@@ -47,24 +47,30 @@ const PREPARED = ['el-5', 'el-21'];
 /** The last promotion has been registering since yesterday, the others for a week. */
 const ALREADY_VALIDATED = 25;
 
+/** The programme and the level of a student; nothing for a pupil of a school. */
+export function studiesOf(school: SchoolState, { classCode, establishment }: Pupil) {
+  const place = school.establishments.find(({ code }) => code === establishment)!;
+  const programme = programmesOf(place).find(({ id }) => id === STUDIED[classCode ?? '']);
+  return programme && { programme, level: classCode!.split(' ')[0]! };
+}
+
 export const registrations = memory((school) =>
   school.classes.flatMap((promotion): Registration[] => {
-    const place = school.establishments.find(({ code }) => code === promotion.establishment)!;
-    const programme = programmesOf(place).find(({ id }) => id === STUDIED[promotion.code]);
-    if (!isUniversity(place) || !programme) return [];
+    const { prefix } = school.establishments.find(({ code }) => code === promotion.establishment)!;
+    const studies = studiesOf(school, promotion.pupils[0]!);
+    if (!studies) return [];
     const validated = promotion.code === 'M1 Gestion' ? ALREADY_VALIDATED : 0;
-    return promotion.pupils.map((student, seat) => {
+    return promotion.pupils.filter(isRegistered).map((student, seat) => {
       const known = localId(student.id);
       return {
         id: `inscription-${student.id}`,
         student,
-        programme,
-        level: promotion.code.split(' ')[0]!,
+        ...studies,
         semester: promotion.code.startsWith('L2') ? 3 : 1,
         credits: seat % 7 === 0 ? 27 : 30,
         status: seat < validated ? 'VALIDEE' : 'A_VALIDER',
         alerts: ALERTS[known] ?? [],
-        preparedBy: PREPARED.includes(known) ? `${place.prefix}-scolarite` : undefined,
+        preparedBy: PREPARED.includes(known) ? `${prefix}-scolarite` : undefined,
       };
     });
   }),

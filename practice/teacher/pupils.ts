@@ -1,15 +1,13 @@
 import { periodsOf } from '../days';
 import { type Asked, paths, refuse, signedIn } from '../frame';
-import { localId, matriculeOf, type Pupil, type SchoolClass } from '../pupils';
+import { matriculeOf, type Pupil, type SchoolClass } from '../pupils';
 import { classesTaughtBy, coursesOf } from '../records/courses';
 import { type Evaluation, evaluations } from '../records/evaluations';
 import { guardiansOf } from '../records/guardians';
+import { hasLeft } from '../records/pupil_files';
 import { reportCardOf } from '../records/report_cards';
 import { marksOf } from '../records/roll_calls';
 import { FRENCH, type Subject } from '../subjects';
-
-/** Left the school since the class lists were made. */
-const GONE = 'el-50';
 
 /** The head teacher, as the contacts of a class name her. */
 const leads = (username: string, { code }: SchoolClass) => code === '6e A' && username === FRENCH.username;
@@ -46,9 +44,9 @@ taughtPupils.get('/me/teaching/students/:id', (c) => {
   const person = signedIn(c);
   const id = c.req.param('id');
   const schoolClass = classesTaughtBy(school, person).find(({ pupils }) =>
-    pupils.some((one) => one.id === id),
+    pupils.some((one) => one.id === id && !hasLeft(one)),
   );
-  if (!schoolClass || localId(id) === GONE) {
+  if (!schoolClass) {
     refuse(404, 'STUDENT_NOT_FOUND', 'Cet élève n’est pas dans vos classes.');
   }
   const pupil = schoolClass.pupils.find((one) => one.id === id)!;

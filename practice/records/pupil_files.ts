@@ -1,0 +1,37 @@
+import { CLASS_CODES, localId, type Pupil } from '../pupils';
+import type { SchoolState } from '../state';
+import { guardiansOf } from './guardians';
+
+const rankOf = ({ id }: Pupil) => Number(localId(id).slice('el-'.length)) || 0;
+
+const two = (value: number) => String(value).padStart(2, '0');
+
+/** A first class is eleven years old, the others two years older each; students are grown up. */
+export function birthDateOf(school: SchoolState, pupil: Pupil): string {
+  const rank = rankOf(pupil);
+  const place = CLASS_CODES.indexOf(pupil.classCode ?? CLASS_CODES[0]!);
+  const age = place < 0 ? 20 : 11 + 2 * place;
+  return `${Number(school.day().slice(0, 4)) - age}-${two(1 + (rank % 12))}-${two(1 + ((rank * 5) % 28))}`;
+}
+
+export const phoneOf = (pupil: Pupil) =>
+  `07 08 ${two(rankOf(pupil) % 100)} 41 ${two((rankOf(pupil) * 7) % 100)}`;
+
+/** Left the school since the class lists were made. */
+export const hasLeft = ({ id }: Pupil) => localId(id) === 'el-50';
+
+const FATHERS = ['Ignace', 'Joël', 'Raphaël', 'Cédric'];
+
+/** The first one pays; the second one never left a number. */
+export function filedGuardians(school: SchoolState, pupil: Pupil) {
+  return guardiansOf(school, pupil).map(({ name }, index) => {
+    const [first, lastName] = name.split(' ');
+    return {
+      lastName: lastName!.toUpperCase(),
+      firstNames: first === 'Mme' ? '' : first,
+      relationship: FATHERS.includes(first!) ? 'PERE' : 'MERE',
+      isPayer: index === 0,
+      phone: index === 0 ? phoneOf(pupil) : null,
+    };
+  });
+}
