@@ -123,5 +123,5 @@ const GradeRow = styled(ListRow)({
   borderTop: `1px solid ${PK.lineSoft}`,
   '& b, & small': oneLine,
   '& b': { fontSize: 14.5 },
-  '& > :last-child': { flex: 'none', maxWidth: '45%' },
+  '& > :last-child': { flex: 'none', maxWidth: '45%', '& > b': { display: 'inline' } },
 });

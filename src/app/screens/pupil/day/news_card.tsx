@@ -118,7 +118,7 @@ const Picture = styled('span')({ display: 'grid', placeItems: 'center', flex: 'n
 const Words = styled('span')({
   flex: 1,
   minWidth: 0,
-  '& > b': { ...fewLines(2), color: PK.ink, fontWeight: 800 },
+  '& > b': { ...fewLines(2), color: PK.ink, fontSize: 14.5, fontWeight: 800 },
   '& > small': { ...oneLine, display: 'block', color: PK.muted, fontSize: 12.5 },
 });
 

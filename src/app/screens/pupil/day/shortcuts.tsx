@@ -82,6 +82,6 @@ const Tile = styled(ButtonBase)({
   color: PK.faint,
   textAlign: 'left',
   '& > span': { display: 'flex', alignItems: 'center', justifyContent: 'space-between' },
-  '& > b': { ...oneLine, color: PK.ink, fontSize: 14.5, fontWeight: 800 },
+  '& > b': { ...oneLine, color: PK.ink, fontSize: 13.5, fontWeight: 800 },
   '& > small': { ...fewLines(2), color: PK.muted, fontSize: 12.5 },
 });

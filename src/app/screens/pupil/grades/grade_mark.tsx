@@ -24,7 +24,7 @@ export function GradeMark({ grade, color = gradeColor(grade) }: GradeMarkProps) 
   );
 }
 
-const Words = styled('b')({ color: PK.ink });
+const Words = styled('b')({ color: PK.ink, fontSize: '0.9em' });
 
 const Mark = styled('span')({
   color: PK.muted,
