@@ -53,6 +53,17 @@ test('a refusal keeps what was typed, and what is saved shows although it cannot
   await expect.element(submit).toBeDisabled();
 });
 
+test('a grade that is wrong is told in sight each time that somebody saves', async () => {
+  await openPage('Lecture suivie');
+  await grade(25).fill('12,3');
+  await save.click();
+  await expect.element(error).toBeInViewport();
+  grade(25).element().scrollIntoView();
+  await expect.element(error).not.toBeInViewport();
+  await save.click();
+  await expect.element(error).toBeInViewport();
+});
+
 test('a submission whose answer was lost shows as done', async () => {
   const { school } = await openPage('Convaincre et persuader');
   school.control.loseAnswer('POST /api/v1/evaluations/*');

@@ -29,7 +29,8 @@ interface GradeEntryProps {
 
 export function GradeEntry(props: GradeEntryProps) {
   const { record } = props;
-  const { rows, changed, type, save, submit, saving, submitting, error, notice } = useGradeEntry(props);
+  const { rows, changed, type, save, submit, saving, submitting, error, notice, presses } =
+    useGradeEntry(props);
   const canEnter = record.canEnter === true;
   const future = text(record.heldOn) > isoDay(new Date());
   const busy = saving || submitting;
@@ -68,14 +69,14 @@ export function GradeEntry(props: GradeEntryProps) {
         <EvaluationHead record={record} pupils={rows.length} />
         <Notices record={record} future={future} />
         {error !== null && (
-          <InView key={error}>
+          <InView key={`${presses} ${error}`}>
             <Callout kind="alerte" title="Enregistrement impossible" data-testid="grades-error">
               {error}
             </Callout>
           </InView>
         )}
         {notice !== null && (
-          <InView key={notice}>
+          <InView key={`${presses} ${notice}`}>
             <Callout kind="confirme" data-testid="grades-notice">
               {notice}
             </Callout>

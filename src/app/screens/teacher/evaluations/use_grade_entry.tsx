@@ -26,6 +26,8 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
   const [typed, setTyped] = useState<ReadonlyMap<string, string>>(new Map());
   const [problem, setProblem] = useState<string | null>(null);
   const [notice, setNotice] = useState<string | null>(null);
+  /** How often "Enregistrer" was pressed: each press is answered in sight, also in the same words. */
+  const [presses, setPresses] = useState(0);
   const page = usePage<boolean>();
   const navigator = useNavigator();
   // The school may have done what it didn't answer.
@@ -50,6 +52,7 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
   );
 
   const save = () => {
+    setPresses((before) => before + 1);
     clear();
     forgetSubmitting();
     const lines = linesToSave(rows);
@@ -102,5 +105,6 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
     submitting: submitting.busy,
     error: problem ?? (failure === null ? null : errorMessage(failure)),
     notice,
+    presses,
   };
 }
