@@ -19,7 +19,7 @@ export function LoadFailure({ title, failure, onRetry }: LoadFailureProps) {
     <EmptyState
       icon={ErrorOutline}
       title={`${title} : chargement impossible`}
-      text={errorMessage(failure)}
+      text={errorMessage(failure) || 'Réessayez dans un instant.'}
       action={<RetryButton onTap={onRetry} />}
     />
   );

@@ -1,10 +1,9 @@
-import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import MenuBook from '@mui/icons-material/MenuBookOutlined';
 import { useState } from 'react';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
-import { RetryButton } from '../../kit/buttons';
+import { ApiException } from '../../../core/server/api_exception';
 import { Scroll } from '../../kit/layout';
-import { EmptyState, OfflineUnavailable, Waiting } from '../../kit/notices';
+import { LoadFailure } from '../../kit/load_failure';
+import { EmptyState, Waiting } from '../../kit/notices';
 import { PullToRefresh } from '../../kit/pull_to_refresh';
 import type { AppState } from '../../state/app_state';
 import { CourseCopies } from './course_copies';
@@ -34,9 +33,7 @@ export function CoursPage({ app, academy }: CoursPageProps) {
 }
 
 function Failure({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {
-  const known = failure instanceof ApiException ? failure : null;
-  if (known?.offline) return <OfflineUnavailable title="Mes cours" onRetry={onRetry} />;
-  if (known?.code === 'COURS_DESACTIVE') {
+  if (failure instanceof ApiException && failure.code === 'COURS_DESACTIVE') {
     return (
       <EmptyState
         icon={MenuBook}
@@ -45,12 +42,5 @@ function Failure({ failure, onRetry }: { failure: unknown; onRetry: () => void }
       />
     );
   }
-  return (
-    <EmptyState
-      icon={ErrorOutline}
-      title="Mes cours : chargement impossible"
-      text={errorMessage(failure) || 'Réessayez dans un instant.'}
-      action={<RetryButton onTap={onRetry} />}
-    />
-  );
+  return <LoadFailure title="Mes cours" failure={failure} onRetry={onRetry} />;
 }
