@@ -55,7 +55,7 @@ homework.get('/me/homework/calendar', (c) => {
       .map(shown),
     tests: tests.filter(({ day }) => inMonth(day)),
     exams: exams.filter(({ day }) => inMonth(day)),
-    events: marksOfCalendar(school).filter(({ from }) => inMonth(from)),
+    events: marksOfCalendar(school, classCode).filter(({ from }) => inMonth(from)),
     nextTest: tests.find(ahead) ?? null,
     nextExam: exams.find(ahead) ?? null,
   });

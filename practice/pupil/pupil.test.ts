@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { addDays, weekday } from '../days';
 import { createPracticeSchool } from '../school';
 import { SWITCHES } from '../switches';
 import { Visitor } from '../visitor';
@@ -9,6 +10,10 @@ interface Courses {
     newCount: number;
     chapters: { documents: { id: string; title: string; version: number; isNew: boolean }[] }[];
   }[];
+}
+
+interface Week {
+  sessions: { date: string; start: string; end: string; cancelled: boolean }[];
 }
 
 interface Papers {
@@ -35,6 +40,24 @@ test.each([
   const { visitor } = await signedIn(username);
   expect((await visitor.ask('GET', path)).body.code).toBe(code);
 });
+
+test.each(['2026-03-02T00:30', '2026-03-06T13:10', '2026-03-07T20:59'])(
+  'a class is under way at %s and another one follows; elsewhere the day is over',
+  async (now) => {
+    const school = createPracticeSchool({ codes: ['palmiers', 'flamboyants'], clock: () => new Date(now) });
+    const today = async (code: string) => {
+      const visitor = await new Visitor(school).signIn('eleve', code);
+      const week = addDays(school.state.day(), 1 - weekday(school.state.day()));
+      const { sessions } = (await visitor.ask<Week>('GET', `/me/student/timetable?week=${week}`)).body;
+      return sessions.filter(({ date, cancelled }) => date === school.state.day() && !cancelled);
+    };
+    const time = now.slice(-5);
+    const hours = await today('palmiers');
+    expect(hours.filter(({ start, end }) => start <= time && time < end)).toHaveLength(1);
+    expect(hours.some(({ start }) => start > time)).toBe(true);
+    expect((await today('flamboyants')).filter(({ end }) => end > time)).toEqual([]);
+  },
+);
 
 test('a course document is new until it was opened, and again with its next version', async () => {
   const { school, visitor, status } = await signedIn('eleve');

@@ -167,6 +167,10 @@ const published = memory(
   (school) => new Map(school.establishments.map((place) => [place.code, publishedIn(school, place)])),
 );
 
-export function announcementsFor(school: SchoolState, { establishment }: Person): Announcement[] {
-  return published(school).get(establishment)!;
+/** Pupils read what concerns their level, a newcomer what the school tells everybody. */
+export function announcementsFor(school: SchoolState, { establishment, studentId }: Person): Announcement[] {
+  const all = published(school).get(establishment)!;
+  if (!studentId) return all;
+  const level = school.classOf(studentId)?.code.split(' ')[0];
+  return all.filter(({ levels }) => !levels || levels.some(({ code }) => code === level));
 }

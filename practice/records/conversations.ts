@@ -5,7 +5,7 @@ import { memory } from '../frame';
 import type { Person } from '../people';
 import { portrait } from '../portrait';
 import type { SchoolState } from '../state';
-import { FRENCH } from '../subjects';
+import { FRENCH, MATHS } from '../subjects';
 
 export interface Message {
   id: string;
@@ -68,31 +68,47 @@ type Talk = (
   unseen?: number,
 ) => Conversation;
 
-/** Between the parent of every school and one other person each time. */
-function begunIn(school: SchoolState, { prefix, fullYear }: Establishment): Conversation[] {
-  const parent = `${prefix}-parent`;
-  const talk: Talk = (number, other, topic, lines, unseen = 0) => {
+function begunIn(school: SchoolState, place: Establishment): Conversation[] {
+  const talk = talkOf(school, place, 'parent');
+  return [...usual(talk), ...(place.fullYear ? aYear(talk) : []), ofPupil(talkOf(school, place, 'eleve'))];
+}
+
+/** Between this person and another one each time, about the same pupil. */
+function talkOf(school: SchoolState, { prefix }: Establishment, username: string): Talk {
+  const me = `${prefix}-${username}`;
+  return (number, other, topic, lines, unseen = 0) => {
     const writer = `${prefix}-${other}`;
     const id = `conv-${prefix}-${number}`;
     return {
       id,
       topic,
       studentId: `${prefix}-el-1`,
-      participants: [parent, writer],
+      participants: [me, writer],
       messages: lines.map(({ mine, ago, at, ...line }, index) => ({
         ...line,
         id: `${id}-${index + 1}`,
-        sender: mine ? parent : writer,
+        sender: mine ? me : writer,
         createdAt: moment(school.day(-ago), at),
       })),
       seen: new Map([
-        [parent, lines.length - unseen],
+        [me, lines.length - unseen],
         [writer, lines.length],
       ]),
     };
   };
-  return [...usual(talk), ...(fullYear ? aYear(talk) : [])];
 }
+
+const ofPupil = (talk: Talk) =>
+  talk(
+    0,
+    MATHS.username,
+    'Exercice 6',
+    [
+      { mine: true, body: 'Bonjour, faut-il aussi faire le dessin de l’exercice 6 ?', ago: 1, at: '17:40' },
+      { body: 'Bonjour Yao. Oui, au crayon et à la règle.', ago: 1, at: '18:25' },
+    ],
+    1,
+  );
 
 const photo: Attachment = { id: 'photo', filename: 'Carnet.png', bytes: portrait };
 

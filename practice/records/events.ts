@@ -11,6 +11,11 @@ interface SchoolEvent {
   kind: 'EVENEMENT' | 'VACANCES';
 }
 
+/** What keeps one class busy, from today on. */
+const OF_CLASS: Record<string, { lastDay: number; label: string }> = {
+  '5e B': { lastDay: 1, label: 'Journées pédagogiques : les élèves restent à la maison.' },
+};
+
 const EVENTS: SchoolEvent[] = [
   { day: 2, time: '16:00', title: 'Rencontre avec l’infirmière', location: 'Infirmerie', kind: 'EVENEMENT' },
   { day: 6, time: '17:30', title: 'Réunion des parents', location: 'Salle polyvalente', kind: 'EVENEMENT' },
@@ -39,7 +44,11 @@ export function wholeDaysOf(school: SchoolState) {
   }));
 }
 
-/** As a calendar marks them: a day, or an instant. */
-export function marksOfCalendar(school: SchoolState) {
-  return EVENTS.map((event) => ({ from: startOf(school, event), label: event.title }));
+/** As the calendar of a class marks them: a day, an instant, or a first and a last day. */
+export function marksOfCalendar(school: SchoolState, classCode: string | null) {
+  const own = classCode && OF_CLASS[classCode];
+  return [
+    ...(own ? [{ from: school.day(), to: school.day(own.lastDay), label: own.label }] : []),
+    ...EVENTS.map((event) => ({ from: startOf(school, event), label: event.title })),
+  ];
 }

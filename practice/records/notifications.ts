@@ -5,6 +5,7 @@ import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { evaluations } from './evaluations';
 import { lessonsOf } from './lessons';
+import { notificationsOfPupil } from './pupil_notifications';
 
 export interface Notification {
   id: string;
@@ -99,6 +100,7 @@ function earlierNotifications(school: SchoolState, person: Person): Notification
     const createdAt = moment(school.day(0), '07:52');
     return [{ ...newsOfAbsence(absent, 'AM'), id: 'not-1', createdAt, readAt: null }];
   }
+  if (username === 'eleve' && person.studentId) return notificationsOfPupil(school, person.studentId);
   return username === 'enseignant' ? ofTeacher(school, person) : [];
 }
 

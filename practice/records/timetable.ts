@@ -1,4 +1,5 @@
 import { addDays, clock, weekday } from '../days';
+import { establishment } from '../establishments';
 import { CLASS_CODES, type Pupil, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
 import { FRENCH, MATHS, SUBJECTS, type Subject } from '../subjects';
@@ -7,9 +8,9 @@ export type Half = 'AM' | 'PM';
 
 export const HOURS = { AM: { start: '07:30', end: '12:00' }, PM: { start: '14:00', end: '17:30' } };
 
-/** Classes that stay at home today, and why. */
-const CLOSED_TODAY: Record<string, string> = {
-  '5e B': 'Journée pédagogique : les élèves restent à la maison.',
+/** Classes that stay at home today and tomorrow, and why. */
+const CLOSED: Record<string, string> = {
+  '5e B': 'Journées pédagogiques : les élèves restent à la maison.',
 };
 
 const AWAITING_CLASS = 'Pas encore de cours : l’établissement choisit la classe.';
@@ -17,11 +18,14 @@ const AWAITING_CLASS = 'Pas encore de cours : l’établissement choisit la clas
 /** Why the class of this pupil, or a newcomer without one, stays at home today. */
 export function closedToday({ establishment, classCode }: Pick<Pupil, 'establishment' | 'classCode'>) {
   if (classCode === null) return AWAITING_CLASS;
-  return establishment === 'savanes' ? 'Jour férié.' : CLOSED_TODAY[classCode];
+  return establishment === 'savanes' ? 'Jour férié.' : CLOSED[classCode];
 }
 
 const isClosedToday = ({ establishment, code }: SchoolClass) =>
   closedToday({ establishment, classCode: code }) !== undefined;
+
+const isAtHome = (school: SchoolState, one: SchoolClass, day: string) =>
+  day === school.day() ? isClosedToday(one) : day === school.day(1) && one.code in CLOSED;
 
 /** The half-days on which the roll of a class is called. Today is one of them even on a Sunday. */
 export function halfDaysOf(school: SchoolState, one: SchoolClass, day: string): Half[] {
@@ -102,14 +106,12 @@ export function startOfNextLesson(school: SchoolState): string {
   return last < 24 ? at(last) : '23:59';
 }
 
-/** At any time of today the first class has French, so that a lesson is always under way. */
-function hourUnderWay(school: SchoolState, classCode: string): TaughtHour {
-  const [first, last] = present(school);
+function frenchToday(school: SchoolState, classCode: string, first: number): TaughtHour {
   return {
     id: `cours-${classCode}-maintenant`,
     date: school.day(),
     start: at(first),
-    end: at(last),
+    end: at(first + 2),
     subject: FRENCH,
     room: FRENCH.room,
     classCodes: [classCode],
@@ -126,8 +128,17 @@ function hourAfter(now: TaughtHour, others: TaughtHour[]): TaughtHour[] {
   return [{ ...now, id: `${id}-suite`, start, end, subject: MATHS, room: MATHS.room }];
 }
 
-function hoursToday(school: SchoolState, classCode: string): TaughtHour[] {
-  const now = hourUnderWay(school, CLASS_CODES[0]!);
+/**
+ * At any time of today the first class has French, so that a lesson is always under way. Where long lists can be
+ * tried, it has just had its last one.
+ */
+function hoursToday(
+  school: SchoolState,
+  { code: classCode, establishment: place }: SchoolClass,
+): TaughtHour[] {
+  const [first] = present(school);
+  const { fullYear } = establishment(place);
+  const now = frenchToday(school, CLASS_CODES[0]!, fullYear ? Math.max(0, first - 2) : first);
   const here = now.classCodes.includes(classCode);
   const meets = (other: TaughtHour) =>
     other.start < now.end &&
@@ -137,14 +148,16 @@ function hoursToday(school: SchoolState, classCode: string): TaughtHour[] {
   const today = school.day();
   const others = usualHours(classCode, today, ((weekday(today) - 1) % 5) + 1).filter((hour) => !meets(hour));
   const all = here ? [...others, now, ...hourAfter(now, others)] : others;
-  return all.sort((one, other) => one.start.localeCompare(other.start));
+  const shown = here && fullYear ? all.filter(({ end }) => end <= at(first)) : all;
+  return shown.sort((one, other) => one.start.localeCompare(other.start));
 }
 
 /** Tomorrow's first hour of each class is cancelled. */
 export function weekOf(school: SchoolState, one: SchoolClass, monday: string): TaughtHour[] {
   const days = Array.from({ length: 7 }, (_, offset) => addDays(monday, offset));
   return days.flatMap((date) => {
-    if (date === school.day()) return isClosedToday(one) ? [] : hoursToday(school, one.code);
+    if (isAtHome(school, one, date)) return [];
+    if (date === school.day()) return hoursToday(school, one);
     return usualHours(one.code, date).map((hour, rank) =>
       date === school.day(1) && rank === 0 ? { ...hour, flags: ['ANNULE'] } : hour,
     );

@@ -1,0 +1,35 @@
+import { moment } from '../days';
+import type { SchoolState } from '../state';
+import { lessonsOf } from './lessons';
+import type { Notification } from './notifications';
+
+/** All unread. */
+export function notificationsOfPupil(school: SchoolState, studentId: string): Notification[] {
+  const homework = lessonsOf(school, studentId).find(({ dueOn }) => dueOn === school.day(1));
+  const sent: Omit<Notification, 'id' | 'readAt'>[] = [
+    {
+      type: 'NOUVEAU_DEVOIR',
+      typeLabel: 'Nouveau devoir',
+      subject: `${homework?.subject.subjectName} : ${homework?.title}`,
+      body: homework?.homework,
+      sourceId: homework?.id,
+      createdAt: moment(school.day(-1), '18:30'),
+    },
+    {
+      type: 'NOUVEAU_MESSAGE',
+      typeLabel: 'Nouveau message',
+      subject: 'Alphonse Konan t’a écrit',
+      body: 'Ouvre la conversation pour lire et répondre.',
+      createdAt: moment(school.day(-1), '18:25'),
+    },
+    {
+      type: 'PUBLICATION_BULLETIN',
+      typeLabel: 'Bulletin publié',
+      subject: 'Ton bulletin du premier trimestre est là',
+      body: 'Tu peux le lire dans « Notes ».',
+      urgency: 'IMPORTANTE',
+      createdAt: moment(school.day(-1), '16:30'),
+    },
+  ];
+  return sent.map((one, index) => ({ ...one, id: `not-${sent.length - index}`, studentId, readAt: null }));
+}
