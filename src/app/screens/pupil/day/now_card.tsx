@@ -108,7 +108,7 @@ const Top = styled('div')({
   gap: 8,
   '& > b': { fontSize: 12, fontWeight: 800, letterSpacing: 0.8, ...oneLine },
   '[data-big] > &': { flexWrap: 'wrap', '& > b': { fontSize: 16, letterSpacing: 0 } },
-  '& > span': { marginLeft: 'auto', fontSize: 14, fontWeight: 600 },
+  '& > span': { marginLeft: 'auto', fontSize: 13.5, fontWeight: 600 },
 });
 
 const Middle = styled('div')({

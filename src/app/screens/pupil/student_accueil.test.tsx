@@ -1,0 +1,66 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../testing/practice_app';
+import { showScreen } from '../../../testing/show_screen';
+import { StudentAccueil } from './student_accueil';
+
+const id = (name: string) => browser.getByTestId(name);
+const open = vi.fn();
+
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+/** As when the person comes back to the application at that time. */
+function comeBack(at: string) {
+  vi.setSystemTime(new Date(at));
+  document.dispatchEvent(new Event('visibilitychange'));
+}
+
+async function openDay(at: string, username = 'eleve') {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(at) });
+  const signedIn = await signedInApp('eleve', username);
+  return { ...signedIn, show: () => showScreen(<StudentAccueil app={signedIn.app} open={open} />) };
+}
+
+test('left open, the page moves on with the hour, and to another day, without network too', async () => {
+  const { device, show } = await openDay('2026-03-06T10:30');
+  await show();
+  await expect.element(id('student-now')).toHaveTextContent(/MAINTENANT · jusqu’à 12:00.*Ensuite 16:00/);
+  const asked = device.requests.length;
+  comeBack('2026-03-06T12:00');
+  await expect.element(id('student-now')).toHaveTextContent('PROCHAIN COURS · à 16:00');
+  comeBack('2026-03-06T23:00');
+  await expect.element(id('student-next')).toHaveTextContent(/Lundi 9 mars.*07:30 - 09:30/);
+  expect(device.requests).toHaveLength(asked);
+  device.offline = true;
+  comeBack('2026-03-09T07:00');
+  await expect.element(id('student-now')).toHaveTextContent(/PROCHAIN COURS · à 07:30/);
+  await expect.element(id('stale-banner')).toHaveTextContent('hors connexion');
+});
+
+const UNKNOWN = 'Indisponible pour le moment.';
+
+test.each([
+  ['student/timetable', 'student-banner', 'Emploi du temps indisponible pour le moment.'],
+  ['student/timetable', 'student-next', UNKNOWN],
+  ['homework', 'student-todo', UNKNOWN],
+  ['homework/calendar', 'student-todo', UNKNOWN],
+  ['student/grades', 'student-notes', UNKNOWN],
+  ['announcements', 'student-news', UNKNOWN],
+])('without %s, %s says so, and nothing else does', async (read, card, words) => {
+  const { school, show } = await openDay('2026-03-04T10:30');
+  school.control.refuse(`/api/v1/me/${read}`, 500, 'PANNE');
+  const { container } = await show();
+  await expect.element(id(card)).toHaveTextContent(words);
+  const said = container.textContent.match(/indisponible pour le moment/gi);
+  expect(said).toHaveLength(read === 'student/timetable' ? 2 : 1);
+  expect(container.textContent).not.toMatch(/Pas de cours|Rien à faire|Aucun|Pas encore/);
+});
+
+test('without the pupil’s record only the failure shows', async () => {
+  const { school, show } = await openDay('2026-03-04T10:30');
+  school.control.refuse('/api/v1/me/student', 500, 'PANNE');
+  await show();
+  await expect.element(browser.getByRole('heading')).toHaveTextContent('Accueil : chargement impossible');
+});
