@@ -7,11 +7,13 @@ import { check } from './check';
 import { dashboard } from './dashboard';
 import { intentions } from './intentions';
 import { toDecide } from './justifications';
+import { pedRegistrations } from './ped_registrations';
 import { pupilFiles } from './pupil_files';
 import { registrar } from './registrar';
 import { reminders } from './reminders';
 import { setUp } from './set_up';
 import { studentFiles } from './student_files';
+import { coverage } from './teachings';
 
 const HEAD = [
   'attendance.read',
@@ -112,5 +114,7 @@ export const direction: Space = {
     academyFigures,
     pupilFiles,
     studentFiles,
+    pedRegistrations,
+    coverage,
   ],
 };
