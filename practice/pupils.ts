@@ -95,6 +95,27 @@ export function newcomerOf({ code, prefix }: Establishment): Pupil {
   };
 }
 
+/** Chosen so that three hundred families are late with their payments. */
+const BEFORE_OTHERS = 1003;
+const OTHER_SIZE = 65;
+
+/** The rest of a large school: only its lists, its presences and its accounts are told. */
+export function otherClassesOf(place: Establishment): SchoolClass[] {
+  if (!place.fullYear) return [];
+  const codes = ['6e', '5e', '4e', '3e', '2de', '1re', 'Tle'].flatMap((level) =>
+    ['A', 'B', 'C', 'D'].map((letter) => `${level} ${letter}`),
+  );
+  return [...codes.filter((code) => !CLASS_CODES.includes(code)), '6e E'].map((code, index) => ({
+    id: `${place.prefix}-cl-autre-${index + 1}`,
+    code,
+    establishment: place.code,
+    schoolId: place.schools[0]!.id,
+    pupils: Array.from({ length: OTHER_SIZE }, (_, seat) =>
+      pupil(place, BEFORE_OTHERS + index * OTHER_SIZE + seat + 1, code),
+    ),
+  }));
+}
+
 /** Where long lists can be tried, the last class is the largest. */
 export function classesOf(place: Establishment, size = 25): SchoolClass[] {
   const largest = { SCOLAIRE: place.fullYear ? 60 : size, ACADEMY: 153 }[place.schools[0]!.edition];

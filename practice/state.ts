@@ -2,7 +2,7 @@ import { Control } from './control';
 import { dayOf } from './days';
 import { type Establishment, establishment, isUniversity, type School } from './establishments';
 import { PASSWORD, type Person, peopleOf } from './people';
-import { classesOf, newcomerOf, type Pupil, type SchoolClass } from './pupils';
+import { classesOf, newcomerOf, otherClassesOf, type Pupil, type SchoolClass } from './pupils';
 import { SPACES } from './spaces';
 
 export interface Session {
@@ -17,7 +17,9 @@ export class SchoolState {
   readonly control = new Control();
   readonly establishments: Establishment[];
   readonly people: Person[];
+  /** Those whose whole life is told. */
   readonly classes: SchoolClass[];
+  readonly everyClass: SchoolClass[];
   readonly pupils: Pupil[];
   readonly sessions = new Map<string, Session>();
   /** By person. An account that was never activated has none. */
@@ -28,8 +30,9 @@ export class SchoolState {
     this.establishments = codes.map(establishment);
     this.people = this.establishments.flatMap((place) => peopleOf(place, SPACES));
     this.classes = this.establishments.flatMap((place) => classesOf(place, classSize));
+    this.everyClass = [...this.classes, ...this.establishments.flatMap(otherClassesOf)];
     const newcomers = this.establishments.filter((place) => !isUniversity(place)).map(newcomerOf);
-    this.pupils = [...this.classes.flatMap(({ pupils }) => pupils), ...newcomers];
+    this.pupils = [...this.everyClass.flatMap(({ pupils }) => pupils), ...newcomers];
     const active = this.people.filter((one) => !one.signIn.activation);
     this._passwords = new Map(active.map((one) => [one.id, PASSWORD]));
     this._clock = clock;
@@ -63,7 +66,7 @@ export class SchoolState {
 
   /** A newcomer has none. */
   classOf(studentId: string): SchoolClass | undefined {
-    return this.classes.find(({ pupils }) => pupils.some(({ id }) => id === studentId));
+    return this.everyClass.find(({ pupils }) => pupils.some(({ id }) => id === studentId));
   }
 
   find(code: string, username: string): Person | undefined {

@@ -3,7 +3,7 @@ import { overdueIn } from '../records/school_finance';
 import type { SchoolState } from '../state';
 import { waitingIn } from './queues';
 
-interface Found {
+export interface Found {
   icon: string;
   label: string;
   sub: string;
@@ -215,29 +215,4 @@ export const BESIDE: Record<'others' | 'drafts' | 'help', Found[]> = {
 export function actionsFor(edition: School['edition'], permissions: string[]): Action[] {
   const all = edition === 'ACADEMY' ? UNIVERSITY : SCHOOL;
   return all.filter(({ right }) => permissions.includes(right));
-}
-
-/** "famille(s) à relancer" for 3: "3 familles à relancer". */
-export function counterOf(school: SchoolState, place: School, { count, counted, figures }: Action) {
-  if (!count || !counted) return undefined;
-  const many = count(school, place);
-  const text = `${many} ${counted.replace('(s)', many > 1 ? 's' : '')}`;
-  return { count: many, text, figures: figures?.(school, place) };
-}
-
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
-
-export const wordsOf = (phrase: string) =>
-  plain(phrase)
-    .split(/[^a-z0-9]+/)
-    .filter(Boolean);
-
-/** Those that answer a phrase, the best first. */
-export function matching<T extends Pick<Found, 'words'>>(phrase: string, all: T[]): T[] {
-  const asked = wordsOf(phrase).filter((word) => word.length > 2);
-  const score = ({ words }: T) => {
-    const known = words.split(' ');
-    return asked.filter((one) => known.some((word) => word.startsWith(one))).length;
-  };
-  return all.filter((one) => score(one) > 0).sort((one, other) => score(other) - score(one));
 }

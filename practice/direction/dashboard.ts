@@ -15,7 +15,7 @@ const CLOSED = { available: false };
 const CAPACITY = 24;
 
 function enrollmentOf(c: Asked, schoolId: string) {
-  const classes = c.var.school.classes.filter((one) => one.schoolId === schoolId);
+  const classes = c.var.school.everyClass.filter((one) => one.schoolId === schoolId);
   const pupils = classes.flatMap((one) => one.pupils);
   const girls = pupils.filter(({ sex }) => sex === 'F').length;
   const levels = new Map<string, number>();
@@ -42,7 +42,7 @@ function enrollmentOf(c: Asked, schoolId: string) {
 function attendanceOf(c: Asked, schoolId: string) {
   if (!may(c, 'attendance.read')) return CLOSED;
   const { school } = c.var;
-  const classes = school.classes.filter((one) => one.schoolId === schoolId);
+  const classes = school.everyClass.filter((one) => one.schoolId === schoolId);
   const closed = classes.map(({ code, establishment }) => closedToday({ establishment, classCode: code }));
   const schoolDay = closed.includes(undefined);
   const absences = absencesToday(school, schoolId);
@@ -81,7 +81,7 @@ dashboard.get('/dashboard/school', (c) => {
     year: { label: yearLabel(school) },
     alerts: place.quiet ? [] : [silent, { code: 'LICENCE', message: 'Le contrat se renouvelle en juin.' }],
     enrollment: enrollmentOf(c, id),
-    classes: { available: true, total: school.classes.filter(({ schoolId }) => schoolId === id).length },
+    classes: { available: true, total: school.everyClass.filter(({ schoolId }) => schoolId === id).length },
     staff: { available: true, teachers: taughtIn(place).length },
     attendance: attendanceOf(c, id),
     finance: may(c, 'finance.read')

@@ -1,12 +1,13 @@
 import type { School } from '../establishments';
 import { type Asked, paths, signedIn } from '../frame';
 import { fullName, matriculeOf } from '../pupils';
-import { type Action, actionsFor, BESIDE, counterOf, matching, wordsOf } from './actions';
+import { type Action, actionsFor, BESIDE } from './actions';
 import { schoolAsked } from './asked';
+import { counterOf, matching, wordsOf } from './phrases';
 
 const shownIn = (c: Asked, place: School) => (action: Action) => {
-  const { words: _, right: __, moment: ___, count: ____, counted: _____, figures: ______, ...shown } = action;
-  return { ...shown, counter: counterOf(c.var.school, place, action) };
+  const { id, icon, label, sub, to } = action;
+  return { id, icon, label, sub, to, counter: counterOf(c.var.school, place, action) };
 };
 
 /** What can be done now, and what a phrase means. */
@@ -44,7 +45,7 @@ const MOST_PUPILS = 20;
 /** Whoever bears these names, or this number. */
 function pupilsNamed(c: Asked, { id }: School, phrase: string) {
   const asked = wordsOf(phrase);
-  const classes = c.var.school.classes.filter(({ schoolId }) => schoolId === id);
+  const classes = c.var.school.everyClass.filter(({ schoolId }) => schoolId === id);
   const { prefix } = c.var.school.establishmentOf(signedIn(c));
   const known = c.var.school.pupils.filter(
     ({ id, classCode }) => classCode === null && id.startsWith(prefix),

@@ -30,7 +30,7 @@ export function waitingIn(school: SchoolState, { id: schoolId }: School): Record
     schools.some(({ id }) => id === schoolId),
   )!;
   const here = ({ studentId }: { studentId: string }) => studentId.startsWith(`${prefix}-`);
-  const classes = school.classes.filter((one) => one.schoolId === schoolId).map(({ id }) => id);
+  const classes = school.everyClass.filter((one) => one.schoolId === schoolId).map(({ id }) => id);
   const toTreat = absencesToday(school, schoolId).filter(({ confirmed }) => !confirmed);
   const elsewhere = Object.entries(ELSEWHERE).map(([code, count]) => [code, quiet ? 0 : count]);
   return {

@@ -60,6 +60,14 @@ export const direction: Space = {
       roles: [{ role: 'DIR' }],
       permissions: HEAD,
     },
+    'direction.adjoint': {
+      name: 'Clarisse Aké',
+      kind: 'STAFF',
+      shows: 'adjointe du chef d’établissement, avec peu de droits ; elle enseigne en 6e A',
+      roles: [{ role: 'DIR' }],
+      permissions: ['attendance.read', 'attendance.roll', 'students.write'],
+      classes: ['6e A'],
+    },
   },
   inUniversities: {
     doyen: {

@@ -9,8 +9,8 @@ import { birthDateOf, phoneOf } from '../records/pupil_files';
 import { registrationOf, studiesOf } from '../records/registrations';
 import { awaitsCard, prints, storyOf } from '../records/student_files';
 import { programmesSeen } from './academy';
-import { wordsOf } from './actions';
 import { demandRight, may, schoolAsked } from './asked';
+import { wordsOf } from './phrases';
 
 const YEAR = 'annee';
 

@@ -33,7 +33,7 @@ const confirmed = memory(() => new Set<string>());
 
 export function absencesToday(school: SchoolState, schoolId: string): Absence[] {
   const day = school.day();
-  const classes = school.classes.filter((one) => one.schoolId === schoolId);
+  const classes = school.everyClass.filter((one) => one.schoolId === schoolId);
   return classes.flatMap((one) =>
     (['AM', 'PM'] as const).flatMap((half) => {
       const marks = rollCall(school, one.id, day, half)?.marks;

@@ -214,6 +214,23 @@ function underWayIn(school: SchoolState, one: SchoolClass): Evaluation[] {
   }));
 }
 
+/** What the other classes of a large school have to show: tests whose grades are awaited. */
+function lateIn(school: SchoolState, { id: classId, code }: SchoolClass, count: number): Evaluation[] {
+  const subjects = [HISTORY, ENGLISH, BIOLOGY];
+  return Array.from({ length: count }, (_, index) => ({
+    id: `evaluation-${classId}-${index}`,
+    classId,
+    subject: subjects[index],
+    title: `Contrôle de ${code}`,
+    type: 'DEVOIR',
+    heldOn: school.day(-2 - ((classId.length + index * 3) % 9)),
+    coefficient: 1,
+    maxScore: 20,
+    status: 'SAISIE',
+    grades: new Map(),
+  }));
+}
+
 /**
  * Those that a teacher still works on, then the others, the newest first. A teacher who plans one, enters grades or
  * submits them does it here.
@@ -221,4 +238,7 @@ function underWayIn(school: SchoolState, one: SchoolClass): Evaluation[] {
 export const evaluations = memory((school) => [
   ...school.classes.flatMap((one) => underWayIn(school, one)),
   ...school.classes.flatMap((one) => heldIn(school, one)),
+  ...school.everyClass
+    .filter((one) => !school.classes.includes(one))
+    .flatMap((one, index) => lateIn(school, one, index === 0 ? 3 : 2)),
 ]);

@@ -39,7 +39,7 @@ interface Accounts {
 
 /** Every pupil of a class has one; a newcomer doesn't yet. */
 export const accounts = memory((school): Accounts => {
-  const all = school.classes.flatMap((one) => {
+  const all = school.everyClass.flatMap((one) => {
     const place = establishment(one.establishment);
     return isUniversity(place)
       ? []

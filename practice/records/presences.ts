@@ -4,7 +4,7 @@ import { rollCall } from './roll_calls';
 
 /** How many pupils the roll calls of one day found in class. */
 export function presencesOn(school: SchoolState, schoolId: string, day: string) {
-  const classes = school.classes.filter((one) => one.schoolId === schoolId);
+  const classes = school.everyClass.filter((one) => one.schoolId === schoolId);
   const called = classes.flatMap(({ id, pupils }) => {
     const marks = (['AM', 'PM'] as const).flatMap((half) => rollCall(school, id, day, half)?.marks ?? []);
     return marks.length > 0 ? { pupils, marks } : [];

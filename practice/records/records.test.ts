@@ -117,62 +117,83 @@ test('every notification, announcement and homework leads to something, and each
   expect((await read('savanes')).announcements).toEqual([]);
 });
 
-test('what a head confirms, decides or reminds of reaches each person once, also when it is sent twice', async () => {
-  type Entries = Record<string, string>[];
+type Told = Record<string, string>[];
+
+/** A head at work among a parent and a teacher, whose every request is sent again after a lost answer. */
+async function headAtWork() {
   const school = createPracticeSchool();
   const [head, parent, teacher] = await Promise.all(
     ['direction', 'parent', 'enseignant'].map((username) => new Visitor(school).signIn(username)),
   );
-  const day = school.state.day();
-  const at = school.state.now().toISOString();
-  const marks = new Map([['pal-el-1', 'ABSENT' as const]]);
-  recordRollCall(school.state, { classId: 'pal-cl-1', day, half: 'AM', author: 'pal-enseignant', at, marks });
-
-  const read = async <T>(visitor: Visitor, path: string) => (await visitor.ask<T>('GET', path)).body;
-  const told = async (visitor: Visitor, type: string) =>
-    (await read<Entries>(visitor, '/me/notifications')).filter((one) => one.type === type).length;
-  const twice = async (path: string, body: object) => {
-    school.control.loseAnswer(`POST /api/v1${path}`);
-    await head!.ask('POST', path, body).catch(() => 'lost');
-    return (await head!.ask('POST', path, body)).body;
+  const read = async <T = Told>(visitor: Visitor, path: string) => (await visitor.ask<T>('GET', path)).body;
+  return {
+    school,
+    head: head!,
+    parent: parent!,
+    teacher: teacher!,
+    read,
+    told: async (visitor: Visitor, type: string) =>
+      (await read(visitor, '/me/notifications')).filter((one) => one.type === type).length,
+    twice: async (path: string, body: object) => {
+      school.control.loseAnswer(`POST /api/v1${path}`);
+      await head!.ask('POST', path, body).catch(() => 'lost');
+      return (await head!.ask('POST', path, body)).body;
+    },
   };
-  const here = 'schoolId=pal-1';
-  const schoolId = 'pal-1';
+}
 
-  const absences = () => read<Entries>(head!, `/attendance/absences?${here}`);
+test('a family learns once that an absence is confirmed, and once what became of its justification', async () => {
+  const { school, head, parent, read, told, twice } = await headAtWork();
+  const day = school.state.day();
+  recordRollCall(school.state, {
+    classId: 'pal-cl-1',
+    day,
+    half: 'AM',
+    author: 'pal-enseignant',
+    at: school.state.now().toISOString(),
+    marks: new Map([['pal-el-1', 'ABSENT']]),
+  });
+  const absences = () => read(head, '/attendance/absences?schoolId=pal-1');
   const { id } = (await absences()).find(({ firstNames }) => firstNames === 'Yao Emmanuel')!;
-  const confirmation = { schoolId, markIds: [id], operationId: crypto.randomUUID() };
-  expect(await twice('/attendance/absences/confirm', confirmation)).toMatchObject({ confirmed: [id] });
-  const again = { ...confirmation, operationId: crypto.randomUUID() };
-  expect((await head!.ask('POST', '/attendance/absences/confirm', again)).body.confirmed).toEqual([]);
-  expect(await absences()).toContainEqual(expect.objectContaining({ id, confirmed: true }));
-  expect(await told(parent!, 'ABSENCE_CONFIRMEE')).toBe(1);
+  const confirm = { schoolId: 'pal-1', markIds: [id], operationId: crypto.randomUUID() };
+  expect(await twice('/attendance/absences/confirm', confirm)).toMatchObject({ confirmed: [id] });
+  const again = await head.ask('POST', '/attendance/absences/confirm', {
+    ...confirm,
+    operationId: crypto.randomUUID(),
+  });
+  expect(again.body).toMatchObject({ confirmed: [], refused: [{ id }] });
+  expect(await told(parent, 'ABSENCE_CONFIRMEE')).toBe(1);
 
-  const sent = { studentId: 'pal-el-1', fromDay: day, toDay: day, category: 'FAMILLE' };
+  const justification = { studentId: 'pal-el-1', fromDay: day, toDay: day, category: 'FAMILLE' };
   const { ref } = (
-    await parent!.ask('POST', '/me/justifications', { ...sent, operationId: crypto.randomUUID() })
+    await parent.ask('POST', '/me/justifications', { ...justification, operationId: crypto.randomUUID() })
   ).body;
-  const { items } = await read<{ items: Entries }>(head!, `/academy/attendance-justifications?${here}`);
+  const list = '/academy/attendance-justifications';
+  const { items } = await read<{ items: Told }>(head, `${list}?schoolId=pal-1&status=A_EXAMINER`);
   expect(items[0]).toMatchObject({ ref, absences: 1, canDecide: true });
-  const decided = await twice(`/academy/attendance-justifications/${ref}/decide`, { decision: 'VALIDER' });
+  const decided = await twice(`${list}/${items[0]!.id}/decide`, { decision: 'VALIDER' });
   expect(decided.code).toBe('ALREADY_DECIDED');
-  expect((await read<Entries>(parent!, '/me/justifications'))[0]).toMatchObject({ ref, status: 'VALIDE' });
-  expect(await told(parent!, 'JUSTIFICATIF_DECIDE')).toBe(1);
-  expect((await absences()).some((one) => one.id === id)).toBe(false);
+  expect((await read(parent, '/me/justifications'))[0]).toMatchObject({ ref, status: 'VALIDE' });
+  expect(await told(parent, 'JUSTIFICATIF_DECIDE')).toBe(1);
+  expect((await absences()).map((one) => one.id)).not.toContain(id);
+});
 
-  const before = await told(parent!, 'RELANCE_IMPAYES');
-  const families = { schoolId, studentIds: ['pal-el-1'] };
+test('whoever is late, with fees or with grades, is reminded once', async () => {
+  const { head, parent, teacher, read, told, twice } = await headAtWork();
+  const reminded = await told(parent, 'RELANCE_IMPAYES');
+  const families = { schoolId: 'pal-1', studentIds: ['pal-el-1'] };
   expect(await twice('/finance/arrears/reminders', families)).toMatchObject({
     results: [{ skipped: expect.any(String) }],
   });
-  expect(await told(parent!, 'RELANCE_IMPAYES')).toBe(before + 1);
+  expect(await told(parent, 'RELANCE_IMPAYES')).toBe(reminded + 1);
 
-  const evaluations = await read<Entries>(head!, `/evaluations?${here}&openYear=1`);
-  const late = evaluations.find(({ title }) => title === 'La suite du conte')!;
-  const path = `/relance-enseignant?evaluation=${late.id}`;
-  const { recipients, message } = await read<{ recipients: Entries; message: string }>(head!, path);
+  const evaluations = await read(head, '/evaluations?schoolId=pal-1&openYear=1');
+  const evaluation = evaluations.find(({ title }) => title === 'La suite du conte')!.id!;
+  const targets = `/relance-enseignant?evaluation=${evaluation}`;
+  const { recipients, message } = await read<{ recipients: Told; message: string }>(head, targets);
   expect(recipients).toMatchObject([{ name: 'Mariam Traoré' }]);
-  const reminder = { evaluation: late.id, destinataire: recipients[0]!.userId, message };
+  const asked = await told(teacher, 'RELANCE_SAISIE_NOTES');
+  const reminder = { evaluation, destinataire: recipients[0]!.userId, message };
   expect(await twice('/relance-enseignant', reminder)).toMatchObject({ sent: false });
-  expect(await told(teacher!, 'RELANCE_SAISIE_NOTES')).toBe(2);
+  expect(await told(teacher, 'RELANCE_SAISIE_NOTES')).toBe(asked + 1);
 });

@@ -53,16 +53,18 @@ const OFTEN_AWAY = ['el-28', 'el-33', 'el-41'];
 
 function ordinary(id: string, ago: number, university: boolean): Status | undefined {
   const rank = Number(id.slice('el-'.length));
+  // In the other classes of a large school, somebody is missing today too.
+  if (ago === 0) return rank > 1000 && rank % 30 === 4 ? 'ABSENT' : undefined;
   if (university && OFTEN_AWAY.includes(id) && ago % 3 === 1) return 'ABSENT';
-  const away = ago > 0 && !INCIDENTS[id] && (rank * 37 + ago * 11) % 100 < AWAY[ago % AWAY.length]!;
+  const away = !INCIDENTS[id] && (rank * 37 + ago * 11) % 100 < AWAY[ago % AWAY.length]!;
   return away ? 'ABSENT' : undefined;
 }
 
-function calledIn(school: SchoolState, one: SchoolClass): RollCall[] {
+function calledIn(school: SchoolState, one: SchoolClass, days: string[]): RollCall[] {
   const { id: classId, establishment, pupils } = one;
   const author = school.find(establishment, 'enseignant')?.id ?? '';
   const university = isUniversity(school.establishments.find(({ code }) => code === establishment)!);
-  return schoolDays(school).flatMap((day, ago) => {
+  return days.flatMap((day, ago) => {
     if (ago === NOT_CALLED) return [];
     const halves = halfDaysOf(school, one, day).filter((half) => ago > 0 || half === 'AM');
     return halves.map((half) => {
@@ -80,9 +82,12 @@ function calledIn(school: SchoolState, one: SchoolClass): RollCall[] {
 const keyOf = ({ classId, day, half }: Pick<RollCall, 'classId' | 'day' | 'half'>) =>
   [classId, day, half].join(' ');
 
-/** Those since the school year began. This afternoon's is still to come. */
+/** Those since the school year began, or lately in the other classes. This afternoon's is still to come. */
 const rollCalls = memory((school) => {
-  const past = school.classes.flatMap((one) => calledIn(school, one));
+  const told = school.classes.flatMap((one) => calledIn(school, one, schoolDays(school)));
+  const others = school.everyClass.filter((one) => !school.classes.includes(one));
+  const lately = schoolDays(school).slice(0, 10);
+  const past = [...told, ...others.flatMap((one) => calledIn(school, one, lately))];
   return new Map(past.map((roll) => [keyOf(roll), roll]));
 });
 

@@ -1,4 +1,4 @@
-import { dayOf } from '../days';
+import { moment } from '../days';
 import type { SchoolState } from '../state';
 import { accounts, type Fee } from './fees';
 
@@ -12,7 +12,7 @@ const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amo
 /** The fees of one school with what is left of each, in one pass over its payments. */
 export function owedIn(school: SchoolState, schoolId: string): Owed[] {
   const pupils = new Set(
-    school.classes
+    school.everyClass
       .filter((one) => one.schoolId === schoolId)
       .flatMap((one) => one.pupils.map(({ id }) => id)),
   );
@@ -28,12 +28,15 @@ export function owedIn(school: SchoolState, schoolId: string): Owed[] {
 }
 
 /** What its families should have paid by now, by pupil. */
-export function overdueIn(school: SchoolState, schoolId: string): Map<string, number> {
-  const late = owedIn(school, schoolId).filter(
-    ({ fee, remaining }) => remaining > 0 && fee.dueDate < school.day(),
-  );
+export function overdueIn(
+  school: SchoolState,
+  schoolId: string,
+  owed = owedIn(school, schoolId),
+): Map<string, number> {
+  const today = school.day();
   const byPupil = new Map<string, number>();
-  for (const { fee, remaining } of late) {
+  for (const { fee, remaining } of owed) {
+    if (remaining === 0 || fee.dueDate >= today) continue;
     byPupil.set(fee.studentId, (byPupil.get(fee.studentId) ?? 0) + remaining);
   }
   return byPupil;
@@ -41,13 +44,14 @@ export function overdueIn(school: SchoolState, schoolId: string): Map<string, nu
 
 export function schoolFinance(school: SchoolState, schoolId: string) {
   const owed = owedIn(school, schoolId);
-  const overdue = overdueIn(school, schoolId);
+  const overdue = overdueIn(school, schoolId, owed);
   const netDue = sum(owed.map(({ fee }) => fee.due));
   const remaining = sum(owed.map((one) => one.remaining));
   const billed = new Set(owed.map(({ fee }) => fee.studentId));
+  const midnight = moment(school.day(), '00:00');
   const today = accounts(school).payments.filter(
     ({ status, studentId, createdAt }) =>
-      status === 'CONFIRMED' && billed.has(studentId) && dayOf(new Date(createdAt)) === school.day(),
+      createdAt >= midnight && status === 'CONFIRMED' && billed.has(studentId),
   );
   return {
     netDue,

@@ -34,7 +34,7 @@ function readable(c: Asked): Evaluation[] {
   if (openYear !== '1') return mine(c);
   const { id } = schoolAsked(c, schoolId);
   demandRight(c, 'grades.validate');
-  const classes = c.var.school.classes.filter((one) => one.schoolId === id);
+  const classes = c.var.school.everyClass.filter((one) => one.schoolId === id);
   return everyEvaluation(c.var.school).filter(({ classId }) => classes.some((one) => one.id === classId));
 }
 
@@ -45,7 +45,7 @@ function named(c: Asked): Evaluation {
 }
 
 const classOf = (school: SchoolState, { classId }: Evaluation) =>
-  school.classes.find(({ id }) => id === classId)!;
+  school.everyClass.find(({ id }) => id === classId)!;
 
 const mayEnter = ({ status }: Evaluation) => status === 'PLANIFIEE' || status === 'SAISIE';
 
