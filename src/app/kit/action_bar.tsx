@@ -6,15 +6,17 @@ interface ActionBarProps {
   children: ReactNode;
   /** Of the page above it. */
   maxWidth?: number;
+  /** At the end of a page's content, for actions that depend on what it has read. */
+  inPage?: boolean;
 }
 
 /**
  * What can be done with a page, always in sight at its foot. Buttons share the line, or go below one another where they
  * don't fit; a paragraph has a line of its own.
  */
-export function ActionBar({ children, maxWidth = 760 }: ActionBarProps) {
+export function ActionBar({ children, maxWidth = 760, inPage = false }: ActionBarProps) {
   return (
-    <Bar data-bottom-bar>
+    <Bar data-bottom-bar data-in-page={inPage}>
       <div style={{ maxWidth }}>{children}</div>
     </Bar>
   );
@@ -25,6 +27,7 @@ const Bar = styled('footer')({
   padding: '10px 14px calc(12px + env(safe-area-inset-bottom))',
   borderTop: `1px solid ${PK.border}`,
   backgroundColor: PK.surface,
+  '&[data-in-page=true]': { position: 'sticky', bottom: 0, zIndex: 1, marginTop: 'auto' },
   '& > div': {
     display: 'flex',
     flexWrap: 'wrap',

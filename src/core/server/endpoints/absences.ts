@@ -15,7 +15,7 @@ export interface AbsenceToTreat {
 }
 
 export interface ConfirmedAbsences {
-  /** How many. */
+  /** The marks. */
   confirmed?: unknown;
   /** A list of `reason`. */
   refused?: unknown;

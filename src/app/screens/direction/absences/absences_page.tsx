@@ -1,6 +1,14 @@
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
-import { MissingPage } from '../../../kit/missing_page';
+import { absencesToTreat } from '../../../../core/server/endpoints/absences';
+import { DPage } from '../../../kit/direction_page';
+import { Kick } from '../../../kit/headings';
+import { Online } from '../../../kit/load_frame';
+import { together } from '../../../kit/together';
 import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { AbsenceList } from './absence_list';
 
 interface AbsencesPageProps {
   app: AppState;
@@ -9,6 +17,37 @@ interface AbsencesPageProps {
   embedded?: boolean;
 }
 
-export function AbsencesPage(_: AbsencesPageProps) {
-  return <MissingPage name="Absences à traiter" />;
+/** The absences of today's roll calls: families hear of those that the head confirms. */
+export function AbsencesPage({ app, direction, embedded = false }: AbsencesPageProps) {
+  const content = (heading?: ReactNode) => (
+    <Online
+      app={app}
+      title="Absences du jour"
+      load={async (api) => {
+        const [absences] = await together(absencesToTreat(api, direction.schoolId), app.rights.load(api));
+        return absences;
+      }}
+    >
+      {(absences, reload) => (
+        <AbsenceList app={app} schoolId={direction.schoolId} absences={absences} reload={reload}>
+          {heading}
+        </AbsenceList>
+      )}
+    </Online>
+  );
+  if (embedded) {
+    return content(
+      <header>
+        <Kick>Présences du jour</Kick>
+        <Title>Absences à traiter</Title>
+      </header>,
+    );
+  }
+  return (
+    <DPage title="Absences à traiter" subtitle="Présences du jour">
+      {content()}
+    </DPage>
+  );
 }
+
+const Title = styled('h2')({ margin: 0, color: PK.ink, fontSize: 21, fontWeight: 800 });

@@ -1,0 +1,135 @@
+import Check from '@mui/icons-material/Check';
+import MeetingRoom from '@mui/icons-material/MeetingRoomOutlined';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { type AbsenceToTreat, confirmAbsences } from '../../../../core/server/endpoints/absences';
+import { ds, joined, plural } from '../../../format/texts';
+import { ActionBar } from '../../../kit/action_bar';
+import { MBtn } from '../../../kit/buttons';
+import { CheckRow } from '../../../kit/check_row';
+import { DList, DScroll } from '../../../kit/direction_page';
+import { Fields } from '../../../kit/fields/fields';
+import { IconTile } from '../../../kit/icon_tile';
+import { FactRow } from '../../../kit/list_row';
+import { LongList } from '../../../kit/long_list';
+import { MInfo } from '../../../kit/notices';
+import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
+import { useSelection } from '../../../kit/use_selection';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import type { AppState } from '../../../state/app_state';
+import { fgc, PK, PRIMARY } from '../../../theme/palette';
+import { absenceGroups, confirmationLine, pupilName } from './absence_groups';
+
+interface AbsenceListProps {
+  app: AppState;
+  schoolId: string;
+  absences: readonly AbsenceToTreat[];
+  reload: Reload<AbsenceToTreat[]>;
+  /** Above the list. */
+  children: ReactNode;
+}
+
+export function AbsenceList({ app, schoolId, absences, reload, children }: AbsenceListProps) {
+  const snack = useSnack();
+  const sending = useAction(snack.error);
+  const sendOnce = useSendOnce();
+  const { toConfirm, toVerify, confirmed } = absenceGroups(absences);
+  const selection = useSelection(
+    toConfirm.filter(({ confirmable }) => confirmable === true).map(({ id }) => ds(id)),
+  );
+  const mayConfirm = app.rights.can('attendance.manage');
+  const chosen = selection.selected.length;
+
+  const confirm = () =>
+    sending.run(
+      () =>
+        sendOnce({ markIds: selection.selected }, ({ markIds, operationId }) =>
+          confirmAbsences(app.api!, schoolId, markIds, operationId),
+        ),
+      (answer) => {
+        snack.show(confirmationLine(answer));
+        selection.reset();
+        void reload();
+      },
+    );
+
+  return (
+    <>
+      <DScroll>
+        {children}
+        <Summary data-testid="absences-summary">
+          {`${toConfirm.length} à confirmer · ${toVerify.length} à vérifier · ${confirmed} déjà confirmée${plural(confirmed)}`}
+        </Summary>
+        {toConfirm.length + toVerify.length === 0 && (
+          <MInfo kind="info" data-testid="absences-none">
+            Aucune absence à traiter pour le moment.
+          </MInfo>
+        )}
+        {toConfirm.length > 0 && (
+          <Fields sending={sending.busy}>
+            <DList title="À confirmer">
+              <LongList items={toConfirm}>
+                {(absence) => (
+                  <CheckRow
+                    key={ds(absence.id)}
+                    id={ds(absence.id)}
+                    data-testid={`absence-${ds(absence.id)}`}
+                    title={pupilName(absence)}
+                    text={joined(
+                      ds(absence.classCode),
+                      ds(absence.slotLabel),
+                      absence.confirmable !== true && ds(absence.notConfirmableReason),
+                    )}
+                    checked={selection.isSelected(ds(absence.id)) && absence.confirmable === true}
+                    free={mayConfirm && absence.confirmable === true}
+                    onToggle={selection.toggle}
+                  />
+                )}
+              </LongList>
+            </DList>
+          </Fields>
+        )}
+        {toVerify.length > 0 && (
+          <DList title="À vérifier">
+            <Facts>
+              {toVerify.map((absence) => (
+                <FactRow
+                  key={ds(absence.id)}
+                  start={<IconTile icon={MeetingRoom} color={fgc(PRIMARY)} size={34} />}
+                  title={pupilName(absence)}
+                  text={`${ds(absence.classCode)} · absent à l’appel, vu au portail : à vérifier sur ordinateur`}
+                />
+              ))}
+            </Facts>
+          </DList>
+        )}
+        {toConfirm.length > 0 && (
+          <MInfo kind="info">Les familles sont prévenues après votre confirmation.</MInfo>
+        )}
+        {toConfirm.length > 0 && app.rights.loaded && !mayConfirm && (
+          <MInfo kind="warn" data-testid="absences-no-right">
+            La confirmation demande le droit de gérer les présences : la liste reste consultable.
+          </MInfo>
+        )}
+      </DScroll>
+      {mayConfirm && toConfirm.length > 0 && (
+        <ActionBar inPage>
+          <MBtn
+            icon={Check}
+            color={PRIMARY}
+            label={sending.busy ? 'Confirmation…' : `Confirmer ${chosen} absence${plural(chosen)}`}
+            busy={sending.busy}
+            onTap={chosen > 0 && (() => void confirm())}
+            data-testid="absences-confirm"
+          />
+        </ActionBar>
+      )}
+    </>
+  );
+}
+
+const Summary = styled('p')({ margin: 0, color: PK.ink, fontWeight: 700 });
+
+const Facts = styled('div')({ padding: '0 14px' });

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { AbsencesPage } from './absences_page';
+
+const id = (name: string) => browser.getByTestId(name);
+
+test('what is ticked is confirmed once, also when the first answer was lost', async () => {
+  const { app, school } = await signedInApp('enseignant', 'direction');
+  await showScreen(<AbsencesPage app={app} direction={app.direction!} />);
+  const summary = id('absences-summary');
+  await expect.element(summary).toHaveTextContent(/^4 à confirmer · 1 à vérifier/);
+  const ticked = browser.getByRole('checkbox', { checked: true });
+  await ticked.first().click();
+  const confirm = id('absences-confirm');
+  const [, before] = /(\d+) déjà/.exec(summary.element().textContent!)!;
+  const many = ticked.elements().length;
+  await expect.element(confirm).toHaveTextContent(`Confirmer ${many} absence`);
+
+  school.control.loseAnswer('POST /api/v1/attendance/absences/confirm');
+  await confirm.click();
+  await expect.element(browser.getByRole('status')).toHaveTextContent(/./);
+  await confirm.click();
+  await expect.element(browser.getByRole('status')).toHaveTextContent(/les familles sont prévenues\./);
+  await expect.element(summary).not.toHaveTextContent(/^4 à confirmer/);
+  // One of them is refused by the school, whatever the list said.
+  await expect.element(summary).toHaveTextContent(`${Number(before) + many - 1} déjà confirmées`);
+});
