@@ -106,7 +106,10 @@ const Rows = styled('ol')({
   '& > li:last-child': { borderBottom: 'none' },
   '& > li > span': { flex: 'none', width: 30, color: PK.muted },
   '& > li > b': { flex: '1 1 5em', color: PK.ink, fontFamily: 'monospace', overflowWrap: 'anywhere' },
-  '& > li > .MuiTextField-root': { flex: 'none', width: 120 },
+  '& > li > .MuiTextField-root': { flex: 'none', minWidth: 120 },
+  // Enlarged marks take more room; what is wrong with one does not.
+  '& input': { '@supports (field-sizing: content)': { flex: 1, width: 'auto', fieldSizing: 'content' } },
+  '& .MuiFormHelperText-root': { width: 0, minWidth: '100%', marginInline: 0 },
   // On a phone it goes under the field.
-  '& > li > div:last-child': { flex: 'none', width: 120, marginLeft: 'auto' },
+  '& > li > div:last-child': { flex: 'none', minWidth: 120, marginLeft: 'auto' },
 });
