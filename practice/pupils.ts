@@ -95,6 +95,8 @@ export function newcomerOf({ code, prefix }: Establishment): Pupil {
   };
 }
 
+export const LEVELS = ['6e', '5e', '4e', '3e', '2de', '1re', 'Tle'];
+
 /** Chosen so that three hundred families are late with their payments. */
 const BEFORE_OTHERS = 1003;
 const OTHER_SIZE = 65;
@@ -102,9 +104,7 @@ const OTHER_SIZE = 65;
 /** The rest of a large school: only its lists, its presences and its accounts are told. */
 export function otherClassesOf(place: Establishment): SchoolClass[] {
   if (!place.fullYear) return [];
-  const codes = ['6e', '5e', '4e', '3e', '2de', '1re', 'Tle'].flatMap((level) =>
-    ['A', 'B', 'C', 'D'].map((letter) => `${level} ${letter}`),
-  );
+  const codes = LEVELS.flatMap((level) => ['A', 'B', 'C', 'D'].map((letter) => `${level} ${letter}`));
   return [...codes.filter((code) => !CLASS_CODES.includes(code)), '6e E'].map((code, index) => ({
     id: `${place.prefix}-cl-autre-${index + 1}`,
     code,

@@ -2,6 +2,8 @@ import { periodsOf, yearLabel } from './days';
 import { isUniversity } from './establishments';
 import { type Asked, paths, refuse, signedIn } from './frame';
 
+export const OPEN_YEAR = 'annee';
+
 /** The periods of the year under way, as an establishment has opened them. */
 function periodsShown(c: Asked): object[] {
   const { school } = c.var;
@@ -46,6 +48,6 @@ years.get('/schools/:id/years', (c) => {
   if (place !== schools[0]) return c.json([]);
   return c.json([
     { id: 'annee-precedente', label: 'Année précédente', status: 'CLOSED', periods: [] },
-    { id: 'annee', label: yearLabel(school), status: 'OPEN', periods: periodsShown(c) },
+    { id: OPEN_YEAR, label: yearLabel(school), status: 'OPEN', periods: periodsShown(c) },
   ]);
 });

@@ -1,5 +1,6 @@
 import { yearLabel } from '../days';
 import { type Asked, paths } from '../frame';
+import { LEVELS } from '../pupils';
 import { absencesToday } from '../records/absences';
 import { journal } from '../records/journal';
 import { presencesLately, presencesOn } from '../records/presences';
@@ -18,11 +19,10 @@ function enrollmentOf(c: Asked, schoolId: string) {
   const classes = c.var.school.everyClass.filter((one) => one.schoolId === schoolId);
   const pupils = classes.flatMap((one) => one.pupils);
   const girls = pupils.filter(({ sex }) => sex === 'F').length;
-  const levels = new Map<string, number>();
-  for (const { code, pupils } of classes) {
-    const level = code.split(' ')[0]!;
-    levels.set(level, (levels.get(level) ?? 0) + pupils.length);
-  }
+  const levels = LEVELS.map((name) => {
+    const own = pupils.filter(({ classCode }) => classCode?.startsWith(`${name} `));
+    return { name, students: own.length };
+  });
   const { quiet } = c.var.school.establishmentOf(c.var.session.person);
   const full = classes.slice(0, quiet ? 0 : 1).filter((one) => one.pupils.length > CAPACITY);
   return {
@@ -30,7 +30,7 @@ function enrollmentOf(c: Asked, schoolId: string) {
     total: pupils.length,
     girls,
     boys: pupils.length - girls,
-    byLevel: [...levels].map(([name, students]) => ({ name, students })),
+    byLevel: levels.filter(({ students }) => students > 0),
     overCapacity: full.map(({ code, pupils }) => ({
       classCode: code,
       enrolled: pupils.length,

@@ -3,7 +3,7 @@ import { type Asked, paths, signedIn } from '../frame';
 import { fullName, matriculeOf } from '../pupils';
 import { type Action, actionsFor, BESIDE } from './actions';
 import { schoolAsked } from './asked';
-import { counterOf, matching, wordsOf } from './phrases';
+import { counterOf, matching, named } from './phrases';
 
 const shownIn = (c: Asked, place: School) => (action: Action) => {
   const { id, icon, label, sub, to } = action;
@@ -42,25 +42,16 @@ intentions.get('/intentions/accueil', (c) => {
 
 const MOST_PUPILS = 20;
 
-/** Whoever bears these names, or this number. */
-function pupilsNamed(c: Asked, { id }: School, phrase: string) {
-  const asked = wordsOf(phrase);
-  const classes = c.var.school.everyClass.filter(({ schoolId }) => schoolId === id);
-  const { prefix } = c.var.school.establishmentOf(signedIn(c));
-  const known = c.var.school.pupils.filter(
-    ({ id, classCode }) => classCode === null && id.startsWith(prefix),
-  );
-  return [...classes.flatMap(({ pupils }) => pupils), ...known]
-    .filter((pupil) => {
-      const names = [...wordsOf(fullName(pupil)), ...wordsOf(matriculeOf(pupil))];
-      return asked.length > 0 && asked.every((word) => names.some((name) => name.startsWith(word)));
-    })
+function pupilsNamed(c: Asked, phrase: string) {
+  const { establishment } = signedIn(c);
+  const pupils = c.var.school.pupils.filter((one) => one.establishment === establishment);
+  return named(phrase, pupils)
     .slice(0, MOST_PUPILS)
     .map((pupil) => ({
       id: pupil.id,
       name: fullName(pupil),
       classCode: pupil.classCode,
-      matricule: matriculeOf(pupil),
+      matricule: pupil.classCode && matriculeOf(pupil),
     }));
 }
 
@@ -74,7 +65,7 @@ intentions.get('/intentions', (c) => {
   ]);
   return c.json({
     actions: actions.map(shownIn(c, place)),
-    students: place.edition === 'SCOLAIRE' ? pupilsNamed(c, place, phrase) : [],
+    students: place.edition === 'SCOLAIRE' ? pupilsNamed(c, phrase) : [],
     ...Object.fromEntries(beside),
   });
 });

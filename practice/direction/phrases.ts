@@ -1,4 +1,5 @@
 import type { School } from '../establishments';
+import { fullName, matriculeOf, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import type { Action, Found } from './actions';
 
@@ -12,7 +13,7 @@ export function counterOf(school: SchoolState, place: School, { count, counted, 
 
 const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
-export const wordsOf = (phrase: string) =>
+const wordsOf = (phrase: string) =>
   plain(phrase)
     .split(/[^a-z0-9]+/)
     .filter(Boolean);
@@ -25,4 +26,14 @@ export function matching<T extends Pick<Found, 'words'>>(phrase: string, all: T[
     return asked.filter((one) => known.some((word) => word.startsWith(one))).length;
   };
   return all.filter((one) => score(one) > 0).sort((one, other) => score(other) - score(one));
+}
+
+/** Those who bear all these names, or this number. */
+export function named(phrase: string, all: Pupil[]): Pupil[] {
+  const asked = wordsOf(phrase);
+  if (asked.length === 0) return [];
+  return all.filter((pupil) => {
+    const names = wordsOf(`${fullName(pupil)} ${matriculeOf(pupil)}`);
+    return asked.every((word) => names.some((name) => name.startsWith(word)));
+  });
 }

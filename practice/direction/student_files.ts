@@ -8,11 +8,10 @@ import { fullTitle } from '../records/programmes';
 import { birthDateOf, phoneOf } from '../records/pupil_files';
 import { registrationOf, studiesOf } from '../records/registrations';
 import { awaitsCard, prints, storyOf } from '../records/student_files';
+import { OPEN_YEAR } from '../years';
 import { programmesSeen } from './academy';
 import { demandRight, may, schoolAsked } from './asked';
-import { wordsOf } from './phrases';
-
-const YEAR = 'annee';
+import { named } from './phrases';
 
 /** Those of the programmes that this person runs. */
 function studentsSeen(c: Asked): Pupil[] {
@@ -24,7 +23,7 @@ function studentsSeen(c: Asked): Pupil[] {
   });
 }
 
-function named(c: Asked): Pupil {
+function demandStudent(c: Asked): Pupil {
   const found = studentsSeen(c).find(({ id }) => id === c.req.param('id'));
   return found ?? refuse(404, 'STUDENT_NOT_FOUND', 'Cet étudiant n’est pas dans votre périmètre.');
 }
@@ -34,11 +33,7 @@ export const studentFiles = paths();
 
 studentFiles.get('/academy/students', (c) => {
   schoolAsked(c);
-  const asked = wordsOf(c.req.query('q') ?? '');
-  const found = studentsSeen(c).filter((student) => {
-    const names = [...wordsOf(fullName(student)), ...wordsOf(matriculeOf(student))];
-    return asked.length > 0 && asked.every((word) => names.some((name) => name.startsWith(word)));
-  });
+  const found = named(c.req.query('q') ?? '', studentsSeen(c));
   return c.json({
     rows: found.slice(0, Number(c.req.query('limit') ?? 20)).map((student) => {
       const { programme, level } = studiesOf(c.var.school, student)!;
@@ -66,7 +61,7 @@ async function cardOf(c: Asked, student: Pupil) {
 
 studentFiles.get('/academy/students/:id', async (c) => {
   const { school } = c.var;
-  const student = named(c);
+  const student = demandStudent(c);
   const { programme, level } = studiesOf(school, student)!;
   const { transfer, registration } = storyOf(student);
   const choice = registrationOf(school, student.id);
@@ -87,7 +82,7 @@ studentFiles.get('/academy/students/:id', async (c) => {
         : [
             {
               status: registration ?? 'VALIDEE',
-              yearId: YEAR,
+              yearId: OPEN_YEAR,
               level,
               levelLabel: level.replace('L', 'Licence ').replace('M', 'Master '),
               programName: programme.name,
@@ -97,7 +92,7 @@ studentFiles.get('/academy/students/:id', async (c) => {
     pedRegistrations: choice
       ? [
           {
-            yearId: YEAR,
+            yearId: OPEN_YEAR,
             semester: choice.semester,
             credits: choice.credits,
             statusLabel: choice.status === 'VALIDEE' ? 'Validée' : 'À valider',
@@ -114,7 +109,7 @@ studentFiles.get('/academy/students/:id', async (c) => {
 
 studentFiles.get('/academy/students/:id/outgoing-transfer', (c) => {
   const { school } = c.var;
-  const { transfer } = storyOf(named(c));
+  const { transfer } = storyOf(demandStudent(c));
   if (transfer === 'refused') refuse(403, 'FORBIDDEN', 'Ce transfert est réservé à la présidence.');
   return c.json({
     transfer: transfer && {

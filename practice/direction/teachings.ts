@@ -5,6 +5,7 @@ import { tell } from '../records/notifications';
 import { fullTitle } from '../records/programmes';
 import { studiesOf } from '../records/registrations';
 import { LECTURERS, type Lecturer, type TeachingLine, teachings } from '../records/teachings';
+import { OPEN_YEAR } from '../years';
 import { programmesSeen } from './academy';
 import { demandRight, may, schoolAsked } from './asked';
 
@@ -76,7 +77,7 @@ coverage.get('/academy/enseignements/couverture', (c) => {
       shownSemesters: [1, 2],
       classId: promotion.id,
     },
-    year: { id: 'annee' },
+    year: { id: OPEN_YEAR },
     rights,
     summary: { covered, lines: counted.length, uncovered: counted.length - covered },
     units: units.map((unit) => ({ ...unit, lines: unit.lines.map((line) => shown(c, line)) })),

@@ -1,6 +1,5 @@
 import { moment } from '../days';
-import type { Establishment } from '../establishments';
-import { isUniversity } from '../establishments';
+import { type Establishment, isUniversity } from '../establishments';
 import { memory } from '../frame';
 import type { Person } from '../people';
 import type { SchoolState } from '../state';

@@ -1,5 +1,4 @@
-import type { Establishment } from '../establishments';
-import { isUniversity } from '../establishments';
+import { type Establishment, isUniversity } from '../establishments';
 import { memory } from '../frame';
 
 /** A faculty, or one of its departments. */

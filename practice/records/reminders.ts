@@ -4,8 +4,7 @@ import type { SchoolState } from '../state';
 import { FRENCH, HISTORY } from '../subjects';
 import { nameOf } from './contacts';
 import { evaluations } from './evaluations';
-import type { News } from './notifications';
-import { tell } from './notifications';
+import { type News, tell } from './notifications';
 
 /** One reminder a person about one thing in so many hours. */
 export const WINDOW_HOURS = 24;
