@@ -18,7 +18,6 @@ import { LastReportCard } from './grades/last_report_card';
 import { type PupilGrades, periodView, readGrades } from './grades/pupil_grades';
 import { ReportCards } from './grades/report_cards';
 import { SubjectCard } from './grades/subject_card';
-import { useOpenReportCard } from './grades/use_open_report_card';
 
 /** The validated grades of the pupil, one period at a time, its report cards and how to improve. */
 export function StudentGrades({ app }: { app: AppState }) {
@@ -39,7 +38,6 @@ interface ContentProps {
 
 function Content({ app, answers, chosen, onPeriod }: ContentProps) {
   const [tablet, large] = [useIsWide(600), useIsWide(1000)];
-  const openReportCard = useOpenReportCard(app);
   const { sex, summary } = answers;
   const { id, name, subjects, reportCard } = periodView(answers, chosen);
   const periods = objects<GradingPeriod>(answers.grades.periods);
@@ -71,7 +69,7 @@ function Content({ app, answers, chosen, onPeriod }: ContentProps) {
           </Nothing>
         </Panel>
       )}
-      <LongList of={id} items={subjects} first={4}>
+      <LongList of={id} items={subjects} first={3}>
         {(own) => (
           <SubjectCard
             key={own.subject}
@@ -83,10 +81,10 @@ function Content({ app, answers, chosen, onPeriod }: ContentProps) {
       </LongList>
     </>
   );
-  const newest = <LastReportCard summary={summary} onOpen={openReportCard} />;
+  const newest = <LastReportCard app={app} summary={summary} />;
   const others = (
     <>
-      <ReportCards summary={summary} onOpen={openReportCard} />
+      <ReportCards app={app} summary={summary} />
       <AdviceCard summary={summary.answer} />
     </>
   );

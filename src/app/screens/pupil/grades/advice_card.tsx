@@ -1,6 +1,7 @@
 import Insights from '@mui/icons-material/Insights';
 import Lightbulb from '@mui/icons-material/LightbulbOutlined';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import { lastReported } from '../../../../core/rules/grades';
 import type { ChildSummary } from '../../../../core/server/endpoints/grades';
 import { CardHeader } from '../../../kit/headings';
@@ -9,7 +10,7 @@ import { StatusColors } from '../../../theme/status_colors';
 import { studentAdvice } from './student_advice';
 
 /** What the last report card advises, and what always helps. */
-export function AdviceCard({ summary }: { summary: ChildSummary | null }) {
+export const AdviceCard = memo(({ summary }: { summary: ChildSummary | null }) => {
   return (
     <Card data-testid="notes-advice">
       <CardHeader>
@@ -27,7 +28,7 @@ export function AdviceCard({ summary }: { summary: ChildSummary | null }) {
       </ul>
     </Card>
   );
-}
+});
 
 const Card = styled('section')({
   padding: 16,

@@ -1,6 +1,7 @@
 import Description from '@mui/icons-material/Description';
 import MenuBook from '@mui/icons-material/MenuBookOutlined';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import { lastReported } from '../../../../core/rules/grades';
 import { text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
@@ -9,17 +10,19 @@ import { IconTile } from '../../../kit/icon_tile';
 import { Tag } from '../../../kit/marks';
 import { Callout } from '../../../kit/notices';
 import { Unavailable } from '../../../kit/unavailable';
+import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import type { PupilGrades } from './pupil_grades';
-import type { OpenReportCard } from './use_open_report_card';
+import { useOpenReportCard } from './use_open_report_card';
 
 interface LastReportCardProps extends Pick<PupilGrades, 'summary'> {
-  onOpen: OpenReportCard;
+  app: AppState;
 }
 
 /** The newest report card, to open. */
-export function LastReportCard({ summary: { answer, problem }, onOpen }: LastReportCardProps) {
+export const LastReportCard = memo(({ app, summary: { answer, problem } }: LastReportCardProps) => {
+  const open = useOpenReportCard(app);
   const period = lastReported(answer);
   if (!period) {
     return (
@@ -47,11 +50,11 @@ export function LastReportCard({ summary: { answer, problem }, onOpen }: LastRep
         data-testid="student-bulletin"
         icon={MenuBook}
         label="Ouvrir mon bulletin"
-        onTap={() => onOpen(period.bulletin)}
+        onTap={() => open(period.bulletin)}
       />
     </Card>
   );
-}
+});
 
 const Card = styled('section')({
   padding: 16,

@@ -1,6 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import Folder from '@mui/icons-material/FolderOutlined';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import type { PeriodSummary, ReportCard } from '../../../../core/server/endpoints/grades';
 import { isObject, objects, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
@@ -9,16 +10,18 @@ import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { Unavailable } from '../../../kit/unavailable';
-import { fgc, PK } from '../../../theme/palette';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
 import type { PupilGrades } from './pupil_grades';
-import type { OpenReportCard } from './use_open_report_card';
+import { useOpenReportCard } from './use_open_report_card';
 
 interface ReportCardsProps extends Pick<PupilGrades, 'summary'> {
-  onOpen: OpenReportCard;
+  app: AppState;
 }
 
 /** How far the report card of each period is; what has come opens. */
-export function ReportCards({ summary: { answer, problem }, onOpen }: ReportCardsProps) {
+export const ReportCards = memo(({ app, summary: { answer, problem } }: ReportCardsProps) => {
+  const open = useOpenReportCard(app);
   const periods = objects<PeriodSummary>(answer?.periods);
   return (
     <Card2 icon={Folder} title="Bulletins précédents">
@@ -33,17 +36,17 @@ export function ReportCards({ summary: { answer, problem }, onOpen }: ReportCard
             end={
               <>
                 <Tag {...(statuses.get(status) ?? notYet)} />
-                <ChevronRight sx={{ color: reportCard ? PK.muted : fgc('#D1D5DB') }} />
+                <ChevronRight sx={{ color: reportCard ? PK.muted : PK.borderStrong }} />
               </>
             }
             disabled={!reportCard}
-            onClick={() => reportCard && onOpen(reportCard)}
+            onClick={() => reportCard && open(reportCard)}
           />
         );
       })}
     </Card2>
   );
-}
+});
 
 const notYet = { label: 'Pas encore publié', kind: '' };
 

@@ -61,10 +61,11 @@ const Row = styled('div')({
   display: 'flex',
   alignItems: 'center',
   gap: 10,
-  '& > div:first-of-type': { flex: 1, minWidth: 0, containerType: 'inline-size' },
+  containerType: 'inline-size',
+  '& > div:first-of-type': { flex: 1, minWidth: 0 },
   '& > div:first-of-type > b': { color: PK.ink, fontSize: 15, fontWeight: 800, overflowWrap: 'break-word' },
   '& > div:last-of-type': { width: 92 },
-  '&[data-wide]': { gap: 14, '& > div:last-of-type': { width: 128 } },
+  '&[data-wide]': { gap: 14, '& > div:last-of-type': { width: 'clamp(92px, 30cqw, 128px)' } },
 });
 
 const Grades = styled('ul')({
@@ -74,7 +75,7 @@ const Grades = styled('ul')({
   '& > li': { display: 'flex', flexWrap: 'wrap', alignItems: 'baseline', gap: '0 10px', paddingTop: 4 },
   '& span:first-of-type': { ...oneLine, flex: '1 1 4em', color: PK.body, fontSize: 14 },
   '& small': { order: 1, width: '100%', color: PK.muted, fontSize: 12.5 },
-  '@container (min-width: 340px)': { '& small': { order: 0, width: 'auto' } },
+  '@container (min-width: 560px)': { '& small': { order: 0, width: 'auto' } },
 });
 
 const Dates = styled('small')({

@@ -4,9 +4,7 @@ import { ds } from '../../../format/texts';
 import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import type { AppState } from '../../../state/app_state';
 
-export type OpenReportCard = (reportCard: ReportCard) => void;
-
-export function useOpenReportCard(app: AppState): OpenReportCard {
+export function useOpenReportCard(app: AppState): (reportCard: ReportCard) => void {
   const open = useOpenProtected(app);
   return ({ documentId }) => void open(() => studentDocumentFile(app.api!, ds(documentId)));
 }
