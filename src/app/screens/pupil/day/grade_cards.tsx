@@ -17,7 +17,7 @@ import { Nothing } from '../../../kit/notices';
 import { subjectLook } from '../../../kit/subject_look';
 import { shortSubject } from '../../../kit/timetable/lessons';
 import { Unavailable } from '../../../kit/unavailable';
-import { fgc, PK, PRIMARY } from '../../../theme/palette';
+import { inkc, PK, PRIMARY } from '../../../theme/palette';
 import { GradeMark } from '../grades/grade_mark';
 import { CardHead } from './card_head';
 import { gradeTrend, latestGrades } from './latest_grades';
@@ -37,7 +37,7 @@ export function GradeTiles({ day, big = false }: { day: PupilDay; big?: boolean 
               <Trend of={gradeTrend(grade, all)} />
             </span>
             <Value>
-              <GradeMark grade={grade} color={big ? undefined : fgc(PRIMARY)} />
+              <GradeMark grade={grade} color={big ? undefined : inkc(PRIMARY)} />
             </Value>
           </Tile>
         ))}
@@ -100,7 +100,7 @@ const Tile = styled(ButtonBase)({
   justifyContent: 'space-between',
   gap: 4,
   minHeight: 68,
-  padding: '8px 10px',
+  padding: 8,
   border: `1px solid ${PK.line}`,
   borderRadius: 14,
   textAlign: 'left',

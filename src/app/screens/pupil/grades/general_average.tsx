@@ -4,7 +4,7 @@ import { numberOrNull } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
-import { fgc, PK, PRIMARY } from '../../../theme/palette';
+import { inkc, PK, PRIMARY } from '../../../theme/palette';
 
 interface GeneralAverageProps {
   /** Of the report card. */
@@ -42,5 +42,5 @@ const Facts = styled('div')({
   '& > div': { minWidth: 0 },
   '& small': { color: PK.muted, fontSize: 13 },
   '& p': { margin: 0, color: PK.body },
-  '& p > b': { color: fgc(PRIMARY), fontSize: 28, fontWeight: 800, lineHeight: 1.2 },
+  '& p > b': { color: inkc(PRIMARY), fontSize: 28, fontWeight: 800, lineHeight: 1.2 },
 });
