@@ -15,6 +15,8 @@ export function useSelection(offered: readonly string[], atFirst: readonly strin
   const [toggle] = useState(() => (id: string) => {
     const next = new Set(latest.current);
     if (!next.delete(id)) next.add(id);
+    // Another touch may come before this one is drawn.
+    latest.current = [...next];
     setTicked(next);
   });
   return {

@@ -1,12 +1,33 @@
 import type { DirectionSpace } from '../../../../core/rules/direction';
-import { MissingPage } from '../../../kit/missing_page';
+import { arrears, type OverdueFamily } from '../../../../core/server/endpoints/reminders';
+import { objects } from '../../../../core/server/readers';
+import { DPage } from '../../../kit/direction_page';
+import { Online } from '../../../kit/load_frame';
+import { together } from '../../../kit/together';
 import type { AppState } from '../../../state/app_state';
+import { ArrearsList } from './arrears_list';
 
 interface RelancePageProps {
   app: AppState;
   direction: DirectionSpace;
 }
 
-export function RelancePage(_: RelancePageProps) {
-  return <MissingPage name="Relances" />;
+/** The families whose fees are overdue, to be reminded. */
+export function RelancePage({ app, direction: { schoolId } }: RelancePageProps) {
+  return (
+    <DPage title="Relancer les familles" subtitle="Impayés échus de l’année ouverte">
+      <Online
+        app={app}
+        title="Impayés"
+        load={async (api) => {
+          const [answer] = await together(arrears(api, schoolId), app.rights.load(api));
+          return objects<OverdueFamily>(answer.items);
+        }}
+      >
+        {(families, reload) => (
+          <ArrearsList app={app} schoolId={schoolId} families={families} reload={reload} />
+        )}
+      </Online>
+    </DPage>
+  );
 }

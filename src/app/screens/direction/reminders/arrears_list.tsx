@@ -1,0 +1,132 @@
+import Send from '@mui/icons-material/SendOutlined';
+import { styled } from '@mui/material/styles';
+import { type FamilyReminded, type OverdueFamily, remind } from '../../../../core/server/endpoints/reminders';
+import { count, objects } from '../../../../core/server/readers';
+import { groupInt } from '../../../format/amounts';
+import { ds, plural } from '../../../format/texts';
+import { ActionBar } from '../../../kit/action_bar';
+import { MBtn } from '../../../kit/buttons';
+import { CheckRow } from '../../../kit/check_row';
+import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
+import { DList, DScroll } from '../../../kit/direction_page';
+import { Fields } from '../../../kit/fields/fields';
+import { LongList } from '../../../kit/long_list';
+import { MInfo } from '../../../kit/notices';
+import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
+import { useSelection } from '../../../kit/use_selection';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK, PRIMARY } from '../../../theme/palette';
+import { remindable } from './reminder_results';
+import { ReminderResultsSheet } from './reminder_results_sheet';
+
+interface ArrearsListProps {
+  app: AppState;
+  schoolId: string;
+  families: readonly OverdueFamily[];
+  reload: Reload<OverdueFamily[]>;
+}
+
+export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProps) {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const sending = useAction((failure) => {
+    snack.error(failure);
+    // The answer may be lost, and the families told all the same.
+    void reload();
+  });
+  const [toRemind, recent] = remindable(families, new Date());
+  const selection = useSelection(toRemind.map(({ studentId }) => ds(studentId)));
+  const mayRemind = app.rights.can('finance.validate');
+  const many = selection.selected.length;
+
+  const send = async () => {
+    const sure = await navigator.dialog<boolean>(
+      <ConfirmDialog
+        title="Envoyer la relance ?"
+        text={`Un message prérempli part par e-mail aux responsables payeurs, et dans l’application de ceux qui ont un compte, pour ${many} élève${plural(many)}.`}
+        confirm="Envoyer"
+        testIds={{ confirm: 'relance-confirm' }}
+      />,
+    );
+    if (!sure) return;
+    await sending.run(
+      () => remind(app.api!, schoolId, selection.selected),
+      async ({ results }) => {
+        await navigator.sheet(<ReminderResultsSheet results={objects<FamilyReminded>(results)} />);
+        selection.reset();
+        void reload();
+      },
+    );
+  };
+
+  if (families.length === 0) {
+    return (
+      <DScroll>
+        <MInfo kind="info" data-testid="relance-none">
+          Aucun impayé échu : aucune famille à relancer.
+        </MInfo>
+      </DScroll>
+    );
+  }
+  const total = toRemind.reduce((sum, { uncovered }) => sum + count(uncovered), 0);
+  return (
+    <>
+      <DScroll>
+        <Summary data-testid="relance-summary">
+          {`${toRemind.length} élève${plural(toRemind.length)} · ${groupInt(total)} FCFA en retard`}
+        </Summary>
+        {toRemind.length > 0 && (
+          <Fields sending={sending.busy}>
+            <DList>
+              <LongList items={toRemind}>
+                {({ studentId, name, classCode, uncovered }) => (
+                  <CheckRow
+                    key={ds(studentId)}
+                    id={ds(studentId)}
+                    data-testid={`relance-${ds(studentId)}`}
+                    title={ds(name)}
+                    text={`${ds(classCode, '-')} · ${groupInt(uncovered)} FCFA en retard`}
+                    checked={selection.isSelected(ds(studentId))}
+                    free={mayRemind}
+                    onToggle={selection.toggle}
+                  />
+                )}
+              </LongList>
+            </DList>
+          </Fields>
+        )}
+        {recent.length > 0 && (
+          <MInfo kind="warn" data-testid="relance-recent">
+            {`${recent.length} élève${plural(recent.length)} dont la famille a été relancée il y a moins de 7 jours ne ${recent.length > 1 ? 'sont' : 'est'} pas repris.`}
+          </MInfo>
+        )}
+        <MInfo kind="info">
+          Message prérempli, par e-mail aux responsables payeurs. Le résultat est donné élève par élève :
+          envoyé, sans adresse, ou envoi non configuré.
+        </MInfo>
+        {app.rights.loaded && !mayRemind && (
+          <MInfo kind="warn" data-testid="relance-no-right">
+            La relance demande le droit de valider les finances : la liste reste consultable.
+          </MInfo>
+        )}
+      </DScroll>
+      {mayRemind && toRemind.length > 0 && (
+        <ActionBar inPage>
+          <MBtn
+            icon={Send}
+            color={PRIMARY}
+            label={sending.busy ? 'Envoi…' : `Relancer pour ${many} élève${plural(many)}`}
+            busy={sending.busy}
+            onTap={many > 0 && (() => void send())}
+            data-testid="relance-send"
+          />
+        </ActionBar>
+      )}
+    </>
+  );
+}
+
+const Summary = styled('p')({ margin: 0, color: PK.ink, fontWeight: 700 });
