@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
@@ -8,6 +8,7 @@ const id = (name: string) => browser.getByTestId(name);
 const open = vi.fn();
 
 afterEach(() => {
+  open.mockClear();
   vi.useRealTimers();
 });
 
@@ -37,6 +38,35 @@ test('left open, the page moves on with the hour, and to another day, without ne
   comeBack('2026-03-09T07:00');
   await expect.element(id('student-now')).toHaveTextContent(/PROCHAIN COURS · à 07:30/);
   await expect.element(id('stale-banner')).toHaveTextContent('hors connexion');
+});
+
+test('with a silent school, what has no copy doesn’t hold back the rest', async () => {
+  const { school, show } = await openDay('2026-03-05T10:30');
+  const before = await show();
+  await expect.element(id('student-now')).toHaveTextContent('MAINTENANT');
+  await before.unmount();
+  school.control.silence();
+  vi.setSystemTime(new Date('2026-03-09T07:00'));
+  const { container } = await show();
+  await expect.element(id('student-notes'), { timeout: 4000 }).toHaveTextContent('/20');
+  await expect.element(id('student-now').getByRole('progressbar')).toBeVisible();
+  expect(container.textContent).not.toMatch(/cours aujourd’hui|indisponible/);
+});
+
+test('a tablet tells the room, and what became of each lesson of the day', async () => {
+  await browser.viewport(1100, 900);
+  onTestFinished(() => browser.viewport(390, 844));
+  const { show } = await openDay('2026-03-06T10:30');
+  await show();
+  await id('student-room').click();
+  const room = browser.getByRole('dialog', { name: 'Français' });
+  await expect.element(room).toHaveTextContent(/Salle 12.*Aujourd’hui · 10:00 – 12:00.*Mme Traoré/);
+  await room.getByRole('button', { name: 'Voir l’emploi du temps' }).click();
+  await expect.poll(() => open.mock.calls).toEqual([['edt']]);
+  comeBack('2026-03-06T14:30');
+  const lessons = browser.getByRole('listitem');
+  await expect.element(lessons.filter({ hasText: '14:00' })).toHaveTextContent('Annulé');
+  await expect.element(lessons.filter({ hasText: '10:00' })).toHaveTextContent('Fini');
 });
 
 const UNKNOWN = 'Indisponible pour le moment.';
