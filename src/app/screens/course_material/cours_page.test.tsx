@@ -1,0 +1,78 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { publishVersion } from '../../../../practice/records/course_documents';
+import { signedInApp } from '../../../testing/practice_app';
+import { pullDown } from '../../../testing/pull_down';
+import { showScreen } from '../../../testing/show_screen';
+import { PageBody } from '../../kit/page_frame';
+import { CoursPage } from './cours_page';
+
+const TITLE = 'Additionner des fractions';
+
+let pupil: Awaited<ReturnType<typeof signedInApp>>;
+
+beforeEach(async () => {
+  await browser.viewport(390, 844);
+  pupil = await signedInApp('eleve', 'eleve');
+});
+
+const show = () =>
+  showScreen(
+    <PageBody>
+      <CoursPage app={pupil.app} academy={false} />
+    </PageBody>,
+  );
+const named = (name: string | RegExp) => browser.getByRole('button', { name }).first();
+const kept = browser.getByTestId('cours-enregistres');
+const read = () => browser.getByText('Enregistré sur ce téléphone', { exact: true });
+
+test('a document opened once stays on the device, follows its new versions, and is found without network', async () => {
+  const { device, school } = pupil;
+  const { stack, unmount } = await show();
+  await named(TITLE).click();
+  await expect.element(read(), { timeout: 30_000 }).toBeVisible();
+  await stack.back();
+  await expect
+    .element(kept)
+    .toHaveTextContent('1 document enregistré sur ce téléphone : lisibles sans connexion');
+
+  publishVersion(school.state, TITLE, 'Une erreur corrigée.');
+  pullDown(kept.element());
+  const file = () => new TextDecoder().decode([...device.coursFiles.files.values()][0]);
+  await expect.poll(file).toContain('Version 2');
+  await unmount();
+
+  device.offline = true;
+  await show();
+  await expect.element(browser.getByTestId('cours-hors-connexion')).toBeVisible();
+  await named(/Mathématiques/).click();
+  await named(TITLE).click();
+  await expect.element(browser.getByTestId('cours-lecture-hors-connexion')).toBeVisible();
+  await named('Ouvrir').click();
+  await expect.element(browser.getByRole('group', { name: 'Page 1 sur 4' })).toHaveTextContent('Version 2');
+});
+
+test('a refusal of the school hides the list; without network it comes back', async () => {
+  const { device, school } = pupil;
+  await show();
+  await expect.element(named(/Mathématiques/)).toBeVisible();
+  school.control.refuse('/api/v1/me/cours', 500, 'HTTP_500', 'Réessayez plus tard.');
+  pullDown(kept.element());
+  await expect.element(browser.getByText('Réessayez plus tard.')).toBeVisible();
+  device.offline = true;
+  await named('Réessayer').click();
+  await expect.element(named(/Mathématiques/)).toBeVisible();
+  await expect.element(browser.getByTestId('cours-hors-connexion')).toBeVisible();
+});
+
+test('an answer that comes once its account has gone is not kept', async () => {
+  const { app, school, device } = pupil;
+  const { store } = app;
+  const answer = school.control.silence('/api/v1/me/cours');
+  await show();
+  await expect.poll(() => device.requests.at(-1)?.url).toContain('/me/cours');
+  await app.session.logout();
+  answer();
+  await expect.element(browser.getByText('chargement impossible')).toBeVisible();
+  expect(store!.rows("select key from meta where key like 'cours:%'")).toEqual([]);
+});
