@@ -24,7 +24,8 @@ export const CourseCard = styled('div')({
   border: `1px solid ${PK.line}`,
   borderRadius: 18,
   backgroundColor: PK.surface,
-  '& > * + *': { borderTop: `1px solid ${PK.line}` },
+  // Twice: a button says that it has no border.
+  '&& > * + *': { borderTop: `1px solid ${PK.line}` },
 });
 
 /** A subject or a document in it. */

@@ -25,12 +25,20 @@ export function ReaderActions({ downloaded, busy, onDownload, onPrint }: ReaderA
       ) : (
         <MBtn
           data-testid="cours-telecharger"
+          color={PRIMARY}
           icon={Download}
           label="Télécharger"
           onTap={!busy && onDownload}
         />
       )}
-      <MBtn secondary data-testid="cours-imprimer" icon={Print} label="Imprimer" onTap={!busy && onPrint} />
+      <MBtn
+        secondary
+        color={PRIMARY}
+        data-testid="cours-imprimer"
+        icon={Print}
+        label="Imprimer"
+        onTap={!busy && onPrint}
+      />
     </ActionBar>
   );
 }
