@@ -16,6 +16,7 @@ import { IconTile } from '../icon_tile';
 import { AdaptiveGrid } from '../layout';
 import { StudentTimetable } from '../timetable/student_timetable';
 import { todoLook } from '../todo/todo_look';
+import { AllDone, TodoHead } from '../todo/todo_marks';
 import { TodoRow } from '../todo/todo_row';
 import { sampleApp } from './sample_app';
 
@@ -109,6 +110,10 @@ export function DaySamples() {
             action="Saisir"
             onAction={() => {}}
           />
+        </Panel>
+        <Panel>
+          <TodoHead title="À faire" count={3} />
+          <AllDone>Rien à faire pour demain</AllDone>
         </Panel>
       </AdaptiveGrid>
       <StudentTimetable app={week} start={new Date(2025, 2, 12, 9)} />

@@ -28,7 +28,7 @@ export function TodoHead({ title, count, children }: TodoHeadProps) {
   );
 }
 
-export function AllDone({ children, ...keyed }: { children: string; 'data-testid': string }) {
+export function AllDone({ children, ...keyed }: { children: string; 'data-testid'?: string }) {
   return (
     <Done {...keyed}>
       <CheckCircleOutline />
