@@ -3,8 +3,8 @@ import { newDevice } from '../e2e/device';
 import { connect, signIn } from '../e2e/steps';
 import { SLOWED } from './first_minute';
 
-/** A long list of a family whose school year is full. */
-interface List {
+/** A long list of somebody whose school year is full. */
+export interface List {
   /** Leads to where one touch shows it. */
   reach: (page: Page) => Promise<void>;
   touch: (page: Page) => Promise<void>;
@@ -15,7 +15,8 @@ interface List {
 }
 
 /** Leaves whatever page is open. */
-const tab = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name }).click();
+export const tab = (page: Page, name: string) =>
+  page.getByRole('navigation').getByRole('button', { name }).click();
 
 const RECEIPTS = '[data-testid^=receipt-]';
 
@@ -104,7 +105,7 @@ export async function longLists(url: string): Promise<LongLists> {
       await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
     }
     await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-    return { shown: Math.max(...durations), changed, typed: await timeToType(page) };
+    return { shown: Math.max(...durations), changed, typed: await timeToType(page, 'srf-info') };
   } finally {
     await device.discard();
   }
@@ -128,8 +129,9 @@ async function timeToChange(page: Page): Promise<number> {
   return painted;
 }
 
-async function timeToType(page: Page): Promise<number> {
-  await page.getByTestId('srf-info').focus();
+/** Until a letter typed in that field is painted. */
+export async function timeToType(page: Page, field: string): Promise<number> {
+  await page.getByTestId(field).focus();
   const typed = page.evaluate(async () => {
     const { timeStamp } = await new Promise<Event>((resolve) =>
       document.addEventListener('keydown', resolve, { capture: true, once: true }),
@@ -144,7 +146,8 @@ async function timeToType(page: Page): Promise<number> {
   return typed;
 }
 
-async function timeToShow(page: Page, { touch, answer, rows, length }: List): Promise<number> {
+/** From the school's answer until the list in it is painted. */
+export async function timeToShow(page: Page, { touch, answer, rows, length }: List): Promise<number> {
   const answered = page.waitForResponse((response) => answer.test(pathOf(response.request())));
   const painted = page.evaluate(
     async ([rows, length]) => {

@@ -3,6 +3,7 @@ import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
 import { type LargeClass, largeClass } from './large_class';
 import { type LongLists, longLists } from './lists';
+import { type PupilLists, pupilLists } from './pupil_lists';
 import { slowNetwork } from './slow_network';
 import { recordRollCalls } from './store';
 import { keepBadges, sendOperations } from './sync';
@@ -25,7 +26,11 @@ while (near.length < MINUTES) {
 }
 await network.close();
 const lists: LongLists[] = [];
-while (lists.length < TIMES) lists.push(await longLists(application.url));
+const pupils: PupilLists[] = [];
+while (lists.length < TIMES) {
+  lists.push(await longLists(application.url));
+  pupils.push(await pupilLists(application.url));
+}
 const classes: LargeClass[] = [];
 while (classes.length < TIMES) {
   classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
@@ -64,6 +69,8 @@ const rows: [what: string, figure: number, unit: string][] = [
   ['Slowest long list after its answer, slowed 6 times', median(lists.map(({ shown }) => shown)), 'ms'],
   ['Another child’s year of fees after the touch', median(lists.map(({ changed }) => changed)), 'ms'],
   ['A letter typed beside the longest lists, slowed too', median(lists.map(({ typed }) => typed)), 'ms'],
+  ['Slowest page of a pupil after its answer, slowed too', median(pupils.map(({ shown }) => shown)), 'ms'],
+  ['A letter typed in the search of past papers, likewise', median(pupils.map(({ typed }) => typed)), 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],

@@ -1,0 +1,74 @@
+import { newDevice } from '../e2e/device';
+import { connect, signIn } from '../e2e/steps';
+import { SLOWED } from './first_minute';
+import { type List, tab, timeToShow, timeToType } from './lists';
+
+const lists: List[] = [
+  {
+    reach: (page) => tab(page, 'Plus'),
+    touch: (page) => tab(page, 'Accueil'),
+    answer: /\/me\/student\/grades$/,
+    rows: '[data-testid=student-notes]',
+    length: 1,
+  },
+  {
+    reach: (page) => tab(page, 'Plus'),
+    touch: (page) => tab(page, 'Notes'),
+    answer: /\/me\/student\/grades$/,
+    rows: '[data-testid^=avg-]',
+    length: 12,
+  },
+  {
+    reach: (page) => tab(page, 'Plus'),
+    touch: (page) => page.getByTestId('smenu-cours').click(),
+    answer: /\/me\/cours$/,
+    rows: '[data-testid^=cours-groupe-]',
+    length: 12,
+  },
+  {
+    reach: async (page) => {
+      await page.getByRole('button', { name: 'Retour' }).click();
+      await page.getByTestId('smenu-annales').click();
+      // Those of the pupil's own level, at first.
+      await page.locator('[data-testid=annales-filtre-niveau]:has(option:checked:not([value=""]))').waitFor();
+    },
+    touch: async (page) => void (await page.getByTestId('annales-filtre-niveau').selectOption('')),
+    answer: /\/me\/annales$/,
+    rows: '[data-testid^=annale-sujet-]',
+    length: 200,
+  },
+];
+
+export interface PupilLists {
+  /** Milliseconds from the school's answer until it is painted, for the slowest page. */
+  shown: number;
+  /** Milliseconds until a letter is painted, typed above 200 past papers. */
+  typed: number;
+}
+
+/** What a pupil's full year costs on a slow processor. */
+export async function pupilLists(url: string): Promise<PupilLists> {
+  const device = await newDevice();
+  try {
+    const browser = await device.start();
+    const page = await browser.newPage();
+    // A new notification comes up over the home.
+    await page.addLocatorHandler(page.getByTestId('notification-close'), (close) => close.click());
+    await page.goto(url);
+    await connect(page, 'flamboyants');
+    await page.getByText('Élève', { exact: true }).click();
+    await signIn(page, 'eleve');
+    const processor = await browser.newCDPSession(page);
+    const durations: number[] = [];
+    for (const list of lists) {
+      await list.reach(page);
+      await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+      durations.push(await timeToShow(page, list));
+      await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    }
+    await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    return { shown: Math.max(...durations), typed: await timeToType(page, 'annales-recherche') };
+  } finally {
+    await device.discard();
+  }
+}
