@@ -43,6 +43,9 @@ export const DScroll = styled('div')({
   padding: '4px 14px 24px',
 });
 
+/** The title of a tab of its home. */
+export const DTitle = styled('h2')({ margin: 0, color: PK.ink, fontSize: 21, fontWeight: 800 });
+
 export const DCard = styled('section')({
   overflow: 'hidden',
   padding: 14,
@@ -85,6 +88,16 @@ export function DRow({ icon, title, text, end, onTap, ...keyed }: DRowProps) {
   );
 }
 
+/** One line of a file: what it is, and its value. */
+export function DFact({ label, value }: { label: string; value: string }) {
+  return (
+    <Fact>
+      <span>{label}</span>
+      <b>{value || '-'}</b>
+    </Fact>
+  );
+}
+
 const Rows = styled(DCard)({ padding: '4px 0', '& > * + button': { borderTop: `1px solid ${PK.border}` } });
 
 const Row = styled(ButtonBase)({
@@ -98,4 +111,22 @@ const Row = styled(ButtonBase)({
   '& > span:nth-of-type(2)': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
   '& b': { display: 'block', color: PK.ink, fontSize: 14.5, fontWeight: 700 },
   '& small': { display: 'block', color: PK.text3, fontSize: 12.5, lineHeight: 1.3 },
+});
+
+const Fact = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '0 10px',
+  padding: '7px 0',
+  borderTop: `1px solid ${PK.border}`,
+  fontSize: 13,
+  '& > span': { color: PK.text3 },
+  '& > b': {
+    flex: 1,
+    minWidth: 'min(100%, 9em)',
+    color: PK.ink,
+    fontWeight: 600,
+    overflowWrap: 'anywhere',
+    textAlign: 'right',
+  },
 });

@@ -6,7 +6,7 @@ import { LoadFailure } from './load_failure';
 import { StaleBanner, Waiting } from './notices';
 import type { Load } from './page_load';
 import { PullToRefresh } from './pull_to_refresh';
-import { type Reload, usePageLoad } from './use_page_load';
+import { type PageReads, type Reload, usePageLoad } from './use_page_load';
 
 interface OnlineProps<T> {
   app: Pick<AppState, 'api'>;
@@ -33,9 +33,22 @@ export function Online<T>(props: OnlineProps<T>) {
   return <Chosen key={props.choice} {...props} place={place} />;
 }
 
-function Chosen<T>({ app, title, load, ageless, ref, place, children }: OnlineProps<T> & { place: Place }) {
-  const { loading, reloadedAt, reload, restart } = usePageLoad(app, load);
-  useImperativeHandle(ref, () => reload);
+function Chosen<T>({ app, load, ref, ...shown }: OnlineProps<T> & { place: Place }) {
+  const page = usePageLoad(app, load);
+  useImperativeHandle(ref, () => page.reload);
+  return <Loaded {...shown} page={page} />;
+}
+
+interface LoadedProps<T> extends Pick<OnlineProps<T>, 'title' | 'ageless' | 'children'> {
+  /** From `usePageLoad`. */
+  page: PageReads<T>;
+  place?: Place;
+}
+
+/** The same inside a frame that shows something of the answer too: a page that bears the name of who it is about. */
+export function Loaded<T>({ title, ageless, page, place: kept, children }: LoadedProps<T>) {
+  const { loading, reloadedAt, reload, restart } = page;
+  const [place] = useState(() => kept ?? new Place());
   const [notice] = useState(() => new Place());
 
   if (loading.state === 'waiting') {

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
-import { type Load, PageLoad } from './page_load';
+import { type Load, type Loading, PageLoad } from './page_load';
 
 /**
  * Reads again behind the page, which stands meanwhile; a failure only tells how old it is. `done` shows at once what
@@ -10,11 +10,19 @@ import { type Load, PageLoad } from './page_load';
  */
 export type Reload<T = unknown> = (done?: (data: T) => T) => Promise<void>;
 
+export interface PageReads<T> {
+  loading: Loading<T>;
+  reloadedAt: number;
+  reload: Reload<T>;
+  /** From the beginning, as if nothing had been read. */
+  restart: () => void;
+}
+
 /**
  * The reads of a page, for one that draws its waiting and its failures itself; others stand in `Online`. Another
  * `choice` waits for its own answers.
  */
-export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice?: string) {
+export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice?: string): PageReads<T> {
   const [page] = useState(() => new PageLoad<T>());
   const { loading, reloadedAt } = useObservable(page);
   const shown = useShown();

@@ -4,7 +4,8 @@ import Search from '@mui/icons-material/Search';
 import IconButton from '@mui/material/IconButton';
 import OutlinedInput from '@mui/material/OutlinedInput';
 import Tooltip from '@mui/material/Tooltip';
-import { PK } from '../../theme/palette';
+import { fgc, PK, PRIMARY } from '../../theme/palette';
+import type { Icon } from '../icon';
 
 interface SearchFieldProps {
   /** Written in the empty field, and its name for those who don't see it. */
@@ -15,15 +16,19 @@ interface SearchFieldProps {
   onSearch?: () => void;
   /** Where it searches by itself after a while: the keyboard's key doesn't wait. */
   onEnter?: () => void;
+  /** In place of the magnifying glass, which then stands at the end of the empty field. */
+  icon?: Icon;
+  autoFocus?: boolean;
   'data-testid'?: string;
 }
 
 /** Looks for something in a list. The page keeps the text, and decides when it searches. */
 export function SearchField(props: SearchFieldProps) {
-  const { hint, value, onChange, onSearch, onEnter = onSearch, 'data-testid': testId } = props;
+  const { hint, value, onChange, onSearch, onEnter = onSearch, icon: Start, autoFocus } = props;
   return (
     <OutlinedInput
       fullWidth
+      autoFocus={autoFocus}
       placeholder={hint}
       value={value}
       onChange={({ target }) => onChange(target.value)}
@@ -33,8 +38,14 @@ export function SearchField(props: SearchFieldProps) {
         event.preventDefault();
         onEnter?.();
       }}
-      inputProps={{ 'aria-label': hint, 'data-testid': testId, enterKeyHint: 'search' }}
-      startAdornment={<Search sx={{ marginRight: 1, color: PK.muted }} />}
+      inputProps={{ 'aria-label': hint, 'data-testid': props['data-testid'], enterKeyHint: 'search' }}
+      startAdornment={
+        Start ? (
+          <Start sx={{ marginRight: 1, color: fgc(PRIMARY) }} />
+        ) : (
+          <Search sx={{ marginRight: 1, color: PK.muted }} />
+        )
+      }
       endAdornment={
         onSearch ? (
           <Tooltip title="Rechercher">
@@ -42,14 +53,14 @@ export function SearchField(props: SearchFieldProps) {
               <ArrowForward />
             </IconButton>
           </Tooltip>
+        ) : value !== '' ? (
+          <Tooltip title="Effacer">
+            <IconButton edge="end" onClick={() => onChange('')}>
+              <Close />
+            </IconButton>
+          </Tooltip>
         ) : (
-          value !== '' && (
-            <Tooltip title="Effacer">
-              <IconButton edge="end" onClick={() => onChange('')}>
-                <Close />
-              </IconButton>
-            </Tooltip>
-          )
+          Start && <Search sx={{ color: PK.muted }} />
         )
       }
       sx={{ minHeight: 48, borderRadius: '14px' }}

@@ -1,14 +1,10 @@
-import ContentCopy from '@mui/icons-material/ContentCopy';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
-import Tooltip from '@mui/material/Tooltip';
 import type { Clipboard } from '../../../core/platform/platform';
-import { errorMessage } from '../../../core/server/api_exception';
 import type { BankAccount, MobileMoneyNumber, SchoolPayments } from '../../../core/server/endpoints/payments';
 import { isObject, object, objects, text } from '../../../core/server/readers';
 import { ds, joined } from '../../format/texts';
-import { useSnack } from '../../navigation/messenger_host';
 import { PK } from '../../theme/palette';
+import { CopyNumber } from '../copy_number';
 import { operatorLabels } from './operators';
 
 interface WaysToPayProps {
@@ -19,9 +15,6 @@ interface WaysToPayProps {
 
 /** The numbers and the bank account that a school is paid on, with its instructions. */
 export function WaysToPay({ clipboard, school }: WaysToPayProps) {
-  const snack = useSnack();
-  const copy = (number: string) =>
-    void clipboard.write(number).catch((failure: unknown) => snack.show(errorMessage(failure)));
   const { MOBILE_MONEY } = object<{ MOBILE_MONEY?: unknown }>(school.modes);
   const numbers = MOBILE_MONEY === true ? objects<MobileMoneyNumber>(school.mobileMoney) : [];
   return (
@@ -30,11 +23,7 @@ export function WaysToPay({ clipboard, school }: WaysToPayProps) {
         <Line key={ds(number) || place}>
           <span>{`${operatorLabels.get(text(operator)) ?? ds(operator)}\n${text(holder)}`}</span>
           <b>{ds(number)}</b>
-          <Tooltip title="Copier le numéro">
-            <IconButton onClick={() => copy(ds(number))}>
-              <ContentCopy fontSize="small" />
-            </IconButton>
-          </Tooltip>
+          <CopyNumber clipboard={clipboard} number={ds(number)} />
         </Line>
       ))}
       {isObject<BankAccount>(school.bank) && <Words>{bankLines(school.bank)}</Words>}

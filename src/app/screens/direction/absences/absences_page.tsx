@@ -1,13 +1,11 @@
-import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { absencesToTreat } from '../../../../core/server/endpoints/absences';
-import { DPage } from '../../../kit/direction_page';
+import { DPage, DTitle } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
 import { Online } from '../../../kit/load_frame';
 import { together } from '../../../kit/together';
 import type { AppState } from '../../../state/app_state';
-import { PK } from '../../../theme/palette';
 import { AbsenceList } from './absence_list';
 
 interface AbsencesPageProps {
@@ -39,7 +37,7 @@ export function AbsencesPage({ app, direction, embedded = false }: AbsencesPageP
     return content(
       <header>
         <Kick>Présences du jour</Kick>
-        <Title>Absences à traiter</Title>
+        <DTitle>Absences à traiter</DTitle>
       </header>,
     );
   }
@@ -49,5 +47,3 @@ export function AbsencesPage({ app, direction, embedded = false }: AbsencesPageP
     </DPage>
   );
 }
-
-const Title = styled('h2')({ margin: 0, color: PK.ink, fontSize: 21, fontWeight: 800 });

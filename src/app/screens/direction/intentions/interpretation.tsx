@@ -1,0 +1,91 @@
+import EditNote from '@mui/icons-material/EditNote';
+import HelpOutline from '@mui/icons-material/HelpOutlineOutlined';
+import type { DirectionSpace } from '../../../../core/rules/direction';
+import type { ProposedTask } from '../../../../core/server/endpoints/direction_home';
+import { objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { showOnComputer } from '../../../kit/dialogs/on_computer';
+import { DList, DRow } from '../../../kit/direction_page';
+import { Kick } from '../../../kit/headings';
+import type { Icon } from '../../../kit/icon';
+import { namedIcon } from '../../../kit/named_icon';
+import { MInfo } from '../../../kit/notices';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PersonList } from '../people/person_list';
+import { DirectAction } from './direct_action';
+import type { Meaning } from './phrase_search';
+import { taskLine } from './task_line';
+import { useOpenIntent } from './use_open_intent';
+
+interface InterpretationProps {
+  app: AppState;
+  direction: DirectionSpace;
+  meaning: Meaning;
+  /** Something that was asked has no answer. */
+  failed: boolean;
+}
+
+/** What a phrase may mean: people, the page that does it, and what is done elsewhere. */
+export function Interpretation({ app, direction, meaning, failed }: InterpretationProps) {
+  const navigator = useNavigator();
+  const open = useOpenIntent(app, direction);
+  const university = direction.edition === 'ACADEMY';
+  const { answer, people } = meaning;
+  const [direct, ...more] = objects<ProposedTask>(answer.actions);
+
+  const row = (task: ProposedTask, icon: Icon, onTap: () => void) => (
+    <DRow
+      key={ds(task.id) + ds(task.label)}
+      icon={icon}
+      title={ds(task.label)}
+      text={taskLine(task)}
+      onTap={onTap}
+    />
+  );
+  const elsewhere = (tasks: unknown, icon?: Icon) =>
+    objects<ProposedTask>(tasks).map((task) =>
+      row(
+        task,
+        icon ?? namedIcon(task.icon),
+        () => void showOnComputer(navigator, ds(task.label), { sub: ds(task.sub) }),
+      ),
+    );
+  const others = [
+    ...more.map((task) => row(task, namedIcon(task.icon), () => open(task.id, ds(task.label), ds(task.sub)))),
+    ...elsewhere(answer.drafts, EditNote),
+    ...elsewhere(answer.others),
+    ...elsewhere(answer.help, HelpOutline),
+  ];
+  return (
+    <>
+      {people.length > 0 && (
+        <>
+          <Kick>{university ? 'Étudiants trouvés' : 'Élèves trouvés'}</Kick>
+          <PersonList app={app} direction={direction} people={people} testId={({ id }) => `found-${id}`} />
+        </>
+      )}
+      {direct && (
+        <>
+          <Kick>{people.length > 0 ? 'Vous vouliez peut-être' : 'Action directe'}</Kick>
+          <DirectAction
+            direction={direction}
+            action={direct}
+            onOpen={() => open(direct.id, ds(direct.label), ds(direct.sub))}
+          />
+        </>
+      )}
+      {others.length > 0 && (
+        <>
+          <Kick>Autres actions</Kick>
+          <DList>{others}</DList>
+        </>
+      )}
+      {!direct && people.length === 0 && !failed && (
+        <MInfo kind="info" data-testid="ask-not-understood">
+          {`Phrase non comprise, ou action non ouverte à votre compte. Essayez avec un verbe : ${university ? '« inscrire un étudiant », « voir les impayés »' : '« relancer les impayés », « valider les notes »'}, ou le nom d’une personne.`}
+        </MInfo>
+      )}
+    </>
+  );
+}

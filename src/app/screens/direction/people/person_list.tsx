@@ -1,0 +1,36 @@
+import PersonIcon from '@mui/icons-material/PersonOutlined';
+import type { DirectionSpace } from '../../../../core/rules/direction';
+import { DList, DRow } from '../../../kit/direction_page';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { AcademyStudentPage } from '../files/academy_student_page';
+import { SchoolStudentPage } from '../files/school_student_page';
+import type { Person } from './people_found';
+
+interface PersonListProps {
+  app: AppState;
+  direction: DirectionSpace;
+  people: readonly Person[];
+  /** What each row is known by. */
+  testId: (person: Person) => string;
+}
+
+/** People whose files open. */
+export function PersonList({ app, direction, people, testId }: PersonListProps) {
+  const navigator = useNavigator();
+  const File = direction.edition === 'ACADEMY' ? AcademyStudentPage : SchoolStudentPage;
+  return (
+    <DList>
+      {people.map((person) => (
+        <DRow
+          key={person.id}
+          data-testid={testId(person)}
+          icon={PersonIcon}
+          title={person.name}
+          text={person.line}
+          onTap={() => void navigator.push(<File app={app} id={person.fileId} />)}
+        />
+      ))}
+    </DList>
+  );
+}

@@ -1,0 +1,14 @@
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { MInfo } from '../../../kit/notices';
+
+interface SearchFailureProps {
+  failure: unknown;
+  /** What a lack of network means here. */
+  offline: string;
+}
+
+/** Why a search has no answer; what was found before stays under it. */
+export function SearchFailure({ failure, offline }: SearchFailureProps) {
+  const alone = failure instanceof ApiException && failure.offline;
+  return <MInfo kind="warn">{alone ? offline : errorMessage(failure)}</MInfo>;
+}
