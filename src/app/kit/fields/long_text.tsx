@@ -12,13 +12,17 @@ interface LongTextProps {
   rows: [least: number, most: number];
   /** In characters. */
   longest?: number;
+  /** Under the field, before the count of its characters. */
+  note?: string;
+  /** What is wrong with the text: stands in place of the note. */
+  error?: string | false;
   autoFocus?: boolean;
   'data-testid'?: string;
 }
 
 /** A field for sentences, which counts its characters. */
 export function LongText({ label, name, hint, value, onChange, longest = 2000, ...field }: LongTextProps) {
-  const { autoFocus, 'data-testid': testId } = field;
+  const { note, error, autoFocus, 'data-testid': testId } = field;
   const [least, most] = field.rows;
   return (
     <TextField
@@ -29,13 +33,19 @@ export function LongText({ label, name, hint, value, onChange, longest = 2000, .
       autoFocus={autoFocus}
       label={label}
       placeholder={hint}
-      helperText={`${value.length}/${longest}`}
+      error={Boolean(error)}
+      helperText={
+        <>
+          <span>{error || note}</span>
+          <span>{`${value.length}/${longest}`}</span>
+        </>
+      }
       value={value}
       onChange={({ target }) => onChange(target.value)}
       slotProps={{
         htmlInput: { 'aria-label': name, 'data-testid': testId, maxLength: longest },
         input: { sx: { borderRadius: '14px' } },
-        formHelperText: { sx: { textAlign: 'right' } },
+        formHelperText: { sx: { display: 'flex', justifyContent: 'space-between', gap: 1 } },
       }}
     />
   );

@@ -1,0 +1,114 @@
+import Send from '@mui/icons-material/SendOutlined';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { ApiException } from '../../../../core/server/api_exception';
+import type { Recipient, Recipients, Reminded } from '../../../../core/server/endpoints/reminders';
+import { numberOrNull, objects, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { Primary } from '../../../kit/buttons';
+import { ChoiceField } from '../../../kit/fields/choice_field';
+import { Fields } from '../../../kit/fields/fields';
+import { LongText } from '../../../kit/fields/long_text';
+import { MInfo } from '../../../kit/notices';
+import type { Action } from '../../../kit/use_action';
+import { PK } from '../../../theme/palette';
+
+interface RelanceFormProps {
+  /** Whom the school lets remind, and how. */
+  allowed: Recipients;
+  sending: Action;
+  send: (userId: string, message: string) => Promise<Reminded>;
+}
+
+/** Who is reminded, in which words; then that it was sent. */
+export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
+  const [userId, setUserId] = useState<string>();
+  const [message, setMessage] = useState(text(allowed.message));
+  const [outcome, setOutcome] = useState<Reminded>();
+  const recipients = objects<Recipient>(allowed.recipients);
+  const recipient = chosenAmong(recipients, userId);
+  const hours = numberOrNull(allowed.windowHours) ?? 24;
+  const words = message.trim();
+
+  if (!recipient) {
+    return (
+      <MInfo kind="warn" data-testid="relance-aucun">
+        {text(allowed.noneReason) || 'Personne à relancer.'}
+      </MInfo>
+    );
+  }
+  if (outcome?.sent === true) {
+    return (
+      <MInfo kind="info" title={`Relance envoyée à ${text(outcome.recipient)}`} data-testid="relance-envoyee">
+        {`Elle apparaît dans ses notifications (web et mobile). Nouvelle relance possible dans ${hours} heures.`}
+      </MInfo>
+    );
+  }
+  const refusal = sending.error ? sendingFailure(sending.error) : !sending.busy && text(outcome?.reason);
+  return (
+    <>
+      <Fields sending={sending.busy}>
+        {recipients.length === 1 ? (
+          <Person>
+            <b>{ds(recipient.name)}</b> · {ds(recipient.role)}
+          </Person>
+        ) : (
+          <ChoiceField
+            label="Destinataire"
+            options={recipients.map((one) => [ds(one.userId), `${ds(one.name)} (${ds(one.role)})`])}
+            value={ds(recipient.userId)}
+            onChange={setUserId}
+            data-testid="relance-destinataire"
+          />
+        )}
+        {recipient.nextAllowedAt == null && (
+          <LongText
+            label="Message"
+            rows={[4, 8]}
+            longest={600}
+            note="Prérempli, modifiable (10 caractères au moins)."
+            error={words.length > 0 && words.length < 10 && 'Le message doit compter au moins 10 caractères.'}
+            value={message}
+            onChange={setMessage}
+            data-testid="relance-message"
+          />
+        )}
+      </Fields>
+      {recipient.nextAllowedAt == null ? (
+        <Primary
+          icon={Send}
+          label="Envoyer la relance"
+          busy={sending.busy}
+          onTap={
+            words.length >= 10 &&
+            words.length <= 600 &&
+            (() => void sending.run(() => send(ds(recipient.userId), words), setOutcome))
+          }
+          data-testid="relance-envoyer"
+        />
+      ) : (
+        <MInfo kind="info" title="Déjà relancé(e)" data-testid="relance-deja">
+          {`Nouvelle relance possible plus tard (une relance par personne toutes les ${hours} heures).`}
+        </MInfo>
+      )}
+      {refusal && (
+        <MInfo kind="warn" data-testid="relance-erreur">
+          {refusal}
+        </MInfo>
+      )}
+    </>
+  );
+}
+
+/** Whoever was chosen, else the first who may be reminded now. */
+const chosenAmong = (recipients: readonly Recipient[], userId?: string) =>
+  recipients.find((one) => ds(one.userId) === userId) ??
+  recipients.find(({ nextAllowedAt }) => nextAllowedAt == null) ??
+  recipients[0];
+
+const sendingFailure = (failure: unknown) =>
+  failure instanceof ApiException
+    ? failure.message
+    : 'Envoi impossible pour le moment : rien n’a été envoyé.';
+
+const Person = styled('p')({ margin: 0, color: PK.text3, '& > b': { color: PK.ink } });
