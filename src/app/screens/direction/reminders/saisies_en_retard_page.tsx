@@ -1,12 +1,107 @@
+import NotificationsActive from '@mui/icons-material/NotificationsActiveOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { isoDay } from '../../../../core/rules/days';
 import type { DirectionSpace } from '../../../../core/rules/direction';
-import { MissingPage } from '../../../kit/missing_page';
+import { type Evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
+import { numberOrNull, text } from '../../../../core/server/readers';
+import { counted, groupInt } from '../../../format/amounts';
+import { dateFr } from '../../../format/dates';
+import { ds, joined, plural } from '../../../format/texts';
+import { DCard, DPage, DScroll } from '../../../kit/direction_page';
+import { Online } from '../../../kit/load_frame';
+import { LongList } from '../../../kit/long_list';
+import { MInfo } from '../../../kit/notices';
+import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { lateEvaluations } from '../home/direction_todo';
+import { RelancerEnseignantSheet } from './relancer_enseignant_sheet';
 
 interface SaisiesEnRetardPageProps {
   app: AppState;
   direction: DirectionSpace;
 }
 
-export function SaisiesEnRetardPage(_: SaisiesEnRetardPageProps) {
-  return <MissingPage name="Saisies en retard" />;
+/** The evaluations that were held and whose grades teachers have not handed in. */
+export function SaisiesEnRetardPage({ app, direction: { schoolId } }: SaisiesEnRetardPageProps) {
+  return (
+    <DPage title="Saisies en retard">
+      <Online
+        app={app}
+        title="Saisies en retard"
+        load={(api) => evaluations(api, { schoolId, openYear: true })}
+      >
+        {(all) => <Late app={app} late={lateEvaluations(all, isoDay(new Date()))} />}
+      </Online>
+    </DPage>
+  );
 }
+
+function Late({ app, late }: { app: AppState; late: readonly Evaluation[] }) {
+  const navigator = useNavigator();
+  const s = plural(late.length);
+  return (
+    <DScroll>
+      <Summary>
+        {late.length === 0
+          ? 'Aucune évaluation en attente'
+          : `${counted(late.length, 'évaluation')} passée${s} non transmise${s}`}
+      </Summary>
+      {late.length === 0 && (
+        <MInfo kind="info" data-testid="saisies-none">
+          Toutes les évaluations passées ont leurs notes transmises.
+        </MInfo>
+      )}
+      <LongList items={late}>
+        {(evaluation) => (
+          <Card key={ds(evaluation.id)} data-testid={`saisie-${ds(evaluation.id)}`}>
+            <b>{joined(ds(evaluation.title), ds(evaluation.target))}</b>
+            <p>{detailsOf(evaluation)}</p>
+            <Button
+              fullWidth
+              variant="outlined"
+              startIcon={<NotificationsActive />}
+              data-testid={`relancer-${ds(evaluation.id)}`}
+              sx={{ height: 46 }}
+              onClick={() =>
+                void navigator.sheet(
+                  <RelancerEnseignantSheet
+                    app={app}
+                    evaluationId={ds(evaluation.id)}
+                    label={joined(ds(evaluation.title), ds(evaluation.subjectName), ds(evaluation.target))}
+                  />,
+                )
+              }
+            >
+              Relancer l’enseignant
+            </Button>
+          </Card>
+        )}
+      </LongList>
+      <MInfo kind="info">
+        Une relance par enseignant et par devoir toutes les 24 heures. L’enseignant la reçoit dans ses
+        notifications, avec un bouton vers la saisie.
+      </MInfo>
+    </DScroll>
+  );
+}
+
+function detailsOf({ subjectName, heldOn, graded, status }: Evaluation): string {
+  const many = numberOrNull(graded);
+  return joined(
+    ds(subjectName),
+    `du ${dateFr(text(heldOn))}`,
+    many !== null && `${groupInt(many)} note${plural(many)} saisie${plural(many)}`,
+    status === 'PLANIFIEE' ? 'saisie non commencée' : 'non transmise',
+  );
+}
+
+const Summary = styled('p')({ margin: 0, color: PK.ink, fontWeight: 700 });
+
+const Card = styled(DCard)({
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 130px',
+  '& > b': { color: PK.ink, fontSize: 15 },
+  '& > p': { margin: '2px 0 10px', color: PK.text2, fontSize: 13 },
+});

@@ -1,0 +1,136 @@
+import Send from '@mui/icons-material/SendOutlined';
+import TextField from '@mui/material/TextField';
+import { useState } from 'react';
+import { hhmm } from '../../../../core/rules/days';
+import { ApiException } from '../../../../core/server/api_exception';
+import {
+  type Recipient,
+  type Recipients,
+  type Reminded,
+  relance,
+} from '../../../../core/server/endpoints/reminders';
+import { numberOrNull, objects, text } from '../../../../core/server/readers';
+import { dateFr, readIso } from '../../../format/dates';
+import { ds } from '../../../format/texts';
+import { MBtn } from '../../../kit/buttons';
+import { ChoiceField } from '../../../kit/fields/choice_field';
+import { Fields } from '../../../kit/fields/fields';
+import { MInfo } from '../../../kit/notices';
+import { useAction } from '../../../kit/use_action';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK, PRIMARY } from '../../../theme/palette';
+import { canBeSent, firstRecipient, isBlocked, messageError } from './recipients';
+
+interface TeacherReminderFormProps {
+  app: AppState;
+  evaluationId: string;
+  targets: Recipients;
+}
+
+export function TeacherReminderForm({ app, evaluationId, targets }: TeacherReminderFormProps) {
+  const page = usePage();
+  const teachers = objects<Recipient>(targets.recipients);
+  const [chosen, setChosen] = useState(() => ds(firstRecipient(targets, new Date())?.userId));
+  const [message, setMessage] = useState(text(targets.message));
+  const [sent, setSent] = useState<Reminded | null>(null);
+  const [reason, setReason] = useState('');
+  const sending = useAction((failure) =>
+    setReason(
+      failure instanceof ApiException
+        ? failure.message
+        : 'Envoi impossible pour le moment : rien n’a été envoyé.',
+    ),
+  );
+  const teacher = teachers.find(({ userId }) => ds(userId) === chosen);
+  const blocked = teacher !== undefined && isBlocked(teacher, new Date());
+
+  if (sent) {
+    return (
+      <>
+        <MInfo kind="info" title={`Relance envoyée à ${ds(sent.recipient)}`} data-testid="relance-envoyee">
+          {`Elle apparaît dans ses notifications (application web et mobile). Nouvelle relance possible le ${momentOf(sent.nextAllowedAt)}.`}
+        </MInfo>
+        <MBtn label="Fermer" color={PRIMARY} onTap={() => page.close()} data-testid="relance-fermer" />
+      </>
+    );
+  }
+  const send = () => {
+    setReason('');
+    void sending.run(
+      () => relance(app.api!, evaluationId, chosen, message.trim()),
+      (answer) => {
+        if (answer.sent === true) setSent(answer);
+        else setReason(text(answer.reason) || 'Rien n’a été envoyé.');
+      },
+    );
+  };
+  const error = messageError(message);
+  const hours = Math.trunc(numberOrNull(targets.windowHours) ?? 24);
+  return (
+    <>
+      <Fields sending={sending.busy}>
+        {teachers.length === 1 ? (
+          <div style={{ color: PK.text3, fontSize: 14 }}>
+            <b style={{ color: PK.ink }}>{ds(teacher?.name)}</b>
+            {` · ${ds(teacher?.role)}`}
+          </div>
+        ) : (
+          <ChoiceField
+            label="Enseignant"
+            data-testid="relance-enseignant-choix"
+            options={teachers.map(
+              ({ userId, name, role }) => [ds(userId), `${ds(name)} (${ds(role)})`] as const,
+            )}
+            value={chosen}
+            onChange={(one) => {
+              setChosen(one);
+              setReason('');
+            }}
+          />
+        )}
+        {blocked ? (
+          <MInfo kind="info" title="Déjà relancé(e)" data-testid="relance-deja">
+            {`Relance envoyée le ${momentOf(teacher.lastSentAt)}. Nouvelle relance possible le ${momentOf(teacher.nextAllowedAt)}.`}
+          </MInfo>
+        ) : (
+          <TextField
+            fullWidth
+            multiline
+            minRows={4}
+            maxRows={8}
+            label="Message"
+            value={message}
+            onChange={({ target }) => setMessage(target.value)}
+            error={error !== ''}
+            helperText={
+              error ||
+              `Prérempli, modifiable (${message.length} / 600 caractères). Une relance par enseignant et par devoir toutes les ${hours} heures.`
+            }
+            slotProps={{ htmlInput: { 'data-testid': 'relance-message' } }}
+            sx={{ marginTop: 1.5 }}
+          />
+        )}
+      </Fields>
+      {reason && (
+        <MInfo kind="bad" data-testid="relance-erreur">
+          {reason}
+        </MInfo>
+      )}
+      <MBtn
+        icon={Send}
+        color={PRIMARY}
+        label={sending.busy ? 'Envoi…' : 'Envoyer la relance'}
+        busy={sending.busy}
+        onTap={teacher !== undefined && !blocked && canBeSent(message) && send}
+        data-testid="relance-envoyer"
+      />
+    </>
+  );
+}
+
+/** 05/03/2025 à 08:07 */
+function momentOf(instant: unknown): string {
+  const time = readIso(text(instant));
+  return time ? `${dateFr(text(instant))} à ${hhmm(time)}` : '-';
+}
