@@ -9,6 +9,10 @@ export function initials(name: string): string {
     .join('');
 }
 
+/** Somebody as lists have it, the family's name first. */
+export const listedName = ({ lastName, firstNames }: { lastName?: unknown; firstNames?: unknown }): string =>
+  `${text(lastName)} ${text(firstNames)}`.trim();
+
 /** With a capital at its beginning; the rest stays as it is. */
 export function capFirst(words: string): string {
   return words.slice(0, 1).toUpperCase() + words.slice(1);

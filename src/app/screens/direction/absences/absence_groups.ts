@@ -1,6 +1,6 @@
 import type { AbsenceToTreat, ConfirmedAbsences } from '../../../../core/server/endpoints/absences';
 import { list, objects, text } from '../../../../core/server/readers';
-import { ds, plural } from '../../../format/texts';
+import { plural } from '../../../format/texts';
 
 /** The absences of the day by what is left to do, each group in the order of the school. */
 export function absenceGroups(absences: readonly AbsenceToTreat[]) {
@@ -11,9 +11,6 @@ export function absenceGroups(absences: readonly AbsenceToTreat[]) {
     confirmed: absent.filter(({ confirmed }) => confirmed === true).length,
   };
 }
-
-export const pupilName = ({ lastName, firstNames }: AbsenceToTreat) =>
-  `${ds(lastName)} ${ds(firstNames)}`.trim();
 
 /** What came of a confirmation: families hear of what was confirmed alone. */
 export function confirmationLine({ confirmed, refused }: ConfirmedAbsences): string {

@@ -3,7 +3,7 @@ import MeetingRoom from '@mui/icons-material/MeetingRoomOutlined';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { type AbsenceToTreat, confirmAbsences } from '../../../../core/server/endpoints/absences';
-import { ds, joined, plural } from '../../../format/texts';
+import { ds, joined, listedName, plural } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { MBtn } from '../../../kit/buttons';
 import { CheckRow } from '../../../kit/check_row';
@@ -20,7 +20,7 @@ import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK, PRIMARY } from '../../../theme/palette';
-import { absenceGroups, confirmationLine, pupilName } from './absence_groups';
+import { absenceGroups, confirmationLine } from './absence_groups';
 
 interface AbsenceListProps {
   app: AppState;
@@ -76,7 +76,7 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
                     key={ds(absence.id)}
                     id={ds(absence.id)}
                     data-testid={`absence-${ds(absence.id)}`}
-                    title={pupilName(absence)}
+                    title={listedName(absence)}
                     text={joined(
                       ds(absence.classCode),
                       ds(absence.slotLabel),
@@ -98,7 +98,7 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
                 <FactRow
                   key={ds(absence.id)}
                   start={<IconTile icon={MeetingRoom} color={fgc(PRIMARY)} size={34} />}
-                  title={pupilName(absence)}
+                  title={listedName(absence)}
                   text={`${ds(absence.classCode)} · absent à l’appel, vu au portail : à vérifier sur ordinateur`}
                 />
               ))}

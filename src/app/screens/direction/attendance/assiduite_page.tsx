@@ -8,7 +8,7 @@ import {
 } from '../../../../core/server/endpoints/university_dashboard';
 import { count, numberOrNull, object, objects } from '../../../../core/server/readers';
 import { counted } from '../../../format/amounts';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, listedName } from '../../../format/texts';
 import { DCard, DList, DPage, DScroll } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
@@ -92,7 +92,7 @@ function Tracking({ totals, threshold, rolls, justificationsPending, students }:
                   key={ds(student.studentId)}
                   data-testid={`ass-${ds(student.studentId)}`}
                   start={<IconTile icon={Person} color={fgc(PRIMARY)} size={34} />}
-                  title={`${ds(student.lastName)} ${ds(student.firstNames)}`.trim()}
+                  title={listedName(student)}
                   text={joined(
                     ds(student.matricule),
                     ds(student.promotion),

@@ -10,7 +10,7 @@ import type {
   LatePupil,
 } from '../../../../core/server/endpoints/teacher';
 import { count, numberOrNull, object, objects, text } from '../../../../core/server/readers';
-import { joined } from '../../../format/texts';
+import { joined, listedName } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { StatTile } from '../../../kit/figures/stat_tiles';
 import { Section } from '../../../kit/headings';
@@ -89,8 +89,7 @@ function Today({ answer }: { answer: LateAndExits }) {
   );
 }
 
-const nameOf = ({ lastName, firstNames, classCode }: EarlyExit | LatePupil) =>
-  joined(`${text(lastName)} ${text(firstNames)}`, text(classCode));
+const nameOf = (pupil: EarlyExit | LatePupil) => joined(listedName(pupil), text(pupil.classCode));
 
 function lateLine({ time, lateMinutes, source }: LatePupil): string {
   const minutes = numberOrNull(lateMinutes);

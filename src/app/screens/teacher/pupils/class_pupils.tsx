@@ -3,6 +3,7 @@ import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import type { PupilsOfClass, TaughtPupil } from '../../../../core/server/endpoints/taught_pupils';
 import { objects, text } from '../../../../core/server/readers';
+import { listedName } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { SearchField } from '../../../kit/fields/search_field';
 import { Scroll } from '../../../kit/layout';
@@ -54,15 +55,15 @@ export function ClassPupils({ app, classes, shown, onClass, typed, onTyped }: Cl
       <Panel sx={{ marginTop: 1.5 }}>
         {pupils.length === 0 && <Nothing>Aucun élève ne correspond.</Nothing>}
         <LongList items={pupils} of={text(shown.id)} first={12}>
-          {({ id, lastName, firstNames, matricule }) => (
+          {(pupil) => (
             <Pupil
-              key={text(id)}
-              data-testid={`eleve-${text(id)}`}
+              key={text(pupil.id)}
+              data-testid={`eleve-${text(pupil.id)}`}
               start={<PersonOutline />}
-              title={`${text(lastName)} ${text(firstNames)}`}
-              text={text(matricule)}
+              title={listedName(pupil)}
+              text={text(pupil.matricule)}
               end={<ChevronRight />}
-              onClick={() => void navigator.push(<TeacherStudentPage app={app} studentId={text(id)} />)}
+              onClick={() => void navigator.push(<TeacherStudentPage app={app} studentId={text(pupil.id)} />)}
             />
           )}
         </LongList>

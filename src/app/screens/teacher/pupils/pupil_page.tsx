@@ -13,6 +13,7 @@ import {
   teachingStudent,
 } from '../../../../core/server/endpoints/taught_pupils';
 import { object, objects, text } from '../../../../core/server/readers';
+import { listedName } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Scroll } from '../../../kit/layout';
@@ -61,19 +62,19 @@ async function readRecord(api: ServerVerbs, studentId: string): Promise<PupilRec
 
 function PupilSheet({ app, record }: { app: AppState; record: PupilRecord }) {
   const navigator = useNavigator();
-  const { id, lastName, firstNames, matricule } = object<TaughtPupil>(record.student);
+  const pupil = object<TaughtPupil>(record.student);
   const { code, level } = object<{ code?: unknown; level?: unknown }>(record.class);
-  const name = `${text(lastName)} ${text(firstNames)}`;
+  const name = listedName(pupil);
   const periods = filledPeriods(record.periods);
   const write = () => {
-    const pupil = { id: text(id), name, classCode: text(code) };
-    void navigator.push(<TeacherNewMessagePage app={app} pupil={pupil} />);
+    const about = { id: text(pupil.id), name, classCode: text(code) };
+    void navigator.push(<TeacherNewMessagePage app={app} pupil={about} />);
   };
   return (
     <Scroll maxWidth={760} padding="16px">
       <Identity>
         <h2 data-testid="fiche-nom">{name}</h2>
-        <p>{`${text(code)} · ${text(level)} · matricule ${text(matricule)}`}</p>
+        <p>{`${text(code)} · ${text(level)} · matricule ${text(pupil.matricule)}`}</p>
         {record.isHead === true && <small>Vous êtes son professeur principal</small>}
       </Identity>
       <Section icon={Grading} title="Mes notes" />

@@ -1,0 +1,128 @@
+import Check from '@mui/icons-material/Check';
+import Close from '@mui/icons-material/Close';
+import HelpOutline from '@mui/icons-material/HelpOutlineOutlined';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { errorMessage } from '../../../../core/server/api_exception';
+import { decideJustification, type JustificationToDecide } from '../../../../core/server/endpoints/absences';
+import { text } from '../../../../core/server/readers';
+import { groupInt } from '../../../format/amounts';
+import { ds, joined, listedName } from '../../../format/texts';
+import { MBtn } from '../../../kit/buttons';
+import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
+import { DFact } from '../../../kit/direction_page';
+import { Fields } from '../../../kit/fields/fields';
+import { LongText } from '../../../kit/fields/long_text';
+import { InView } from '../../../kit/in_view';
+import { MInfo } from '../../../kit/notices';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK, PRIMARY } from '../../../theme/palette';
+import { type Decision, decidedLine, isReasoned, periodOf } from './justification_texts';
+
+interface JustificatifSheetProps {
+  app: AppState;
+  item: JustificationToDecide;
+}
+
+/** One justification whole, with the decision on it. Closes with true once one was made, or may have been. */
+export function JustificatifSheet({ app, item }: JustificatifSheetProps) {
+  return (
+    <SheetFrame title={listedName(item)}>
+      <Who>{joined(ds(item.matricule), ds(item.ref))}</Who>
+      <DFact label="Motif" value={ds(item.categoryLabel)} />
+      <DFact label="Période" value={periodOf(item)} />
+      <DFact label="Absences couvertes" value={groupInt(item.absences)} />
+      <DFact
+        label="Pièce jointe"
+        value={item.hasFile === true ? 'Oui (consultation sur ordinateur)' : 'Aucune'}
+      />
+      {item.contentRestricted === true ? (
+        <MInfo kind="info" data-testid="jus-restricted">
+          Raison de santé : le commentaire est réservé au référent santé.
+        </MInfo>
+      ) : (
+        text(item.comment) && <DFact label="Commentaire de l’étudiant" value={text(item.comment)} />
+      )}
+      {item.decisionReason != null && <DFact label="Demande précédente" value={ds(item.decisionReason)} />}
+      {item.canDecide === true ? (
+        <DecisionForm app={app} id={ds(item.id)} />
+      ) : (
+        <MInfo kind="warn" data-testid="jus-no-decide">
+          Vous avez déposé ce justificatif, ou il est déjà traité : une autre personne habilitée décide.
+        </MInfo>
+      )}
+    </SheetFrame>
+  );
+}
+
+const TOO_SHORT = 'Motif obligatoire (au moins 5 caractères) pour refuser ou demander un complément.';
+
+function DecisionForm({ app, id }: { app: AppState; id: string }) {
+  const page = usePage<boolean>();
+  const snack = useSnack();
+  const sending = useAction();
+  const [reason, setReason] = useState('');
+  const [decision, setDecision] = useState<Decision | null>(null);
+  const unreasoned = decision !== null && !isReasoned(decision, reason);
+  const error = unreasoned ? TOO_SHORT : sending.error ? errorMessage(sending.error) : '';
+
+  const decide = (chosen: Decision) => {
+    setDecision(chosen);
+    if (!isReasoned(chosen, reason)) return;
+    void sending.run(
+      () => page.tries(decideJustification(app.api!, id, chosen, reason.trim() || undefined), true),
+      ({ warning }) => {
+        snack.show(decidedLine(chosen, warning));
+        page.close(true);
+      },
+    );
+  };
+  const deciding = (one: Decision) => ({
+    color: PRIMARY,
+    busy: sending.busy && decision === one,
+    onTap: !sending.busy && (() => decide(one)),
+  });
+  return (
+    <>
+      <Fields sending={sending.busy}>
+        <LongText
+          data-testid="jus-reason"
+          label="Motif (obligatoire pour refuser ou demander un complément)"
+          rows={[1, 3]}
+          longest={500}
+          value={reason}
+          onChange={(typed) => {
+            setReason(typed);
+            setDecision(null);
+            sending.clearError();
+          }}
+        />
+      </Fields>
+      {error && (
+        <InView>
+          <MInfo kind="bad" data-testid="jus-error">
+            {error}
+          </MInfo>
+        </InView>
+      )}
+      <Buttons>
+        <MBtn {...deciding('VALIDER')} icon={Check} label="Valider" data-testid="jus-valider" />
+        <MBtn
+          {...deciding('COMPLEMENT')}
+          secondary
+          icon={HelpOutline}
+          label="Demander un complément"
+          data-testid="jus-complement"
+        />
+        <MBtn {...deciding('REFUSER')} secondary icon={Close} label="Refuser" data-testid="jus-refuser" />
+      </Buttons>
+    </>
+  );
+}
+
+const Who = styled('p')({ margin: '2px 0 8px', color: PK.text3 });
+
+const Buttons = styled('div')({ display: 'grid', gap: 8, marginTop: 8 });

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { JustificatifsPage } from './justificatifs_page';
+
+const id = (name: string) => browser.getByTestId(name);
+
+test('a refusal owes a reason; a decision whose answer was lost shows once the sheet is left', async () => {
+  const { app, school } = await signedInApp('enseignant', 'direction');
+  await showScreen(<JustificatifsPage app={app} direction={app.direction!} />);
+  const summary = id('jus-summary');
+  await expect.element(summary).toHaveTextContent('4 à examiner');
+  const decidable = async () => {
+    for (const row of browser.getByTestId(/^jus-(?!summary)/).all()) {
+      await row.click();
+      await expect.element(browser.getByText('Pièce jointe', { exact: true })).toBeInTheDocument();
+      if (id('jus-reason').query()) return;
+      history.back();
+      await expect.element(browser.getByText('Pièce jointe', { exact: true })).not.toBeInTheDocument();
+    }
+  };
+  await decidable();
+  await id('jus-reason').fill(' non  ');
+  await id('jus-refuser').click();
+  await expect.element(id('jus-error')).toHaveTextContent('au moins 5 caractères');
+  await id('jus-reason').fill('Pièce illisible');
+  school.control.loseAnswer('POST /api/v1/academy/attendance-justifications/*');
+  await id('jus-refuser').click();
+  await expect.element(id('jus-error')).toBeInTheDocument();
+  history.back();
+  await expect.element(summary).toHaveTextContent('3 à examiner');
+});
