@@ -78,7 +78,9 @@ export function Loaded<T>({ title, ageless, page, place: kept, children }: Loade
             fallback={() => <LoadFailure title={title} failure={undrawable} onRetry={restart} />}
           >
             <ReloadTime value={reloadedAt}>
-              <Drawn draw={() => children(data, reload, doubt === null)} />
+              <AnswerTime value={savedAt}>
+                <Drawn draw={() => children(data, reload, doubt === null)} />
+              </AnswerTime>
             </ReloadTime>
           </ErrorBoundary>
         </Content>
@@ -91,6 +93,11 @@ const ReloadTime = createContext(0);
 
 /** Among the dependencies of what reads by itself inside a page: it reads again with the page. 0 at first. */
 export const useReloadTime = () => useContext(ReloadTime);
+
+const AnswerTime = createContext(new Date(0));
+
+/** When the school gave what the page around shows, the oldest part of it. */
+export const useAnswerTime = () => useContext(AnswerTime);
 
 /** Remembers how high something was, for what takes its place. */
 class Place {

@@ -8,7 +8,8 @@ import { isObject, numberOrNull, objects, text } from '../../../core/server/read
 import { counted } from '../../format/amounts';
 import { hdm } from '../../format/dates';
 import { ds, joined } from '../../format/texts';
-import { fgc, PK } from '../../theme/palette';
+import { PK } from '../../theme/palette';
+import { PartBar } from '../figures/part_bar';
 import type { Problem } from '../optional_read';
 import { Unavailable } from '../unavailable';
 import { HomeCard } from './home_card';
@@ -93,9 +94,7 @@ function Progress({
         <span>{hdm(start)}</span>
         {end && (
           <>
-            <Bar>
-              <span style={{ width: `${Math.min(1, Math.max(0, Number(part))) * 100}%` }} />
-            </Bar>
+            <PartBar part={Number(part)} />
             <span>{hdm(end)}</span>
           </>
         )}
@@ -111,15 +110,7 @@ const Days = styled('div')({
   gap: 10,
   color: PK.text3,
   fontSize: 12.5,
-});
-
-const Bar = styled('div')({
-  flex: 1,
-  height: 8,
-  borderRadius: 4,
-  overflow: 'hidden',
-  backgroundColor: PK.surface3,
-  '& > span': { display: 'block', height: '100%', borderRadius: 4, backgroundColor: fgc('#5B3FE0') },
+  '& > div': { flex: 1 },
 });
 
 const Line = styled('div')({ marginTop: 8, color: PK.text2, fontSize: 13.5 });

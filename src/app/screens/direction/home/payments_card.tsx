@@ -1,12 +1,11 @@
 import AccountBalanceWallet from '@mui/icons-material/AccountBalanceWalletOutlined';
-import { styled } from '@mui/material/styles';
 import type { FinanceBlock } from '../../../../core/server/endpoints/direction_home';
 import { count, object } from '../../../../core/server/readers';
-import { counted, groupInt, pctFr, schoolCurrency } from '../../../format/amounts';
+import { counted, groupInt, schoolCurrency } from '../../../format/amounts';
 import { plural } from '../../../format/texts';
 import { HomeCard } from '../../../kit/staff_home/home_card';
 import { MiniFigure, MiniFigures } from '../../../kit/staff_home/mini_figure';
-import { fgc, PK } from '../../../theme/palette';
+import { Explained, Recovered } from '../../../kit/staff_home/recovered';
 
 /** What families owe for the year, and what came in. */
 export function PaymentsCard({ finance, onReminders }: { finance: FinanceBlock; onReminders: () => void }) {
@@ -14,7 +13,6 @@ export function PaymentsCard({ finance, onReminders }: { finance: FinanceBlock; 
   const currency = schoolCurrency(finance.currency);
   const sessions = object<{ open?: unknown; toValidate?: unknown }>(finance.sessions);
   const open = count(sessions.open);
-  const rate = Math.min(100, Math.max(0, count(yearRecoveryRate)));
   return (
     <HomeCard
       icon={AccountBalanceWallet}
@@ -23,12 +21,7 @@ export function PaymentsCard({ finance, onReminders }: { finance: FinanceBlock; 
       onLink={onReminders}
       data-testid="bloc-paiements"
     >
-      <Rate>
-        <b>{pctFr(yearRecoveryRate)}</b> recouvré
-      </Rate>
-      <Bar>
-        <span style={{ width: `${rate}%` }} />
-      </Bar>
+      <Recovered rate={yearRecoveryRate} />
       <p>
         {`${groupInt(collectedOnDue)} ${currency} encaissés sur ${groupInt(netDue)} ${currency} attendus`}
       </p>
@@ -56,32 +49,3 @@ export function PaymentsCard({ finance, onReminders }: { finance: FinanceBlock; 
     </HomeCard>
   );
 }
-
-const Rate = styled('div')({
-  color: PK.text3,
-  fontSize: 14,
-  '& > b': { color: PK.ink, fontSize: 30, fontWeight: 800 },
-});
-
-const Bar = styled('div')({
-  height: 8,
-  margin: '6px 0',
-  borderRadius: 4,
-  overflow: 'hidden',
-  backgroundColor: PK.surface3,
-  '& > span': { display: 'block', height: '100%', backgroundColor: fgc('#5B3FE0') },
-});
-
-const Explained = styled('details')({
-  marginTop: 8,
-  color: PK.text2,
-  fontSize: 13,
-  lineHeight: 1.45,
-  '& > summary': {
-    minHeight: 44,
-    lineHeight: '44px',
-    color: fgc('#4F46E5'),
-    fontWeight: 600,
-    cursor: 'pointer',
-  },
-});

@@ -1,10 +1,32 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
+import Apartment from '@mui/icons-material/Apartment';
+import School from '@mui/icons-material/SchoolOutlined';
 import type { ReactNode } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
-import type { Kpi } from '../../../kit/figures/key_figures';
-import { EmptyState } from '../../../kit/notices';
+import type { ProposedTask } from '../../../../core/server/endpoints/direction_home';
+import { objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { type Kpi, KpiGrid } from '../../../kit/figures/key_figures';
+import { Pair } from '../../../kit/layout';
+import { useAnswerTime } from '../../../kit/load_frame';
+import { ActivityCard } from '../../../kit/staff_home/activity_card';
+import { BarsCard } from '../../../kit/staff_home/bars_card';
+import { greetingName, HeroChip, HomeHero } from '../../../kit/staff_home/home_hero';
+import { PeriodCard } from '../../../kit/staff_home/period_card';
+import { QuickCard } from '../../../kit/staff_home/quick_card';
 import type { AppState } from '../../../state/app_state';
 import type { AcademyHomeData } from '../home/home_data';
+import { useOpenIntent } from '../intentions/use_open_intent';
+import { academyActions } from './academy_actions';
+import { academyFacts, componentRows, levelRows } from './academy_data';
+import { doyenKpis, presidenceKpis } from './academy_kpis';
+import { AcademyTodo } from './academy_todo';
+import { DepartmentsCard } from './cards/departments_card';
+import { FeesCard } from './cards/fees_card';
+import { OfferCard } from './cards/offer_card';
+import { ProceduresCard } from './cards/procedures_card';
+import { heroWords } from './hero_words';
+import { scolariteKpis } from './student_kpis';
+import { useAcademyPlaces } from './use_academy_places';
 
 interface AcademyHomeProps {
   app: AppState;
@@ -17,11 +39,97 @@ interface AcademyHomeProps {
   onFigure: (figure: Kpi) => void;
 }
 
-export function AcademyHome({ top }: AcademyHomeProps) {
+/** The home of who runs a university: its presidency, a dean, the registrar's office. */
+export function AcademyHome({ app, direction, data, today, top, onFigure }: AcademyHomeProps) {
+  const places = useAcademyPlaces(app, direction);
+  const openIntent = useOpenIntent(app, direction);
+  const facts = academyFacts(data, today);
+  const { overview, scolarite, finances, breakdown, year, period, moment } = facts;
+  const { profile } = direction;
+  const { line, chips } = heroWords(direction, facts, useAnswerTime());
+  const activity = data.activity.answer && <ActivityCard activity={data.activity.answer} academy />;
+  const offer = { units: facts.units, programmes: facts.programmes, breakdown };
+  const components = componentRows(facts);
+  const levels = levelRows(facts);
   return (
     <>
+      <HomeHero name={greetingName(app.userName)} line={line}>
+        {chips.map((chip) => (
+          <HeroChip key={chip}>{chip}</HeroChip>
+        ))}
+      </HomeHero>
       {top}
-      <EmptyState icon={Construction} title="Accueil" text="Cette page n’est pas encore disponible." />
+      <KpiGrid items={figures[profile](data)} onTap={onFigure} />
+      <Pair
+        leftFlex={5}
+        rightFlex={4}
+        left={<AcademyTodo profile={profile} rights={app.rights} data={data} facts={facts} places={places} />}
+        right={
+          profile === 'SCOLARITE' ? (
+            scolarite && <ProceduresCard scolarite={scolarite} moment={moment} today={today} />
+          ) : (
+            <PeriodCard
+              title={ds(period?.name) || (year ? `Année ${ds(year.label)}` : 'Période')}
+              period={period}
+              problem={data.years.problem}
+              none={
+                year
+                  ? 'Aucune période en cours à cette date (découpage de l’année).'
+                  : 'Aucune année universitaire ouverte.'
+              }
+              moment={moment}
+              nextTasks={objects<ProposedTask>(data.home.answer?.nextTasks)}
+              today={today}
+              onTask={({ id, label }) => openIntent(id, ds(label))}
+            />
+          )
+        }
+      />
+      {profile === 'DOYEN' && overview && <DepartmentsCard {...offer} />}
+      <QuickCard
+        actions={academyActions(profile, app.rights, facts, places)}
+        highlight={profile === 'SCOLARITE' ? 'inscrire' : 'maquettes'}
+      />
+      {profile === 'PRESIDENCE' ? (
+        <>
+          <Pair
+            leftFlex={1}
+            rightFlex={1}
+            left={overview && <OfferCard {...offer} />}
+            right={finances && <FeesCard finances={finances} />}
+          />
+          <Pair
+            leftFlex={1}
+            rightFlex={1}
+            left={
+              components.length > 0 && (
+                <BarsCard
+                  icon={Apartment}
+                  title="Étudiants par composante"
+                  rows={components}
+                  labelWidth={120}
+                  data-testid="bloc-composantes"
+                />
+              )
+            }
+            right={activity}
+          />
+        </>
+      ) : (
+        <Pair
+          leftFlex={2}
+          rightFlex={3}
+          left={levels.length > 0 && <BarsCard icon={School} title="Étudiants par niveau" rows={levels} />}
+          right={activity}
+        />
+      )}
     </>
   );
 }
+
+const figures: Record<DirectionSpace['profile'], (data: AcademyHomeData) => Kpi[]> = {
+  DIRECTION: presidenceKpis,
+  PRESIDENCE: presidenceKpis,
+  DOYEN: doyenKpis,
+  SCOLARITE: ({ scolarite }) => scolariteKpis(scolarite),
+};

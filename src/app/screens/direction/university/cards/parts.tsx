@@ -1,0 +1,23 @@
+import { styled } from '@mui/material/styles';
+import { PK } from '../../../../theme/palette';
+
+/** A list in a card, with a line between its entries; each holds its name in bold and what is less in `small`. */
+export const Blocks = styled('ul')({
+  margin: 0,
+  padding: 0,
+  color: PK.ink,
+  fontSize: 13.5,
+  listStyle: 'none',
+  overflowWrap: 'anywhere',
+  '& > li': { padding: '10px 0' },
+  '& > li + li': { borderTop: `1px solid ${PK.border}` },
+  '& small': { display: 'block', color: PK.text3, fontSize: 12.5 },
+});
+
+export const Pills = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '4px 6px',
+  marginTop: 4,
+});

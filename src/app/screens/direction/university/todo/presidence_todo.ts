@@ -1,0 +1,57 @@
+import type { CheckAlert } from '../../../../../core/server/endpoints/direction_home';
+import { count, object, objects } from '../../../../../core/server/readers';
+import { counted } from '../../../../format/amounts';
+import { ds } from '../../../../format/texts';
+import type { AcademyAnswers } from '../academy_data';
+import { type AcadTodos, sentence } from './acad_todo';
+import { acadWaiting, curriculumTodo } from './curriculum_todo';
+import { vacTodo } from './vacation_todo';
+
+/** `may`: what this person may do. */
+export function presidenceTodo(
+  { overview, scolarite, finances, vacations, check }: AcademyAnswers,
+  may: { check: boolean; waive: boolean },
+): AcadTodos {
+  const waivers = count(object<{ waivers?: unknown }>(finances?.counts).waivers);
+  const decidesWaivers = finances !== null && may.waive;
+  const alerts = objects<CheckAlert>(check?.alerts);
+  const services = vacTodo(vacations, {
+    approve: { action: 'Examiner' },
+    bareme: { action: 'Ouvrir le barème' },
+    dir: { action: 'Valider' },
+  });
+  const rows = [...curriculumTodo({ overview, scolarite, relance: true }), ...services];
+  if (decidesWaivers && waivers > 0) {
+    rows.push({
+      key: 'waivers',
+      icon: 'badge-check',
+      title: `Décider ${counted(waivers, 'dérogation')} au quitus`,
+      text: 'demandées avec motif par la scolarité ou la comptabilité',
+      action: 'Décider',
+      tone: 'warning',
+      target: 'computer',
+    });
+  }
+  if (alerts.length > 0) {
+    const first = alerts.slice(0, 2).map(({ title }) => ds(title));
+    rows.push({
+      key: 'CONTROLE',
+      icon: 'shield-check',
+      title: `${counted(alerts.length, 'point')} à corriger`,
+      text: first.join(' · ') + (alerts.length > 2 ? '…' : ''),
+      action: 'Corriger',
+      tone: 'warning',
+      target: 'controle',
+    });
+  }
+  const approves = services.some(({ key }) => key === 'vac-approve' || key === 'vac-dir');
+  return {
+    rows,
+    clear: sentence(
+      vacations !== null && !approves && 'aucun barème ni état de service à approuver',
+      decidesWaivers && waivers === 0 && 'aucune dérogation au quitus en attente',
+      may.check && check !== null && alerts.length === 0 && 'aucun point à corriger',
+      ...acadWaiting(overview).map((curriculum) => `${curriculum} attend une autre personne`),
+    ),
+  };
+}
