@@ -136,7 +136,9 @@ studentFiles.post('/badges/print', async (c) => {
   if (!student) refuse(404, 'BADGE_NOT_FOUND', 'Cette carte n’existe pas.');
   const { number } = await cardOf(c, student);
   const card = pdf('Carte d’étudiant', [[fullName(student), number], ['Université des Lagunes']]);
-  const answer = file(card, `Carte ${number}.pdf`, 'application/pdf');
+  const answer = file(card, '', 'application/pdf');
+  // The print service doesn't encode the name.
+  answer.headers.set('content-disposition', `attachment; filename="carte-${number}.pdf"`);
   if (!storyOf(student).withoutBatch) {
     const batch = crypto.randomUUID();
     prints(c.var.school).batches.set(batch, student.id);

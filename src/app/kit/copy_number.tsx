@@ -4,6 +4,7 @@ import Tooltip from '@mui/material/Tooltip';
 import type { Clipboard } from '../../core/platform/platform';
 import { errorMessage } from '../../core/server/api_exception';
 import { useSnack } from '../navigation/messenger_host';
+import { fgc, PRIMARY } from '../theme/palette';
 
 interface CopyNumberProps {
   /** `app.platform.clipboard` */
@@ -23,7 +24,7 @@ export function CopyNumber({ clipboard, number, done }: CopyNumberProps) {
     );
   return (
     <Tooltip title="Copier le numéro">
-      <IconButton onClick={() => void copy()}>
+      <IconButton onClick={() => void copy()} sx={{ color: fgc(PRIMARY) }}>
         <ContentCopy fontSize="small" />
       </IconButton>
     </Tooltip>

@@ -63,7 +63,7 @@ export function SearchField(props: SearchFieldProps) {
           Start && <Search sx={{ color: PK.muted }} />
         )
       }
-      sx={{ minHeight: 48, borderRadius: '14px' }}
+      sx={{ minHeight: 48, borderRadius: '14px', '& input': { textOverflow: 'ellipsis' } }}
     />
   );
 }

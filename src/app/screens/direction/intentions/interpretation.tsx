@@ -5,17 +5,15 @@ import type { ProposedTask } from '../../../../core/server/endpoints/direction_h
 import { objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { showOnComputer } from '../../../kit/dialogs/on_computer';
-import { DList, DRow } from '../../../kit/direction_page';
+import { DList } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
-import type { Icon } from '../../../kit/icon';
-import { namedIcon } from '../../../kit/named_icon';
 import { MInfo } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PersonList } from '../people/person_list';
 import { DirectAction } from './direct_action';
 import type { Meaning } from './phrase_search';
-import { taskLine } from './task_line';
+import { TaskRow } from './task_row';
 import { useOpenIntent } from './use_open_intent';
 
 interface InterpretationProps {
@@ -34,28 +32,14 @@ export function Interpretation({ app, direction, meaning, failed }: Interpretati
   const { answer, people } = meaning;
   const [direct, ...more] = objects<ProposedTask>(answer.actions);
 
-  const row = (task: ProposedTask, icon: Icon, onTap: () => void) => (
-    <DRow
-      key={ds(task.id) + ds(task.label)}
-      icon={icon}
-      title={ds(task.label)}
-      text={taskLine(task)}
-      onTap={onTap}
-    />
-  );
-  const elsewhere = (tasks: unknown, icon?: Icon) =>
-    objects<ProposedTask>(tasks).map((task) =>
-      row(
-        task,
-        icon ?? namedIcon(task.icon),
-        () => void showOnComputer(navigator, ds(task.label), { sub: ds(task.sub) }),
-      ),
-    );
+  const here = ({ id, label, sub }: ProposedTask) => open(id, ds(label), ds(sub));
+  const elsewhere = ({ label, sub }: ProposedTask) =>
+    void showOnComputer(navigator, ds(label), { sub: ds(sub) });
   const others = [
-    ...more.map((task) => row(task, namedIcon(task.icon), () => open(task.id, ds(task.label), ds(task.sub)))),
-    ...elsewhere(answer.drafts, EditNote),
-    ...elsewhere(answer.others),
-    ...elsewhere(answer.help, HelpOutline),
+    ...more.map((task) => ({ task, onTap: here })),
+    ...objects<ProposedTask>(answer.drafts).map((task) => ({ task, icon: EditNote, onTap: elsewhere })),
+    ...objects<ProposedTask>(answer.others).map((task) => ({ task, onTap: elsewhere })),
+    ...objects<ProposedTask>(answer.help).map((task) => ({ task, icon: HelpOutline, onTap: elsewhere })),
   ];
   return (
     <>
@@ -68,17 +52,18 @@ export function Interpretation({ app, direction, meaning, failed }: Interpretati
       {direct && (
         <>
           <Kick>{people.length > 0 ? 'Vous vouliez peut-être' : 'Action directe'}</Kick>
-          <DirectAction
-            direction={direction}
-            action={direct}
-            onOpen={() => open(direct.id, ds(direct.label), ds(direct.sub))}
-          />
+          <DirectAction direction={direction} action={direct} onOpen={() => here(direct)} />
         </>
       )}
       {others.length > 0 && (
         <>
           <Kick>Autres actions</Kick>
-          <DList>{others}</DList>
+          <DList>
+            {others.map((other, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: what is only explained has no name of its own.
+              <TaskRow key={place} {...other} />
+            ))}
+          </DList>
         </>
       )}
       {!direct && people.length === 0 && !failed && (

@@ -9,7 +9,7 @@ import type {
 import { isObject, object, objects, text } from '../../../../core/server/readers';
 import { hdm } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
-import { DList, DRow } from '../../../kit/direction_page';
+import { DList } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
@@ -17,7 +17,7 @@ import { namedIcon } from '../../../kit/named_icon';
 import { MInfo } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK, PRIMARY } from '../../../theme/palette';
-import { taskLine } from './task_line';
+import { TaskRow } from './task_row';
 import { useOpenIntent } from './use_open_intent';
 
 interface StartContentProps {
@@ -58,11 +58,9 @@ export function StartContent({ app, direction, home }: StartContentProps) {
       {tasks!.length > 0 && (
         <DList title={joined('En ce moment', text(libelle).toLowerCase())}>
           {tasks!.map((task) => (
-            <DRow
+            <TaskRow
               key={ds(task.id)}
-              icon={namedIcon(task.icon)}
-              title={ds(task.label)}
-              text={taskLine(task)}
+              task={task}
               onTap={() => open(task.id, ds(task.label), ds(task.sub))}
             />
           ))}
