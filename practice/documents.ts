@@ -31,14 +31,18 @@ function published(school: SchoolState, person: Person): OwnDocument[] {
   });
   const [child, sibling] = children;
   const others = child && isBusy(child) ? yearOf(school, fullName(child), fullName(sibling ?? child)) : [];
-  return [...reportCards, ...others]
+  // What is paid for pupils is not told to them.
+  const shown = person.studentId ? others.filter(({ title }) => title !== RECEIPT) : others;
+  return [...reportCards, ...shown]
     .sort((one, other) => (one.createdAt < other.createdAt ? 1 : -1))
     .map((document, index, { length }) => ({ ...document, number: `DOC-${2000 + length - index}` }));
 }
 
+const RECEIPT = 'Reçu de paiement';
+
 function yearOf(school: SchoolState, studentName: string, sibling: string) {
   const all = [
-    { title: 'Reçu de paiement', studentName, ago: 20, opened: false },
+    { title: RECEIPT, studentName, ago: 20, opened: false },
     { title: 'Certificat de scolarité', studentName: sibling, ago: 40, opened: false },
     { title: 'Règlement intérieur signé', studentName, ago: 130, opened: true },
     { title: 'Bulletin annuel', studentName, ago: 230, opened: true },
