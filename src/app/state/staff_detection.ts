@@ -1,6 +1,6 @@
 import { type DirectionSpace, directionSpaceOf } from '../../core/rules/direction';
+import type { LecturerRecord } from '../../core/server/endpoints/lecturer';
 import type { Permission, Role, School, SignedInUser } from '../../core/server/endpoints/session';
-import type { LecturerRecord } from '../../core/server/endpoints/university_staff';
 import { object, objects, text } from '../../core/server/readers';
 import type { AcademyStaff } from './device_facts';
 

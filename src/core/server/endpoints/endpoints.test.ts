@@ -8,6 +8,7 @@ import { dashboardActivity } from './direction_home';
 import { evaluations } from './evaluations';
 import { submitCorrection } from './exam_papers';
 import { firstSteps } from './first_steps';
+import { vacationConfirm, vacationNotDone } from './lecturer';
 import { annaleFile } from './pupil';
 import { cancelServiceRequest } from './services';
 import {
@@ -24,7 +25,6 @@ import { academyStudents } from './student_files';
 import { pushContent, pushUnsubscribe, reference } from './sync';
 import { rollPrefill } from './teacher';
 import { addAllocation } from './teaching_coverage';
-import { vacationConfirm, vacationNotDone } from './university_staff';
 import { portalGuarantorDecision } from './university_student';
 
 /** A server that answers always the same, and the line of what reached it. */

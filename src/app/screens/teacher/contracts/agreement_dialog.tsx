@@ -1,4 +1,4 @@
-import type { VacationContract } from '../../../../core/server/endpoints/university_staff';
+import type { VacationContract } from '../../../../core/server/endpoints/vacation_contracts';
 import { text } from '../../../../core/server/readers';
 import { hoursOfWork } from '../../../format/amounts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';

@@ -11,7 +11,7 @@ import {
   type VacationRights,
   type VacationStep,
   vacationPdf,
-} from '../../../../core/server/endpoints/university_staff';
+} from '../../../../core/server/endpoints/vacation_contracts';
 import { object, objects, text } from '../../../../core/server/readers';
 import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';

@@ -1,6 +1,6 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import { styled } from '@mui/material/styles';
-import type { VacationContract, VacationLine } from '../../../../core/server/endpoints/university_staff';
+import type { VacationContract, VacationLine } from '../../../../core/server/endpoints/vacation_contracts';
 import { objects, text } from '../../../../core/server/readers';
 import { hoursOfWork } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';

@@ -7,7 +7,7 @@ import {
   type VacationRights,
   vacationAccept,
   vacationMine,
-} from '../../../../core/server/endpoints/university_staff';
+} from '../../../../core/server/endpoints/vacation_contracts';
 import { object, objects, text } from '../../../../core/server/readers';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';

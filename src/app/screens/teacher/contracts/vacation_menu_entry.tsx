@@ -3,7 +3,7 @@ import Description from '@mui/icons-material/DescriptionOutlined';
 import { staffSchool } from '../../../../core/rules/staff_school';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { myTeaching } from '../../../../core/server/endpoints/teacher';
-import { vacationMine } from '../../../../core/server/endpoints/university_staff';
+import { vacationMine } from '../../../../core/server/endpoints/vacation_contracts';
 import { count, list } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { Panel } from '../../../kit/cards';

@@ -14,7 +14,7 @@ import {
   myTeaching,
   type Teaching,
 } from '../../../../core/server/endpoints/teacher';
-import { type VacationContracts, vacationMine } from '../../../../core/server/endpoints/university_staff';
+import { type VacationContracts, vacationMine } from '../../../../core/server/endpoints/vacation_contracts';
 import { type OptionalRead, optional, type Problem, problemAmong } from '../../../kit/optional_read';
 import { together } from '../../../kit/together';
 import type { AppState } from '../../../state/app_state';
