@@ -138,7 +138,7 @@ function unitOf(classId: string, rank: number): TeachingUnit {
     extra: true,
     allocations: [{ username: 'tano', hours: 6 }],
   };
-  return { code: `UE${rank + 1}`, name, elements, lines: rank === 0 ? [...lines, help] : lines };
+  return { code: `${101 + rank}`, name, elements, lines: rank === 0 ? [...lines, help] : lines };
 }
 
 /** In the largest promotion fifteen units have twelve lines each. */

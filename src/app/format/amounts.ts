@@ -60,6 +60,8 @@ export function num(value: number | null | undefined): string {
 }
 
 /** A number of hours of work: 12 h or 7,5 h; none is 0 h. */
-export function hoursOfWork(hours: unknown): string {
-  return `${num(Math.round((numberOrNull(hours) ?? 0) * 100) / 100)} h`;
-}
+export const hoursOfWork = (hours: unknown): string => `${hoursFigure(hours)} h`;
+
+/** The same without its unit. */
+export const hoursFigure = (hours: unknown): string =>
+  num(Math.round((numberOrNull(hours) ?? 0) * 100) / 100);

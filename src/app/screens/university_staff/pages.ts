@@ -1,6 +1,7 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
 import { missing, missingHome } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface UniversityStaffPages {
   AcadResponsableHome: Page;
@@ -20,8 +21,8 @@ export const pages: UniversityStaffPages = {
   AcadResponsableHome: missingHome('Responsable de mention'),
   VacataireHome: missingHome('Espace enseignant (université)'),
   AcadValidationPage: missing('Notes à valider'),
-  UeValidationPage: missing('Inscriptions aux UE'),
-  QuiEnseigneQuoiPage: missing('Qui enseigne quoi'),
+  UeValidationPage: page(() => import('./registrations/ue_validation_page'), 'UeValidationPage'),
+  QuiEnseigneQuoiPage: page(() => import('./teachings/qui_enseigne_quoi_page'), 'QuiEnseigneQuoiPage'),
 };
 
 export const offline: OfflinePages = {

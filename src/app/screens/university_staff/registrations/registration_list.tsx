@@ -1,0 +1,151 @@
+import Check from '@mui/icons-material/Check';
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import {
+  decidePedRegistrations,
+  type PedRegistration,
+  type PedRegistrations,
+} from '../../../../core/server/endpoints/ped_registrations';
+import { objects } from '../../../../core/server/readers';
+import { ds, joined, plural } from '../../../format/texts';
+import { ActionBar } from '../../../kit/action_bar';
+import { MBtn } from '../../../kit/buttons';
+import { CheckRow } from '../../../kit/check_row';
+import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
+import { DList, DScroll } from '../../../kit/direction_page';
+import { Fields } from '../../../kit/fields/fields';
+import { LongList } from '../../../kit/long_list';
+import { MInfo } from '../../../kit/notices';
+import { PrevenirCollegue } from '../../../kit/prevenir_collegue';
+import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
+import { useSelection } from '../../../kit/use_selection';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK, PRIMARY } from '../../../theme/palette';
+import {
+  blockedNotice,
+  isBlocked,
+  registrationLine,
+  validationLine,
+  withoutValidated,
+} from './registrations';
+
+interface RegistrationListProps {
+  app: AppState;
+  registrations: PedRegistrations;
+  reload: Reload<PedRegistrations | null>;
+  /** Above the list. */
+  children: ReactNode;
+}
+
+export function RegistrationList({ app, registrations, reload, children }: RegistrationListProps) {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const sendOnce = useSendOnce();
+  const sending = useAction((failure) => {
+    snack.error(failure);
+    // The answer may be lost, and the students told all the same.
+    void reload();
+  });
+  const rows = objects<PedRegistration>(registrations.rows);
+  const free = rows.filter((one) => !isBlocked(one));
+  const blocked = blockedNotice(rows.length - free.length);
+  const selection = useSelection(free.map(({ id }) => ds(id)));
+  const canDecide = registrations.canDecide === true;
+  const many = selection.selected.length;
+
+  const validate = async () => {
+    const ids = selection.selected;
+    const sure = await navigator.dialog<boolean>(
+      <ConfirmDialog
+        title="Valider les inscriptions aux UE ?"
+        text={`${many} inscription${plural(many)} aux UE ${many > 1 ? 'seront validées' : 'sera validée'}. L’étudiant est prévenu dans son espace.`}
+        confirm="Valider"
+        testIds={{ confirm: 'ue-confirm' }}
+      />,
+    );
+    if (!sure) return;
+    await sending.run(
+      () => sendOnce({ ids }, ({ operationId }) => decidePedRegistrations(app.api!, ids, operationId)),
+      (answer) => {
+        snack.show(validationLine(answer));
+        selection.reset();
+        void reload((now) => now && withoutValidated(now, answer));
+      },
+    );
+  };
+
+  return (
+    <>
+      <DScroll>
+        {children}
+        <Summary data-testid="ue-summary">
+          {joined(`${rows.length} à valider`, ds(registrations.scopeLabel))}
+        </Summary>
+        {rows.length === 0 ? (
+          <MInfo kind="info" data-testid="ue-none">
+            Aucune inscription aux UE à valider.
+          </MInfo>
+        ) : (
+          <Fields sending={sending.busy}>
+            <DList>
+              <LongList items={rows}>
+                {(one) => (
+                  <CheckRow
+                    key={ds(one.id)}
+                    id={ds(one.id)}
+                    data-testid={`ue-${ds(one.id)}`}
+                    title={ds(one.name)}
+                    text={registrationLine(one)}
+                    checked={selection.isSelected(ds(one.id)) && !isBlocked(one)}
+                    free={canDecide && !isBlocked(one)}
+                    onToggle={selection.toggle}
+                  />
+                )}
+              </LongList>
+            </DList>
+          </Fields>
+        )}
+        {/* After the whole list: what stands below it would come into sight for a moment. */}
+        <LongList first={0} items={rows.filter(({ selfPrepared }) => selfPrepared === true)}>
+          {({ id, name }) => (
+            <Prepared key={ds(id)} data-testid={`prevenir-${ds(id)}`}>
+              {`${ds(name)} : vous avez préparé cette inscription, une autre personne la valide.`}
+              <PrevenirCollegue app={app} objet="INSCRIPTION_UE" id={ds(id)} />
+            </Prepared>
+          )}
+        </LongList>
+        {free.length < rows.length && (
+          <MInfo kind="warn" title={blocked.title} data-testid="ue-blocking">
+            {blocked.text}
+          </MInfo>
+        )}
+        {rows.length > 0 && <MInfo kind="info">L’étudiant est prévenu de la décision dans son espace.</MInfo>}
+        {rows.length > 0 && !canDecide && (
+          <MInfo kind="warn" data-testid="ue-no-right">
+            La validation demande le droit de valider les inscriptions : la liste reste consultable.
+          </MInfo>
+        )}
+      </DScroll>
+      {canDecide && rows.length > 0 && (
+        <ActionBar inPage>
+          <MBtn
+            icon={Check}
+            color={PRIMARY}
+            label={sending.busy ? 'Validation…' : `Valider ${many} inscription${plural(many)}`}
+            busy={sending.busy}
+            onTap={many > 0 && (() => void validate())}
+            data-testid="ue-validate"
+          />
+        </ActionBar>
+      )}
+    </>
+  );
+}
+
+const Summary = styled('p')({ margin: 0, color: PK.text2, fontWeight: 700 });
+
+const Prepared = styled('div')({ color: PK.muted, fontSize: 13 });

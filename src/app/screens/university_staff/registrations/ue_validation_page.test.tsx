@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { UeValidationPage } from './ue_validation_page';
+
+const id = (name: string) => browser.getByTestId(name);
+const waiting = () => Number.parseInt(id('ue-summary').element().textContent!, 10);
+
+test('what was validated leaves the list, also when the answer was lost; a colleague is warned of the rest', async () => {
+  const { app, school } = await signedInApp('enseignant', 'scolarite', 'univ-demo');
+  await showScreen(<UeValidationPage app={app} direction={app.direction!} />);
+  await expect.element(id('ue-blocking')).toHaveTextContent('2 inscriptions avec une alerte');
+  const before = waiting();
+  const validate = id('ue-validate');
+  await expect.element(validate).toHaveTextContent(`Valider ${before - 2} inscriptions`);
+
+  school.control.loseAnswer('POST /api/v1/academy/ped-registrations/decide');
+  await validate.click();
+  await id('ue-confirm').click();
+  // Two have an alert, two were prepared by who validates.
+  await expect.element(id('ue-summary')).toHaveTextContent(/^4 à valider/);
+  await expect.element(validate).toHaveTextContent('Valider 2 inscriptions');
+
+  const warn = id('prevenir-bouton').first();
+  await expect.element(warn).toHaveTextContent(/^Prévenir .+ \(.+\)$/);
+  school.control.loseAnswer('POST /api/v1/prevenir');
+  await warn.click();
+  await expect.element(id('prevenir-envoyee')).toHaveTextContent(/^Notification envoyée à /);
+  await expect.element(id('prevenir-erreur')).not.toBeInTheDocument();
+});

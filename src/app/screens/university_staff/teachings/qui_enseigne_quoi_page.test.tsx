@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { QuiEnseigneQuoiPage } from './qui_enseigne_quoi_page';
+
+const id = (name: string) => browser.getByTestId(name);
+const uncovered = () => Number(id('ens-uncovered').element().textContent);
+
+test('a lecturer is given a teaching once, also when the first answer was lost', async () => {
+  const { app, school } = await signedInApp('enseignant', 'presidence', 'univ-demo');
+  await showScreen(<QuiEnseigneQuoiPage app={app} direction={app.direction!} />);
+  await id('ens-view-sans').click();
+  const before = uncovered();
+
+  await browser.getByText('Attribuer un enseignant').first().click();
+  await expect.element(id('ens-submit')).toHaveTextContent('Choisissez un enseignant');
+  await id('ens-t-uni-vacataire').click();
+  await id('ens-hours').fill('0');
+  await id('ens-submit').click();
+  await expect.element(browser.getByRole('status')).toHaveTextContent(/supérieures à 0\.$/);
+  await id('ens-hours').fill('1,5');
+  school.control.loseAnswer('POST /api/v1/academy/vacations/allocations');
+  await id('ens-submit').click();
+  await expect.element(browser.getByRole('status')).not.toHaveTextContent(/supérieures à 0\.$/);
+  await expect.element(id('ens-submit')).toHaveTextContent('Attribuer à Clément Ouattara');
+  await id('ens-submit').click();
+
+  await expect.element(id('ens-submit')).not.toBeInTheDocument();
+  await expect.poll(uncovered).toBe(before - 1);
+  await expect.element(id('ens-view-sans')).toHaveAttribute('aria-pressed', 'true');
+});

@@ -1,0 +1,46 @@
+import { useState } from 'react';
+import type { DirectionSpace } from '../../../../core/rules/direction';
+import { teachingCoverage } from '../../../../core/server/endpoints/teaching_coverage';
+import { DPage } from '../../../kit/direction_page';
+import { Online } from '../../../kit/load_frame';
+import { together } from '../../../kit/together';
+import type { AppState } from '../../../state/app_state';
+import type { View } from './coverage';
+import { CoverageList } from './coverage_list';
+
+interface QuiEnseigneQuoiPageProps {
+  app: AppState;
+  direction: DirectionSpace;
+}
+
+/** Who teaches what in a promotion, and what nobody teaches yet. */
+export function QuiEnseigneQuoiPage({ app, direction: { schoolId } }: QuiEnseigneQuoiPageProps) {
+  /** At first the one that the school proposes. */
+  const [cohortId, setCohortId] = useState<string>();
+  const [view, setView] = useState<View>('tout');
+  return (
+    <DPage title="Qui enseigne quoi" subtitle="Enseignements">
+      <Online
+        app={app}
+        title="Qui enseigne quoi"
+        choice={cohortId}
+        load={async (api) => {
+          const [coverage] = await together(teachingCoverage(api, schoolId, cohortId), app.rights.load(api));
+          return coverage;
+        }}
+      >
+        {(coverage, reload) => (
+          <CoverageList
+            app={app}
+            schoolId={schoolId}
+            coverage={coverage}
+            reload={reload}
+            view={view}
+            onView={setView}
+            onCohort={setCohortId}
+          />
+        )}
+      </Online>
+    </DPage>
+  );
+}
