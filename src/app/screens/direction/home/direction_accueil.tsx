@@ -5,7 +5,7 @@ import type { DirectionSpace } from '../../../../core/rules/direction';
 import { text } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { showOnComputer } from '../../../kit/dialogs/on_computer';
-import { DPage, DScroll } from '../../../kit/direction_page';
+import { DScroll } from '../../../kit/direction_page';
 import type { Kpi } from '../../../kit/figures/key_figures';
 import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
 import { Online } from '../../../kit/load_frame';
@@ -14,7 +14,7 @@ import type { AppState } from '../../../state/app_state';
 import { AbsencesPage } from '../absences/absences_page';
 import { ControlePage } from '../check/controle_page';
 import { IntentionsPage } from '../intentions/intentions_page';
-import { DirectionPeople } from '../people/direction_people';
+import { StudentsPage } from '../people/students_page';
 import { RelancePage } from '../reminders/relance_page';
 import { AcademyHome } from '../university/academy_home';
 import { AskBar } from './ask_bar';
@@ -39,13 +39,7 @@ export function DirectionAccueil({ app, direction }: DirectionAccueilProps) {
     if (key === 'absences' || key === 'presences') return open(<AbsencesPage {...given} />);
     if (key === 'frais' && !university) return open(<RelancePage {...given} />);
     if (key === 'ue') return open(<UeValidationPage {...given} />);
-    if (key === 'etudiants' && university) {
-      return open(
-        <DPage title="Étudiants">
-          <DirectionPeople {...given} />
-        </DPage>,
-      );
-    }
+    if (key === 'etudiants' && university) return open(<StudentsPage {...given} />);
     void showOnComputer(navigator, label, {
       sub: 'Le détail se consulte sur le tableau de bord, sur ordinateur.',
     });

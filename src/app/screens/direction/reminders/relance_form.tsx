@@ -1,17 +1,15 @@
 import Send from '@mui/icons-material/SendOutlined';
-import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { ApiException } from '../../../../core/server/api_exception';
 import type { Recipient, Recipients, Reminded } from '../../../../core/server/endpoints/reminders';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
-import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { MInfo } from '../../../kit/notices';
 import type { Action } from '../../../kit/use_action';
-import { PK } from '../../../theme/palette';
+import { RecipientChoice } from './recipient_choice';
+import { canBeSent, messageError, sendingFailure } from './recipients';
 
 interface RelanceFormProps {
   /** Whom the school lets remind, and how. */
@@ -48,26 +46,20 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
   return (
     <>
       <Fields sending={sending.busy}>
-        {recipients.length === 1 ? (
-          <Person>
-            <b>{ds(recipient.name)}</b> · {ds(recipient.role)}
-          </Person>
-        ) : (
-          <ChoiceField
-            label="Destinataire"
-            options={recipients.map((one) => [ds(one.userId), `${ds(one.name)} (${ds(one.role)})`])}
-            value={ds(recipient.userId)}
-            onChange={setUserId}
-            data-testid="relance-destinataire"
-          />
-        )}
+        <RecipientChoice
+          label="Destinataire"
+          recipients={recipients}
+          chosen={ds(recipient.userId)}
+          onChoose={setUserId}
+          data-testid="relance-destinataire"
+        />
         {recipient.nextAllowedAt == null && (
           <LongText
             label="Message"
             rows={[4, 8]}
             longest={600}
             note="Prérempli, modifiable (10 caractères au moins)."
-            error={words.length > 0 && words.length < 10 && 'Le message doit compter au moins 10 caractères.'}
+            error={messageError(words)}
             value={message}
             onChange={setMessage}
             data-testid="relance-message"
@@ -80,9 +72,7 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
           label="Envoyer la relance"
           busy={sending.busy}
           onTap={
-            words.length >= 10 &&
-            words.length <= 600 &&
-            (() => void sending.run(() => send(ds(recipient.userId), words), setOutcome))
+            canBeSent(words) && (() => void sending.run(() => send(ds(recipient.userId), words), setOutcome))
           }
           data-testid="relance-envoyer"
         />
@@ -105,10 +95,3 @@ const chosenAmong = (recipients: readonly Recipient[], userId?: string) =>
   recipients.find((one) => ds(one.userId) === userId) ??
   recipients.find(({ nextAllowedAt }) => nextAllowedAt == null) ??
   recipients[0];
-
-const sendingFailure = (failure: unknown) =>
-  failure instanceof ApiException
-    ? failure.message
-    : 'Envoi impossible pour le moment : rien n’a été envoyé.';
-
-const Person = styled('p')({ margin: 0, color: PK.text3, '& > b': { color: PK.ink } });

@@ -32,7 +32,10 @@ test('a department is reminded once, of what was chosen', async () => {
   await id('relance-envoyer').click();
   await expect.element(id('relance-erreur')).toHaveTextContent('Panne');
   await expect.element(message).toHaveValue('Merci de confirmer vos séances.');
+  const answer = school.control.silence('POST /api/v1/relance-seances', { once: true });
   await id('relance-envoyer').click();
+  await expect.element(subject).toBeDisabled();
+  answer();
   await expect.element(id('relance-envoyee')).toHaveTextContent(/Relance envoyée à .+ dans 24 heures/);
 
   await userEvent.selectOptions(subject, 'dep-maths');

@@ -2,7 +2,6 @@ import Send from '@mui/icons-material/SendOutlined';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { hhmm } from '../../../../core/rules/days';
-import { ApiException } from '../../../../core/server/api_exception';
 import {
   type Recipient,
   type Recipients,
@@ -13,14 +12,14 @@ import { numberOrNull, objects, text } from '../../../../core/server/readers';
 import { dateFr, readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
-import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { MInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { PK, PRIMARY } from '../../../theme/palette';
-import { canBeSent, firstRecipient, isBlocked, messageError } from './recipients';
+import { PRIMARY } from '../../../theme/palette';
+import { RecipientChoice } from './recipient_choice';
+import { canBeSent, firstRecipient, isBlocked, messageError, sendingFailure } from './recipients';
 
 interface TeacherReminderFormProps {
   app: AppState;
@@ -35,13 +34,7 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
   const [message, setMessage] = useState(text(targets.message));
   const [sent, setSent] = useState<Reminded | null>(null);
   const [reason, setReason] = useState('');
-  const sending = useAction((failure) =>
-    setReason(
-      failure instanceof ApiException
-        ? failure.message
-        : 'Envoi impossible pour le moment : rien n’a été envoyé.',
-    ),
-  );
+  const sending = useAction((failure) => setReason(sendingFailure(failure)));
   const teacher = teachers.find(({ userId }) => ds(userId) === chosen);
   const blocked = teacher !== undefined && isBlocked(teacher, new Date());
 
@@ -70,25 +63,16 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
   return (
     <>
       <Fields sending={sending.busy}>
-        {teachers.length === 1 ? (
-          <div style={{ color: PK.text3, fontSize: 14 }}>
-            <b style={{ color: PK.ink }}>{ds(teacher?.name)}</b>
-            {` · ${ds(teacher?.role)}`}
-          </div>
-        ) : (
-          <ChoiceField
-            label="Enseignant"
-            data-testid="relance-enseignant-choix"
-            options={teachers.map(
-              ({ userId, name, role }) => [ds(userId), `${ds(name)} (${ds(role)})`] as const,
-            )}
-            value={chosen}
-            onChange={(one) => {
-              setChosen(one);
-              setReason('');
-            }}
-          />
-        )}
+        <RecipientChoice
+          label="Enseignant"
+          data-testid="relance-enseignant-choix"
+          recipients={teachers}
+          chosen={chosen}
+          onChoose={(one) => {
+            setChosen(one);
+            setReason('');
+          }}
+        />
         {blocked ? (
           <MInfo kind="info" title="Déjà relancé(e)" data-testid="relance-deja">
             {`Relance envoyée le ${momentOf(teacher.lastSentAt)}. Nouvelle relance possible le ${momentOf(teacher.nextAllowedAt)}.`}

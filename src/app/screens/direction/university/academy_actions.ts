@@ -136,7 +136,7 @@ const registrar: Actions = (action, rights, facts, places) => {
       breakdown ? `${validated(facts)} sur ${groupInt(registered)}` : 'choix des UE',
       places.ue,
     ),
-    action('cartes', Badge, 'Cartes d’étudiant', scolarite ? toPrint : 'indisponible pour le moment'),
+    action('cartes', Badge, 'Cartes d’étudiant', scolarite ? toPrint : 'à imprimer'),
     action('document', Description, 'Délivrer un document', 'attestation, relevé'),
     action('listes', TableChart, 'Listes et exports', 'par parcours, par groupe'),
   ];

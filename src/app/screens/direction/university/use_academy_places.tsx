@@ -2,11 +2,10 @@ import type { ReactNode } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { useDestinations } from '../../../destinations';
 import { showOnComputer } from '../../../kit/dialogs/on_computer';
-import { DPage } from '../../../kit/direction_page';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { ControlePage } from '../check/controle_page';
-import { DirectionPeople } from '../people/direction_people';
+import { StudentsPage } from '../people/students_page';
 import { type LateDepartment, RelanceResponsable, RelanceSeances } from '../reminders/relance_sheet';
 
 export type AcademyPlaces = ReturnType<typeof useAcademyPlaces>;
@@ -18,11 +17,7 @@ export function useAcademyPlaces(app: AppState, direction: DirectionSpace) {
   const given = { app, direction };
   const opens = (page: ReactNode) => () => void navigator.push(page);
   return {
-    students: opens(
-      <DPage title="Étudiants">
-        <DirectionPeople {...given} />
-      </DPage>,
-    ),
+    students: opens(<StudentsPage {...given} />),
     ue: opens(<UeValidationPage {...given} />),
     teachings: opens(<QuiEnseigneQuoiPage {...given} />),
     controle: opens(<ControlePage app={app} schoolId={direction.schoolId} />),
