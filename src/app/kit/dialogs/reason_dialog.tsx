@@ -4,23 +4,35 @@ import { useState } from 'react';
 import { usePage } from '../../navigation/navigator';
 import { DialogFrame } from './dialog_frames';
 
-const SHORTEST = 3;
+interface ReasonDialogProps {
+  title: string;
+  /** What the reason is given for, in a word or two. */
+  confirm: string;
+  cancel?: string;
+  label?: string;
+  /** In characters. */
+  shortest?: number;
+  /** What was typed before, and could not be sent. */
+  typed?: string;
+  testId?: string;
+}
 
 /** Asks why before something is refused or cancelled: `await navigator.dialog<string>(…)` gives the reason, or nothing. */
-export function ReasonDialog({ title, confirm }: { title: string; confirm: string }) {
+export function ReasonDialog({ title, confirm, cancel = 'Retour', ...field }: ReasonDialogProps) {
+  const { label = 'Motif (obligatoire)', shortest = 3, typed = '', testId = 'reason' } = field;
   const page = usePage<string>();
-  const [text, setText] = useState('');
+  const [text, setText] = useState(typed);
   const reason = text.trim();
   return (
     <DialogFrame
       title={title}
       actions={
         <>
-          <Button onClick={() => page.close()}>Retour</Button>
+          <Button onClick={() => page.close()}>{cancel}</Button>
           <Button
             variant="contained"
-            data-testid="reason-ok"
-            disabled={reason.length < SHORTEST}
+            data-testid={`${testId}-ok`}
+            disabled={reason.length < shortest}
             onClick={() => page.close(reason)}
           >
             {confirm}
@@ -33,10 +45,10 @@ export function ReasonDialog({ title, confirm }: { title: string; confirm: strin
         fullWidth
         multiline
         maxRows={3}
-        label="Motif (obligatoire)"
+        label={label}
         value={text}
         onChange={({ target }) => setText(target.value)}
-        slotProps={{ htmlInput: { 'data-testid': 'reason' } }}
+        slotProps={{ htmlInput: { 'data-testid': testId } }}
         sx={{ marginTop: 1 }}
       />
     </DialogFrame>

@@ -1,6 +1,6 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
-import { missing, missingHome } from '../../missing';
+import { missingHome } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface UniversityStaffPages {
@@ -18,9 +18,9 @@ declare module '../../destinations' {
 }
 
 export const pages: UniversityStaffPages = {
-  AcadResponsableHome: missingHome('Responsable de mention'),
+  AcadResponsableHome: page(() => import('./validation/acad_responsable_home'), 'AcadResponsableHome'),
   VacataireHome: missingHome('Espace enseignant (université)'),
-  AcadValidationPage: missing('Notes à valider'),
+  AcadValidationPage: page(() => import('./validation/acad_validation_page'), 'AcadValidationPage'),
   UeValidationPage: page(() => import('./registrations/ue_validation_page'), 'UeValidationPage'),
   QuiEnseigneQuoiPage: page(() => import('./teachings/qui_enseigne_quoi_page'), 'QuiEnseigneQuoiPage'),
 };

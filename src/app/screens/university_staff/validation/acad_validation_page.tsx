@@ -1,0 +1,73 @@
+import Shield from '@mui/icons-material/ShieldOutlined';
+import { styled } from '@mui/material/styles';
+import { type SubmittedSheet, validationList } from '../../../../core/server/endpoints/teaching_grades';
+import { objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { InView } from '../../../kit/in_view';
+import { CenteredList } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
+import { LongList } from '../../../kit/long_list';
+import { AcadInfo, Nothing } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import type { AppState } from '../../../state/app_state';
+import { fgc, fillc, PK } from '../../../theme/palette';
+import { programNames } from './program_names';
+import { SubmittedSheetCard } from './submitted_sheet_card';
+import { useDecisions } from './use_decisions';
+
+/** The grade sheets that lecturers have transmitted, to be validated or sent back. */
+export function AcadValidationPage({ app }: { app: AppState }) {
+  return (
+    <PageFrame title="Notes à valider">
+      <Online
+        app={app}
+        title="Notes à valider"
+        load={(api) => validationList(api, app.academyStaff?.schoolId ?? '')}
+      >
+        {({ programs, items }, reload) => (
+          <Sheets app={app} programs={programNames(programs)} sheets={submitted(items)} reload={reload} />
+        )}
+      </Online>
+    </PageFrame>
+  );
+}
+
+const submitted = (items: unknown) =>
+  objects<SubmittedSheet>(items).filter(({ status }) => status === 'SOUMISE');
+
+interface SheetsProps {
+  app: AppState;
+  programs: string;
+  sheets: readonly SubmittedSheet[];
+  reload: () => Promise<void>;
+}
+
+function Sheets({ app, programs, sheets, reload }: SheetsProps) {
+  const { outcome, busy, decide } = useDecisions(app, reload);
+  return (
+    <CenteredList maxWidth={700}>
+      <Programs>{programs ? `Mention ${programs}` : 'Vous n’êtes responsable d’aucune mention.'}</Programs>
+      {outcome && (
+        <InView key={outcome.number}>
+          <Outcome data-testid="acad-valid-msg">{outcome.text}</Outcome>
+        </InView>
+      )}
+      {sheets.length === 0 && (
+        <Panel>
+          <Nothing>Aucune note à valider.</Nothing>
+        </Panel>
+      )}
+      <LongList items={sheets}>
+        {(sheet) => <SubmittedSheetCard key={ds(sheet.id)} sheet={sheet} busy={busy} onDecide={decide} />}
+      </LongList>
+      <AcadInfo icon={Shield} bg={fillc('#EAF1FF')} fg={fgc('#1D4ED8')}>
+        Vous ne validez jamais des notes que vous avez saisies vous-même. Un renvoi demande un motif.
+      </AcadInfo>
+    </CenteredList>
+  );
+}
+
+const Programs = styled('p')({ margin: '0 0 10px', color: PK.muted, fontSize: 12.5, fontWeight: 700 });
+
+const Outcome = styled('p')({ margin: '0 0 10px', color: PK.ink });

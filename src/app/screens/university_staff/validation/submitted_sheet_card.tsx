@@ -1,0 +1,58 @@
+import FactCheck from '@mui/icons-material/FactCheckOutlined';
+import Undo from '@mui/icons-material/Undo';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import type { SubmittedSheet } from '../../../../core/server/endpoints/teaching_grades';
+import { ds } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { PK } from '../../../theme/palette';
+import type { Decision } from './use_decisions';
+
+interface SubmittedSheetCardProps {
+  sheet: SubmittedSheet;
+  /** A decision is on its way. */
+  busy: boolean;
+  onDecide: (sheet: SubmittedSheet, decision: Decision) => void;
+}
+
+export function SubmittedSheetCard({ sheet, busy, onDecide }: SubmittedSheetCardProps) {
+  const id = ds(sheet.id);
+  const { elementCode, title, submittedBy, createdBy, target, graded, total, unitCode } = sheet;
+  return (
+    <Card data-testid={`acad-valid-${id}`}>
+      <b>{`${ds(elementCode)} · ${ds(title)}`}</b>
+      <p>
+        {`${ds(submittedBy) || ds(createdBy)} · ${ds(target)} · ${ds(graded)} / ${ds(total)} · UE ${ds(unitCode)}`}
+      </p>
+      <div>
+        <Button
+          variant="outlined"
+          startIcon={<Undo />}
+          disabled={busy}
+          onClick={() => onDecide(sheet, 'RENVOYER')}
+          data-testid={`acad-valid-back-${id}`}
+        >
+          Renvoyer
+        </Button>
+        <Button
+          variant="contained"
+          startIcon={<FactCheck />}
+          disabled={busy}
+          onClick={() => onDecide(sheet, 'VALIDER')}
+          data-testid={`acad-valid-go-${id}`}
+        >
+          Valider
+        </Button>
+      </div>
+    </Card>
+  );
+}
+
+const Card = styled(Panel)({
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 120px',
+  '& > b': { color: PK.ink, fontWeight: 800, overflowWrap: 'anywhere' },
+  '& > p': { margin: '3px 0 10px', color: PK.muted, fontSize: 12 },
+  '& > div': { display: 'flex', flexWrap: 'wrap', gap: 8 },
+  '& button': { flex: '1 1 0', minWidth: 'min-content', minHeight: 44 },
+});
