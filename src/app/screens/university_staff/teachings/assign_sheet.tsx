@@ -98,7 +98,6 @@ export function AssignSheet({ app, schoolId, coverage, line, element }: AssignSh
           />
         </Fields>
         <MBtn
-          submit
           color={PRIMARY}
           label={sending.busy ? 'Attribution…' : ready}
           busy={sending.busy}

@@ -7,13 +7,18 @@ import { QuiEnseigneQuoiPage } from './qui_enseigne_quoi_page';
 const id = (name: string) => browser.getByTestId(name);
 const uncovered = () => Number(id('ens-uncovered').element().textContent);
 
-test('a lecturer is given a teaching once, also when the first answer was lost', async () => {
+test('a lecturer is given a teaching once, also when the first answer was lost; the list stays where it was', async () => {
   const { app, school } = await signedInApp('enseignant', 'presidence', 'univ-demo');
   await showScreen(<QuiEnseigneQuoiPage app={app} direction={app.direction!} />);
-  await id('ens-view-sans').click();
+  await expect.element(id('ens-view-sans')).toBeVisible();
   const before = uncovered();
+  const free = browser.getByText('Attribuer un enseignant');
+  await expect.poll(() => free.elements().length).toBeGreaterThan(4);
+  await free.nth(4).click();
+  const place = browser.getByRole('main', { includeHidden: true }).element();
+  const scrolled = place.scrollTop;
+  expect(scrolled).toBeGreaterThan(500);
 
-  await browser.getByText('Attribuer un enseignant').first().click();
   await expect.element(id('ens-submit')).toHaveTextContent('Choisissez un enseignant');
   await id('ens-t-uni-vacataire').click();
   await id('ens-hours').fill('0');
@@ -28,5 +33,5 @@ test('a lecturer is given a teaching once, also when the first answer was lost',
 
   await expect.element(id('ens-submit')).not.toBeInTheDocument();
   await expect.poll(uncovered).toBe(before - 1);
-  await expect.element(id('ens-view-sans')).toHaveAttribute('aria-pressed', 'true');
+  expect(Math.abs(place.scrollTop - scrolled)).toBeLessThan(200);
 });
