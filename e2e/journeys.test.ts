@@ -121,6 +121,34 @@ test('a school that has its own certificate authority is reached once a person h
   await page.getByTestId('todo-card').waitFor();
 });
 
+test('a pupil reads without network a course document of which only the page was opened', async () => {
+  const openDocument = async (page: Page) => {
+    await page.getByRole('button', { name: 'Plus', exact: true }).click();
+    await page.getByText('Mes cours', { exact: true }).click();
+    await page.getByRole('button', { name: 'Additionner des fractions' }).click();
+  };
+  let page = await open();
+  await connect(page, 'palmiers');
+  await page.getByText('Élève', { exact: true }).click();
+  await signIn(page, 'eleve');
+  // The newest notification.
+  await page.getByRole('button', { name: 'Fermer' }).click();
+  await openDocument(page);
+  await page.getByTestId('cours-enregistre').waitFor();
+  await page.context().close();
+
+  page = await open();
+  await page.context().setOffline(true);
+  await page.reload();
+  await openDocument(page);
+  await page.getByTestId('cours-lecture-hors-connexion').waitFor();
+  await page.getByTestId('cours-ouvrir').click();
+  await page
+    .getByRole('group', { name: 'Page 1 sur 4' })
+    .getByText('M. Konan')
+    .waitFor({ state: 'attached' });
+});
+
 test('a family stays signed in, and finds its home and its settings when everything has stopped', async () => {
   let page = await open();
   await connect(page, 'palmiers');
