@@ -33,7 +33,7 @@ export async function largeClass(url: string, schools: string): Promise<LargeCla
     const offered = await painted(page, OFFERED, 'touch');
     const absent = page.getByRole('button', { name: 'Absent', exact: true }).first();
     await absent.waitFor();
-    const marked = await timeToShow(page, 'click', '[aria-label=Absent][aria-pressed=true]', () =>
+    const marked = await timeFromEvent(page, 'click', '[aria-label=Absent][aria-pressed=true]', () =>
       absent.click(),
     );
 
@@ -43,7 +43,7 @@ export async function largeClass(url: string, schools: string): Promise<LargeCla
     await page.getByText('Convaincre et persuader').click();
     const grade = page.getByRole('textbox', { name: /^Note de/ }).first();
     await grade.focus();
-    const typed = await timeToShow(page, 'keydown', '[data-state]', () => grade.press('1'));
+    const typed = await timeFromEvent(page, 'keydown', '[data-state]', () => grade.press('1'));
     return { offered, shown: Math.max(marked, typed) };
   } finally {
     await press('restore');
@@ -52,7 +52,7 @@ export async function largeClass(url: string, schools: string): Promise<LargeCla
 }
 
 /** From what the person does until the page shows it. */
-async function timeToShow(
+export async function timeFromEvent(
   page: Page,
   event: string,
   shown: string,

@@ -9,7 +9,7 @@ import { recordRollCalls } from './store';
 import { keepBadges, sendOperations } from './sync';
 
 const TIMES = 5;
-/** A first minute on a slow network takes one. */
+/** A first minute on a slow network takes one, and so do a hundred documents to open. */
 const MINUTES = 3;
 
 // An interrupted run stops what it started.
@@ -27,10 +27,8 @@ while (near.length < MINUTES) {
 await network.close();
 const lists: LongLists[] = [];
 const pupils: PupilLists[] = [];
-while (lists.length < TIMES) {
-  lists.push(await longLists(application.url));
-  pupils.push(await pupilLists(application.url));
-}
+while (lists.length < TIMES) lists.push(await longLists(application.url));
+while (pupils.length < MINUTES) pupils.push(await pupilLists(application.url));
 const classes: LargeClass[] = [];
 while (classes.length < TIMES) {
   classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
