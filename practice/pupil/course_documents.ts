@@ -47,7 +47,7 @@ courseDocuments.get('/me/cours', (c) => {
   return c.json({
     current: true,
     banner: bannerOf(shown, place.code),
-    ...(folders.length === 0 && { message: 'Tes professeurs n’ont encore rien publié.' }),
+    ...(folders.length === 0 && { message: 'Les premiers documents paraîtront la semaine prochaine.' }),
     ...(isUniversity(place)
       ? { levelLabel: level, programName: programme.join(' ') }
       : { className: classCode }),
