@@ -32,7 +32,7 @@ export async function decide(
     case 'APPEL':
       return decideRoll(school, operation, author);
     case 'APPEL_SEANCE':
-      return author.category
+      return author.permissions.includes('academy.service.self')
         ? accepted()
         : refused('DROIT_ABSENT', 'Appel réservé aux enseignants de l’université.');
     default:

@@ -25,8 +25,6 @@ export interface Person {
   classes: string[];
   /** Where the person works, when a group has several schools. */
   schoolId?: string;
-  /** University lecturers only. */
-  category?: 'VACATAIRE' | 'PERMANENT';
   signIn: SignInCase;
 }
 

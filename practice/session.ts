@@ -55,9 +55,3 @@ account.get('/schools', (c) => {
   const { schools } = c.var.school.establishmentOf(signedIn(c));
   return c.json(schools.map(({ id, edition, shortName, name }) => ({ id, edition, shortName, name })));
 });
-
-account.get('/academy/vacations/me', (c) => {
-  const { category, name } = signedIn(c);
-  if (!category) refuse(403, 'FORBIDDEN', 'Cette page est réservée aux enseignants de l’université.');
-  return c.json({ teacher: { name, category } });
-});

@@ -22,6 +22,7 @@ export class SchoolState {
   readonly everyClass: SchoolClass[];
   readonly pupils: Pupil[];
   readonly sessions = new Map<string, Session>();
+  readonly startedAt: Date;
   /** By person. An account that was never activated has none. */
   private readonly _passwords: Map<string, string>;
   private readonly _clock: () => Date;
@@ -36,6 +37,7 @@ export class SchoolState {
     const active = this.people.filter((one) => !one.signIn.activation);
     this._passwords = new Map(active.map((one) => [one.id, PASSWORD]));
     this._clock = clock;
+    this.startedAt = clock();
   }
 
   now(): Date {

@@ -5,7 +5,7 @@ import { type Asked, paths, refuse, signedIn } from './frame';
 export const OPEN_YEAR = 'annee';
 
 /** The periods of the year under way, as an establishment has opened them. */
-function periodsShown(c: Asked): object[] {
+export function periodsShown(c: Asked): object[] {
   const { school } = c.var;
   const place = school.establishmentOf(signedIn(c));
   if (isUniversity(place)) {

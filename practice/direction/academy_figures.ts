@@ -1,7 +1,8 @@
 import { paths } from '../frame';
 import { matriculeOf } from '../pupils';
+import { unconfirmedIn } from '../records/given_sessions';
 import { isWaiting, justifications } from '../records/justifications';
-import { DEPARTMENTS, unconfirmedSessions } from '../records/programmes';
+import { DEPARTMENTS } from '../records/programmes';
 import { marksOf } from '../records/roll_calls';
 import { programmesSeen, registrationsSeen } from './academy';
 import { demandRight, may, schoolAsked } from './asked';
@@ -68,12 +69,12 @@ const TASKS = [
 academyFigures.get('/academy/vacations/dashboard', (c) => {
   schoolAsked(c);
   if (programmesSeen(c).length === 0) return c.json({ tasks: [], kpis: {}, units: [] });
-  const unconfirmed = unconfirmedSessions(c.var.school);
-  const toConfirm = [...unconfirmed.values()].reduce((sum, count) => sum + count, 0);
+  const units = DEPARTMENTS.map(({ id, name }) => ({ id, name, toConfirm: unconfirmedIn(c.var.school, id) }));
+  const toConfirm = units.reduce((sum, unit) => sum + unit.toConfirm, 0);
   return c.json({
     tasks: TASKS.filter(({ right }) => may(c, right)).map(({ right: _, ...task }) => task),
     kpis: { toConfirm, toDept: 3, toDir: 2 },
-    units: DEPARTMENTS.map(({ id, name }) => ({ id, name, toConfirm: unconfirmed.get(id) ?? 0 })),
+    units,
   });
 });
 

@@ -1,12 +1,7 @@
 import { type Asked, signedIn } from '../frame';
 import { evaluations } from '../records/evaluations';
-import {
-  DEPARTMENTS,
-  fullTitle,
-  PROGRAMME_HEAD,
-  programmesOf,
-  unconfirmedSessions,
-} from '../records/programmes';
+import { unconfirmedIn } from '../records/given_sessions';
+import { DEPARTMENTS, fullTitle, PROGRAMME_HEAD, programmesOf } from '../records/programmes';
 import { registrations } from '../records/registrations';
 import type { Colleague } from '../records/reminders';
 
@@ -48,7 +43,7 @@ const HEADS: Record<string, string> = { 'dep-info': 'permanent', 'dep-maths': 'r
 
 const unconfirmed: Find = (c, id) => {
   const department = DEPARTMENTS.find((one) => one.id === id);
-  const count = unconfirmedSessions(c.var.school).get(id) ?? 0;
+  const count = unconfirmedIn(c.var.school, id);
   const head = HEADS[id];
   return (
     department && {

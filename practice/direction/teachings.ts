@@ -4,7 +4,13 @@ import { writeDown } from '../records/journal';
 import { tell } from '../records/notifications';
 import { fullTitle } from '../records/programmes';
 import { studiesOf } from '../records/registrations';
-import { LECTURERS, type Lecturer, type TeachingLine, teachings } from '../records/teachings';
+import {
+  hoursPlannedFor,
+  LECTURERS,
+  type Lecturer,
+  type TeachingLine,
+  teachings,
+} from '../records/teachings';
 import { OPEN_YEAR } from '../years';
 import { programmesSeen } from './academy';
 import { demandRight, may, schoolAsked } from './asked';
@@ -20,13 +26,6 @@ function promotionsSeen(c: Asked): SchoolClass[] {
     const studies = one.establishment === establishment && studiesOf(school, one.pupils[0]!);
     return studies && programmes.includes(studies.programme);
   });
-}
-
-/** All that this lecturer is to teach, here and elsewhere. */
-function plannedHours(c: Asked, { username, elsewhere }: Lecturer): number {
-  const lines = [...teachings(c.var.school).values()].flat().flatMap((unit) => unit.lines);
-  const own = lines.flatMap(({ allocations }) => allocations).filter((one) => one.username === username);
-  return own.reduce((sum, { hours }) => sum + hours, elsewhere);
 }
 
 function stateOf({ vague, allocations }: TeachingLine) {
@@ -83,7 +82,7 @@ coverage.get('/academy/enseignements/couverture', (c) => {
     units: units.map((unit) => ({ ...unit, lines: unit.lines.map((line) => shown(c, line)) })),
     teachers: LECTURERS.map((lecturer) => {
       const { username: _, due, elsewhere: __, ...told } = lecturer;
-      const hours = plannedHours(c, lecturer);
+      const hours = hoursPlannedFor(c.var.school, lecturer);
       const overDue = due !== undefined && hours > due;
       return { ...told, staffId: idOf(c, lecturer), plannedHours: hours, overDue };
     }),

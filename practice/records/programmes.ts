@@ -1,5 +1,4 @@
 import { type Establishment, isUniversity } from '../establishments';
-import { memory } from '../frame';
 
 /** A faculty, or one of its departments. */
 export interface Unit {
@@ -108,12 +107,3 @@ export const fullTitle = ({ gradeName, name }: Programme) => `${gradeName} ${nam
 
 /** Whoever answers for a programme, by user name. */
 export const PROGRAMME_HEAD = 'responsable';
-
-/** Past sessions of lecturers that nobody has confirmed, by department. */
-export const unconfirmedSessions = memory(
-  () =>
-    new Map([
-      ['dep-info', 3],
-      ['dep-maths', 1],
-    ]),
-);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { ESTABLISHMENTS } from '../establishments';
 import { createPracticeSchool } from '../school';
 import { Visitor } from '../visitor';
+import { givenSessions, isUnconfirmed } from './given_sessions';
 import { recordRollCall } from './roll_calls';
 
 test('whoever has an account bears the same name in the class lists', () => {
@@ -196,4 +197,22 @@ test('whoever is late, with fees or with grades, is reminded once', async () => 
   const reminder = { evaluation, destinataire: recipients[0]!.userId, message };
   expect(await twice('/relance-enseignant', reminder)).toMatchObject({ sent: false });
   expect(await told(teacher, 'RELANCE_SAISIE_NOTES')).toBe(asked + 1);
+});
+
+test('a session that its lecturer confirms waits no longer on the dashboard of the presidency', async () => {
+  const school = createPracticeSchool({ codes: ['univ-demo'] });
+  const [president, lecturer] = await Promise.all(
+    ['presidence', 'vacataire'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const unconfirmed = async () => {
+    const { body } = await president!.ask('GET', '/academy/vacations/dashboard?schoolId=uni-1');
+    return (body.units as { toConfirm: number }[])[0]!.toConfirm;
+  };
+  const before = await unconfirmed();
+  const department = givenSessions(school.state).filter(({ unitId }) => unitId === 'dep-info');
+  const waiting = department.find((session) => isUnconfirmed(school.state, session) && !session.closed)!;
+  await lecturer!.ask('POST', '/academy/vacations/sessions/sync', { schoolId: 'uni-1' });
+  const path = `/academy/vacations/sessions/${waiting.id}/confirm`;
+  await lecturer!.ask('POST', path, { operationId: crypto.randomUUID() });
+  expect(await unconfirmed()).toBe(before - 1);
 });

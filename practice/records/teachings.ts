@@ -1,5 +1,7 @@
 import { memory } from '../frame';
+import type { Person } from '../people';
 import type { SchoolClass } from '../pupils';
+import type { SchoolState } from '../state';
 
 export interface Lecturer {
   /** By user name; only some have an account. */
@@ -68,6 +70,9 @@ const OTHERS: Lecturer[] = NAMES.split(', ').map((name) => ({
 }));
 
 export const LECTURERS = [...KNOWN, ...OTHERS];
+
+/** The file of a lecturer; whoever has just arrived has none. */
+export const lecturerFile = ({ username }: Person) => LECTURERS.find((one) => one.username === username);
 
 export interface TaughtElement {
   id: string;
@@ -149,3 +154,10 @@ const unitsIn = ({ id, pupils }: SchoolClass) =>
 export const teachings = memory(
   ({ classes }) => new Map(classes.map((promotion) => [promotion.id, unitsIn(promotion)])),
 );
+
+/** All that this lecturer is to teach, here and elsewhere. */
+export function hoursPlannedFor(school: SchoolState, { username, elsewhere }: Lecturer): number {
+  const lines = [...teachings(school).values()].flat().flatMap((unit) => unit.lines);
+  const own = lines.flatMap(({ allocations }) => allocations).filter((one) => one.username === username);
+  return own.reduce((sum, { hours }) => sum + hours, elsewhere);
+}

@@ -100,6 +100,8 @@ function present(school: SchoolState): [first: number, last: number] {
   return [first, first + 2];
 }
 
+export const startOfLessonNow = (school: SchoolState): string => at(present(school)[0]);
+
 /** Shortly before midnight there is none. */
 export function startOfNextLesson(school: SchoolState): string {
   const [, last] = present(school);

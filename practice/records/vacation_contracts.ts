@@ -15,6 +15,8 @@ export interface VacationContract {
   signedAt: string | null;
 }
 
+export const francs = (amount: number) => `${amount.toLocaleString('fr-FR')} FCFA`;
+
 /** One to agree to and one signed, for the teacher of French. */
 function contractsWith(school: SchoolState, { username }: Person): VacationContract[] {
   if (username !== FRENCH.username) return [];

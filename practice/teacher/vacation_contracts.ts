@@ -1,9 +1,7 @@
 import { yearLabel } from '../days';
 import { pdf } from '../files';
 import { type Asked, file, once, paths, refuse, textsOf } from '../frame';
-import { myVacationContracts, type VacationContract } from '../records/vacation_contracts';
-
-const francs = (amount: number) => `${amount.toLocaleString('fr-FR')} FCFA`;
+import { francs, myVacationContracts, type VacationContract } from '../records/vacation_contracts';
 
 function shown(c: Asked, { hourlyRate, ...contract }: VacationContract) {
   const totalHours = contract.lines.reduce((sum, { hours }) => sum + hours, 0);

@@ -1,4 +1,7 @@
 import type { Space } from '../frame';
+import { lecturer } from './lecturer';
+import { ownSessions } from './own_sessions';
+import { statements } from './statements';
 
 export const universityStaff: Space = {
   inUniversities: {
@@ -8,7 +11,13 @@ export const universityStaff: Space = {
       shows: 'enseignant vacataire',
       roles: [{ role: 'ENSU' }],
       permissions: ['academy.service.self', 'messages.use'],
-      category: 'VACATAIRE',
+    },
+    'vacataire.nouveau': {
+      name: 'Lucie Adou',
+      kind: 'STAFF',
+      shows: 'enseignante vacataire dont le profil reste à compléter',
+      roles: [{ role: 'ENSU' }],
+      permissions: ['academy.service.self', 'messages.use'],
     },
     permanent: {
       name: 'Dr Solange Améa',
@@ -16,7 +25,6 @@ export const universityStaff: Space = {
       shows: 'enseignante permanente, qui valide aussi des notes',
       roles: [{ role: 'ENSU' }],
       permissions: ['academy.service.self', 'academy.grades.validate', 'messages.use'],
-      category: 'PERMANENT',
     },
     responsable: {
       name: 'Pr Gaëlle Ehouman',
@@ -26,5 +34,5 @@ export const universityStaff: Space = {
       permissions: ['academy.grades.validate', 'academy.registration.write', 'messages.use'],
     },
   },
-  paths: [],
+  paths: [lecturer, ownSessions, statements],
 };
