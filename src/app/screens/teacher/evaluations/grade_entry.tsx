@@ -2,13 +2,13 @@ import Save from '@mui/icons-material/SaveOutlined';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import type { KeyboardEvent } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import type { EvaluationRecord } from '../../../../core/server/endpoints/evaluations';
 import { count, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { ActionBar } from '../../../kit/action_bar';
 import { Fields } from '../../../kit/fields/fields';
+import { nextOnEnter } from '../../../kit/fields/next_on_enter';
 import { InView } from '../../../kit/in_view';
 import { Scroll } from '../../../kit/layout';
 import { Callout } from '../../../kit/notices';
@@ -130,13 +130,6 @@ function Notices({ record, future }: { record: EvaluationRecord; future: boolean
       )}
     </>
   );
-}
-
-/** The keyboard's own key leads from one pupil to the next. */
-function nextOnEnter(event: KeyboardEvent<HTMLElement>) {
-  if (event.key !== 'Enter') return;
-  const fields = [...event.currentTarget.querySelectorAll('input')];
-  fields[fields.indexOf(event.target as HTMLInputElement) + 1]?.focus();
 }
 
 const Help = styled('p')({ margin: '0 0 10px', color: PK.muted, fontSize: 12.5 });

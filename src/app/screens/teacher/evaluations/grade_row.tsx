@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import { memo, useId } from 'react';
 import { initials } from '../../../format/texts';
 import { fewLines } from '../../../kit/cut_text';
+import { GradeField } from '../../../kit/fields/grade_field';
 import { InitialsDisc } from '../../../kit/initials_disc';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
@@ -30,22 +31,16 @@ export const GradeRow = memo(function GradeRow(props: GradeRowProps) {
         <b>{name}</b>
         <small id={said}>{problem ?? matricule}</small>
       </div>
-      <label>
-        <input
-          data-testid={`grade-${studentId}`}
-          aria-label={`Note de ${name}`}
-          aria-describedby={said}
-          aria-invalid={problem !== null}
-          autoComplete="off"
-          autoCapitalize="none"
-          enterKeyHint="next"
-          placeholder="-"
-          value={typed}
-          disabled={disabled}
-          onChange={({ target }) => onType(studentId, target.value)}
-        />
-        {scale}
-      </label>
+      <GradeField
+        data-testid={`grade-${studentId}`}
+        name={name}
+        scale={scale}
+        value={typed}
+        wrong={problem !== null}
+        describedBy={said}
+        disabled={disabled}
+        onChange={(text) => onType(studentId, text)}
+      />
     </Row>
   );
 });
@@ -66,34 +61,5 @@ const Row = styled('li')({
   '& b': { ...fewLines(2), color: PK.ink, fontSize: 14.5, fontWeight: 600, overflowWrap: 'anywhere' },
   '& small': { color: PK.muted, fontSize: 12, overflowWrap: 'anywhere' },
   '&[data-state="wrong"] small': { color: StatusColors.alerteFg },
-  '& > label': {
-    display: 'flex',
-    alignItems: 'center',
-    flex: 'none',
-    boxSizing: 'border-box',
-    minWidth: 92,
-    minHeight: 44,
-    marginLeft: 'auto',
-    paddingRight: 10,
-    border: `1px solid ${PK.borderStrong}`,
-    borderRadius: 10,
-    color: PK.muted,
-    fontSize: 13,
-    '&:focus-within': { outline: `2px solid ${PRIMARY}` },
-  },
-  '& input': {
-    flex: 1,
-    width: 0,
-    // Enlarged texts take more room.
-    '@supports (field-sizing: content)': { width: 'auto', fieldSizing: 'content' },
-    alignSelf: 'stretch',
-    border: 'none',
-    outline: 'none',
-    backgroundColor: 'transparent',
-    color: PK.ink,
-    font: 'inherit',
-    fontSize: 16,
-    fontWeight: 700,
-    textAlign: 'center',
-  },
+  '& > label': { marginLeft: 'auto' },
 });

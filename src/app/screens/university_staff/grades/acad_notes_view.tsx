@@ -1,0 +1,97 @@
+import Add from '@mui/icons-material/Add';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import {
+  type TaughtElement,
+  type TeachingEvaluation,
+  teachingGrades,
+} from '../../../../core/server/endpoints/teaching_grades';
+import { count, object, objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { PageIntro } from '../../../kit/headings';
+import { Scroll } from '../../../kit/layout';
+import { ListRow } from '../../../kit/list_row';
+import { Online } from '../../../kit/load_frame';
+import { LongList } from '../../../kit/long_list';
+import { Tag } from '../../../kit/marks';
+import { Nothing } from '../../../kit/notices';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { AcadGradeEntryPage } from './acad_grade_entry_page';
+import { AcadNewEvalPage } from './acad_new_eval_page';
+
+const tones = new Map([
+  ['PLANIFIEE', 'warning'],
+  ['SAISIE', 'info'],
+  ['VALIDEE', 'success'],
+]);
+
+/** The evaluations of a lecturer, a part of a home: each opens its grades. */
+export function AcadNotesView({ app }: { app: AppState }) {
+  const navigator = useNavigator();
+  const open = async (id: string, reload: () => Promise<void>) => {
+    await navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />);
+    await reload();
+  };
+  const create = async (creatable: TaughtElement[], reload: () => Promise<void>) => {
+    const created = await navigator.push<string>(<AcadNewEvalPage app={app} creatable={creatable} />);
+    if (created) await open(created, reload);
+    // An empty answer: the school may have it without having said so.
+    else if (created !== undefined) await reload();
+  };
+  return (
+    <Online
+      app={app}
+      title="Notes à saisir"
+      load={(api) => teachingGrades(api, app.academyStaff?.schoolId ?? '')}
+    >
+      {({ counts, evaluations, creatable }, reload) => {
+        const all = objects<TeachingEvaluation>(evaluations);
+        const elements = objects<TaughtElement>(creatable);
+        return (
+          <Scroll maxWidth={760}>
+            <PageIntro
+              title="Notes à saisir"
+              text={`${count(object<{ todo?: unknown }>(counts).todo)} évaluation(s) à faire. La scolarité valide les notes transmises.`}
+            />
+            <Panel>
+              {all.length === 0 && <Nothing>Aucune évaluation pour l’instant.</Nothing>}
+              <LongList items={all}>
+                {(one) => (
+                  <Row
+                    key={ds(one.id)}
+                    data-testid={`acad-eval-${ds(one.id)}`}
+                    title={`${ds(one.elementCode)} · ${ds(one.title)}`}
+                    text={`${ds(one.target)} · ${ds(one.graded)} / ${ds(one.total)} · UE ${ds(one.unitCode)} · ${ds(one.unitCredits)} crédits`}
+                    end={<Tag label={ds(one.statusLabel)} kind={tones.get(ds(one.status))} />}
+                    onClick={() => void open(ds(one.id), reload)}
+                  />
+                )}
+              </LongList>
+            </Panel>
+            {elements.length > 0 && (
+              <Button
+                variant="outlined"
+                startIcon={<Add />}
+                data-testid="acad-new-eval"
+                onClick={() => void create(elements, reload)}
+              >
+                Nouvelle évaluation
+              </Button>
+            )}
+          </Scroll>
+        );
+      }}
+    </Online>
+  );
+}
+
+const Row = styled(ListRow)({
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 56px',
+  flexWrap: 'wrap',
+  '& + &': { borderTop: `1px solid ${PK.line}` },
+  '& > span:first-of-type': { flex: '1 1 12em' },
+});

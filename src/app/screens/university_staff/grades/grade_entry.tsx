@@ -1,0 +1,101 @@
+import Lock from '@mui/icons-material/LockOutlined';
+import Save from '@mui/icons-material/SaveOutlined';
+import Send from '@mui/icons-material/Send';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import type { TeachingSheet } from '../../../../core/server/endpoints/teaching_grades';
+import { numberOrNull, object } from '../../../../core/server/readers';
+import { num } from '../../../format/amounts';
+import { ds } from '../../../format/texts';
+import { ActionBar } from '../../../kit/action_bar';
+import { Panel } from '../../../kit/cards';
+import { Fields } from '../../../kit/fields/fields';
+import { nextOnEnter } from '../../../kit/fields/next_on_enter';
+import { InView } from '../../../kit/in_view';
+import { CenteredList } from '../../../kit/layout';
+import { LongList } from '../../../kit/long_list';
+import { AcadInfo } from '../../../kit/notices';
+import { PageBody, PageColumn } from '../../../kit/page_frame';
+import { PrevenirCollegue } from '../../../kit/prevenir_collegue';
+import { MTop2 } from '../../../kit/top_bar';
+import type { Reload } from '../../../kit/use_page_load';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, fillc, PK } from '../../../theme/palette';
+import { StudentGradeRow } from './student_grade_row';
+import { useGradeEntry } from './use_grade_entry';
+
+interface GradeEntryProps {
+  app: AppState;
+  evaluationId: string;
+  sheet: TeachingSheet;
+  reload: Reload<TeachingSheet>;
+}
+
+export function GradeEntry(props: GradeEntryProps) {
+  const { app, evaluationId, sheet } = props;
+  const page = usePage();
+  const { rows, edit, save, submit, message, busy } = useGradeEntry(props);
+  const editable = sheet.editable === true;
+  const missing = rows.filter(({ filled }) => !filled).length;
+  const element = object<{ code?: unknown }>(sheet.element);
+  return (
+    <PageColumn>
+      <MTop2
+        title={`${ds(sheet.title)} · ${ds(element.code)}`}
+        subtitle={`${ds(sheet.target)} · sur ${num(numberOrNull(sheet.maxScore))} · ${rows.length - missing} / ${rows.length}`}
+        onBack={page.canGoBack && (() => void page.back())}
+      />
+      <PageBody>
+        <CenteredList maxWidth={760}>
+          {!editable && ds(sheet.statusLabel) && (
+            <AcadInfo icon={Lock} bg={fillc('#EAF1FF')} fg={fgc('#1D4ED8')}>
+              {`État : ${ds(sheet.statusLabel)}. Les notes ne se modifient plus ici.`}
+            </AcadInfo>
+          )}
+          {message && (
+            <InView key={message}>
+              <Message data-testid="acad-grade-msg">{message}</Message>
+            </InView>
+          )}
+          <Fields sending={busy}>
+            <Panel onKeyDown={nextOnEnter}>
+              <LongList items={rows} first={12}>
+                {({ filled, ...row }) => (
+                  <StudentGradeRow key={row.studentId} {...row} disabled={!editable} onEdit={edit} />
+                )}
+              </LongList>
+            </Panel>
+          </Fields>
+          {sheet.status === 'SOUMISE' && (
+            <PrevenirCollegue app={app} objet="NOTES_A_VALIDER" id={evaluationId} />
+          )}
+        </CenteredList>
+      </PageBody>
+      {editable && (
+        <ActionBar>
+          <Button
+            variant="outlined"
+            startIcon={<Save />}
+            loading={busy}
+            onClick={save}
+            data-testid="acad-grade-save"
+          >
+            Enregistrer
+          </Button>
+          <Button
+            variant="contained"
+            startIcon={<Send />}
+            disabled={busy || missing > 0}
+            onClick={() => void submit()}
+            data-testid="acad-grade-submit"
+          >
+            {missing === 0 ? 'Transmettre en validation' : `Transmettre (${missing} sans note)`}
+          </Button>
+        </ActionBar>
+      )}
+    </PageColumn>
+  );
+}
+
+const Message = styled('p')({ margin: '0 0 10px', color: PK.ink, fontWeight: 600 });
