@@ -8,6 +8,7 @@ import { dashboardActivity } from './direction_home';
 import { evaluations } from './evaluations';
 import { submitCorrection } from './exam_papers';
 import { firstSteps } from './first_steps';
+import { portalGuarantorDecision } from './guarantors';
 import { vacationConfirm, vacationNotDone } from './lecturer';
 import { annaleFile } from './pupil';
 import { cancelServiceRequest } from './services';
@@ -25,7 +26,6 @@ import { academyStudents } from './student_files';
 import { pushContent, pushUnsubscribe, reference } from './sync';
 import { rollPrefill } from './teacher';
 import { addAllocation } from './teaching_coverage';
-import { portalGuarantorDecision } from './university_student';
 
 /** A server that answers always the same, and the line of what reached it. */
 function server(answer: unknown = {}) {
