@@ -7,6 +7,7 @@ import type { Person } from './people';
 import { isCardNumber, type SentOperation } from './proofs';
 import { recordArrival } from './records/arrivals';
 import { classesTaughtBy } from './records/courses';
+import { givenSessions, mayCall } from './records/given_sessions';
 import { recordRollCall, rollCall, type Status } from './records/roll_calls';
 import { halfDaysOf } from './records/timetable';
 import type { SchoolState } from './state';
@@ -32,9 +33,7 @@ export async function decide(
     case 'APPEL':
       return decideRoll(school, operation, author);
     case 'APPEL_SEANCE':
-      return author.permissions.includes('academy.service.self')
-        ? accepted()
-        : refused('DROIT_ABSENT', 'Appel réservé aux enseignants de l’université.');
+      return decideSessionRoll(school, operation, author);
     default:
       return refused('TYPE_INCONNU', 'Ce type d’opération n’existe pas.');
   }
@@ -81,11 +80,34 @@ function decideRoll(
   }
   const called = new Map(marks.map((mark) => [mark.studentId, mark.status]));
   const earlier = rollCall(school, taught.id, day, half);
-  if (earlier && earlier.author !== author.id && !sameMarks(earlier.marks, called)) {
-    conflicts(school).count += 1;
-    return { outcome: 'CONFLIT', code: 'APPEL_DIFFERENT', conflictRef: `ARB-${conflicts(school).count}` };
-  }
+  if (earlier && earlier.author !== author.id && !sameMarks(earlier.marks, called)) return conflict(school);
   recordRollCall(school, { classId: taught.id, day, half, author: author.id, at: deviceTime, marks: called });
+  return accepted();
+}
+
+/** The time of the device counts: a roll called without network arrives later. */
+function decideSessionRoll(
+  school: SchoolState,
+  { payload, deviceTime }: SentOperation,
+  author: Person,
+): Acknowledgement {
+  const { sessionId, allPresent, marks } = payload;
+  const calledAt = new Date(deviceTime);
+  const session = givenSessions(school, calledAt).find(({ id }) => id === sessionId);
+  if (!session || session.lecturer !== author.username || session.establishment !== author.establishment) {
+    return refused('DROIT_ABSENT', 'Cette séance n’est pas la vôtre.');
+  }
+  const students = session.students.map(({ id }) => id);
+  if (allPresent !== true || !Array.isArray(marks) || !marks.every((mark) => isMark(mark, students))) {
+    return refused('APPEL_INVALIDE', 'Cet appel ne correspond pas aux étudiants de la séance.');
+  }
+  const called = new Map(marks.map((mark) => [mark.studentId, mark.status]));
+  const { roll } = session;
+  if (roll && roll.author !== author.id && !sameMarks(roll.marks, called)) return conflict(school);
+  if (!mayCall(session, author, calledAt)) {
+    return refused('SEANCE_FERMEE', 'L’appel de cette séance n’est pas ouvert.');
+  }
+  session.roll = { author: author.id, at: deviceTime, marks: called };
   return accepted();
 }
 
@@ -97,6 +119,11 @@ function isMark(mark: JsonValue, pupils: string[]): mark is { studentId: string;
 
 function sameMarks(one: Map<string, Status>, other: Map<string, Status>): boolean {
   return one.size === other.size && [...one].every(([id, status]) => other.get(id) === status);
+}
+
+function conflict(school: SchoolState): Acknowledgement {
+  conflicts(school).count += 1;
+  return { outcome: 'CONFLIT', code: 'APPEL_DIFFERENT', conflictRef: `ARB-${conflicts(school).count}` };
 }
 
 function accepted(code = ''): Acknowledgement {

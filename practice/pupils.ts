@@ -130,3 +130,13 @@ export function classesOf(place: Establishment, size = 25): SchoolClass[] {
     ),
   }));
 }
+
+/** After those of every promotion. */
+const BEFORE_COMMON_YEAR = 300;
+
+/** Who attends the lectures of a university's common first year: no other list tells them. */
+export function commonYearOf(place: Establishment): { label: string; students: Pupil[] } {
+  const label = 'L1 Tronc commun';
+  const seats = Array.from({ length: 300 }, (_, seat) => pupil(place, BEFORE_COMMON_YEAR + seat + 1, label));
+  return { label, students: seats };
+}

@@ -1,6 +1,6 @@
 import { paths } from '../frame';
 import { matriculeOf } from '../pupils';
-import { unconfirmedIn } from '../records/given_sessions';
+import { sessionMarksOf, unconfirmedIn } from '../records/given_sessions';
 import { isWaiting, justifications } from '../records/justifications';
 import { DEPARTMENTS } from '../records/programmes';
 import { marksOf } from '../records/roll_calls';
@@ -83,7 +83,7 @@ academyFigures.get('/academy/attendance-tracking', (c) => {
   demandRight(c, 'academy.attendance.read');
   const { school } = c.var;
   const followed = registrationsSeen(c).map(({ student }) => {
-    const marks = marksOf(school, student);
+    const marks = [...marksOf(school, student), ...sessionMarksOf(school, student)];
     const times = (wanted: string) => marks.filter(({ status }) => status === wanted).length;
     const absent = times('ABSENT') + times('ABSENCE_JUSTIFIEE');
     return { student, rolls: marks.length, absent, justified: times('ABSENCE_JUSTIFIEE') };

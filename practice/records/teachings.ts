@@ -112,6 +112,9 @@ const KINDS = [
 
 const ELEMENTS = 3;
 
+/** Of every unit. */
+export const UNIT_CREDITS = 6;
+
 /** The others have enough elsewhere, or only help. */
 const TEACHING = [...KNOWN.slice(0, 2), ...OTHERS];
 

@@ -94,19 +94,20 @@ function usualHours(classCode: string, date: string, day = weekday(date)): Taugh
 const at = (hours: number) => `${String(hours).padStart(2, '0')}:00`;
 
 /** The hours between which a lesson is under way. */
-function present(school: SchoolState): [first: number, last: number] {
-  const hour = Number(clock(school.now().toISOString()).slice(0, 2));
+function present(instant: Date): [first: number, last: number] {
+  const hour = Number(clock(instant.toISOString()).slice(0, 2));
   const first = hour - (hour % 2);
   return [first, first + 2];
 }
 
-export const startOfLessonNow = (school: SchoolState): string => at(present(school)[0]);
+/** The last one ends shortly before midnight. */
+export function lessonAt(instant: Date): { start: string; end: string } {
+  const [first, last] = present(instant);
+  return { start: at(first), end: last < 24 ? at(last) : '23:59' };
+}
 
 /** Shortly before midnight there is none. */
-export function startOfNextLesson(school: SchoolState): string {
-  const [, last] = present(school);
-  return last < 24 ? at(last) : '23:59';
-}
+export const startOfNextLesson = (school: SchoolState): string => lessonAt(school.now()).end;
 
 function frenchToday(school: SchoolState, classCode: string, first: number): TaughtHour {
   return {
@@ -138,7 +139,7 @@ function hoursToday(
   school: SchoolState,
   { code: classCode, establishment: place }: SchoolClass,
 ): TaughtHour[] {
-  const [first] = present(school);
+  const [first] = present(school.now());
   const { fullYear } = establishment(place);
   const now = frenchToday(school, CLASS_CODES[0]!, fullYear ? Math.max(0, first - 2) : first);
   const here = now.classCodes.includes(classCode);

@@ -44,7 +44,7 @@ function nextOf(c: Asked, sessions: GivenSession[]) {
     next && {
       ...briefly(next),
       target: next.target,
-      running: hasStarted(school, next),
+      running: hasStarted(next, school.now()),
       today: next.date === school.day(),
     }
   );

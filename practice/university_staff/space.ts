@@ -2,6 +2,7 @@ import type { Space } from '../frame';
 import { lecturer } from './lecturer';
 import { ownSessions } from './own_sessions';
 import { statements } from './statements';
+import { teachingDay } from './teaching_day';
 
 export const universityStaff: Space = {
   inUniversities: {
@@ -34,5 +35,5 @@ export const universityStaff: Space = {
       permissions: ['academy.grades.validate', 'academy.registration.write', 'messages.use'],
     },
   },
-  paths: [lecturer, ownSessions, statements],
+  paths: [lecturer, ownSessions, statements, teachingDay],
 };
