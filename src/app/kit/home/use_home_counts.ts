@@ -9,6 +9,8 @@ import { useUnreadNotifications } from '../notifications/use_unread_notification
 interface HomeCountsOptions {
   /** Whether notifications open the places of the parent's home. */
   parent: boolean;
+  /** False where new ones don't come up by themselves. */
+  popUp?: boolean;
   /** What else the bars of this home tell: read with the rest. */
   readMore: () => Promise<void>;
 }
@@ -17,10 +19,10 @@ interface HomeCountsOptions {
  * What the bars of a home tell: unread notifications and messages, and what the home reads besides. Each figure that
  * can't be read keeps its last value. They are counted again when a notification changes, and by `recount`.
  */
-export function useHomeCounts(app: AppState, { parent, readMore }: HomeCountsOptions) {
+export function useHomeCounts(app: AppState, { parent, popUp, readMore }: HomeCountsOptions) {
   const begin = useLatest();
   const tablet = useIsWide(600);
-  const notifications = useUnreadNotifications(app, { parent });
+  const notifications = useUnreadNotifications(app, { parent, popUp });
   const [messages, setMessages] = useState(0);
 
   const readMessages = async () => {

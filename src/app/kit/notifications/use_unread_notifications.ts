@@ -14,15 +14,23 @@ const poppedUp = new Set<string>();
 
 onAccountChange(() => poppedUp.clear());
 
+interface UnreadNotificationsOptions {
+  /** Whether they open the places of the parent's home. */
+  parent?: boolean;
+  /** False where they are only counted. */
+  popUp?: boolean;
+}
+
 /**
  * For a home: how many notifications are unread, and `recount`, which asks the school again and shows the first one
  * that is new, unless something lies over the home.
  */
-export function useUnreadNotifications(app: AppState, options?: { parent: boolean }) {
+export function useUnreadNotifications(app: AppState, options: UnreadNotificationsOptions = {}) {
   const page = usePage();
   const begin = useLatest();
   const tablet = useIsWide(600);
-  const showNotification = useShowNotification(app, options);
+  const { popUp = true, ...reader } = options;
+  const showNotification = useShowNotification(app, reader);
   const [unread, setUnread] = useState(0);
 
   // Beside a menu, pages leave the home in sight.
@@ -34,7 +42,7 @@ export function useUnreadNotifications(app: AppState, options?: { parent: boolea
     if (!latest()) return;
     setUnread(waiting.length);
     const fresh = waiting.filter(({ id }) => !poppedUp.has(ds(id)));
-    if (fresh.length === 0 || covered()) return;
+    if (!popUp || fresh.length === 0 || covered()) return;
     for (const { id } of fresh) poppedUp.add(ds(id));
     void showNotification(fresh[0]!);
   };

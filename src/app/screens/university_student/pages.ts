@@ -1,5 +1,6 @@
 import type { OfflinePages, Page } from '../../destinations';
 import { missing, missingHome } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface UniversityStudentPages {
   AcademyStudentHome: Page;
@@ -13,13 +14,13 @@ declare module '../../destinations' {
 }
 
 export const pages: UniversityStudentPages = {
-  AcademyStudentHome: missingHome('Espace étudiant'),
+  AcademyStudentHome: page(() => import('./academy_student_home'), 'AcademyStudentHome'),
   GuarantorHome: missingHome('Garant ou payeur'),
   AcadPiecesPage: missing('Pièces à fournir'),
   AcadFeesPage: missing('Paiements'),
 };
 
 export const offline: OfflinePages = {
-  AcademyStudentHome: ['NotificationsPage', 'AnnouncementsPage', 'Conversations', 'NewMessagePage'],
-  GuarantorHome: ['NotificationsPage', 'AnnouncementsPage', 'Conversations', 'NewMessagePage'],
+  AcademyStudentHome: ['NotificationsPage', 'Conversations', 'CoursPage'],
+  GuarantorHome: ['NotificationsPage'],
 };

@@ -8,24 +8,13 @@ import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import Settings from '@mui/icons-material/SettingsOutlined';
 import Verified from '@mui/icons-material/VerifiedOutlined';
 import { plural } from '../../../format/texts';
-import type { Icon } from '../../../kit/icon';
+import type { PlaceEntry } from '../../../kit/home/places_menu';
 import type { PupilSection } from '../sections';
 
-export interface MoreEntry {
-  section: PupilSection;
-  icon: Icon;
-  color: string;
-  title: string;
-  text: string;
-}
-
-interface MoreGroup {
-  title: string;
-  entries: readonly MoreEntry[];
-}
-
 /** The places of the pupil's space behind the last tab. `unread`: notifications. */
-export const moreGroups = (unread: number): readonly MoreGroup[] => [
+export const moreGroups = (
+  unread: number,
+): readonly { title: string; entries: readonly PlaceEntry<PupilSection>[] }[] => [
   {
     title: 'Ma scolarité',
     entries: [
@@ -75,6 +64,7 @@ export const moreGroups = (unread: number): readonly MoreGroup[] => [
         color: '#7C3AED',
         title: 'Notifications',
         text: unread === 0 ? 'Aucune nouvelle' : `${unread} nouvelle${plural(unread)}`,
+        badge: unread,
       },
       {
         section: 'messages',

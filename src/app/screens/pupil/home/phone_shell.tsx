@@ -1,11 +1,12 @@
 import { styled } from '@mui/material/styles';
+import { HomeGreeting } from '../../../kit/home/home_greeting';
 import { PersonHeader } from '../../../kit/home/person_header';
 import { TabletEmbed } from '../../../kit/home/tablet_embed';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { TabBar } from '../../../kit/tab_bar';
 import { useIsWide } from '../../../use_is_wide';
+import { firstName } from '../day/derived';
 import { studentIllustration } from '../illustration';
-import { Greeting } from './greeting';
 import { MoreMenu } from './more_menu';
 import { PupilPage, type PupilPageProps } from './pupil_page';
 import { type PupilTab, pupilTabs } from './tabs';
@@ -21,6 +22,7 @@ interface PhoneShellProps extends Omit<PupilPageProps, 'section'> {
 export function PhoneShell({ counts, tab, onTab, ...given }: PhoneShellProps) {
   const { app, open } = given;
   const { record, unreadNotifications } = counts;
+  const name = record ? firstName(record) : '';
   const pictured = useIsWide(400) && tab === 'accueil';
   return (
     <PageColumn>
@@ -28,7 +30,11 @@ export function PhoneShell({ counts, tab, onTab, ...given }: PhoneShellProps) {
         app={app}
         label={
           <span data-testid="student-sub">
-            {tab === 'accueil' ? <Greeting record={record} /> : 'Espace Élève'}
+            {tab === 'accueil' ? (
+              <HomeGreeting hello={name && `Bonjour, ${name} 👋`} space="Espace Élève" />
+            ) : (
+              'Espace Élève'
+            )}
           </span>
         }
         picture={pictured ? studentIllustration(record?.sex) : null}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import type { PortalHome } from '../../../core/server/endpoints/portal_studies';
+import { isObject, text } from '../../../core/server/readers';
+import { joined } from '../../format/texts';
+import { useHomeContent } from '../../kit/home/home_content';
+import { HomeFrame } from '../../kit/home/home_frame';
+import { useOpenProfileSheet } from '../../kit/profiles/use_open_profile_sheet';
+import { useNavigator } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { useIsWide } from '../../use_is_wide';
+import type { MorePlace } from './home/more_entries';
+import { PhoneShell } from './home/phone_shell';
+import { sideEntries } from './home/side_entries';
+import { StudentPage } from './home/student_page';
+import { hasTab, type StudentTab, tabFor } from './home/tabs';
+import { useCounts } from './home/use_counts';
+import type { StudentSection } from './sections';
+
+/**
+ * The home of a university student. A phone shows it under five tabs, a tablet beside a menu: the tab and the section
+ * are two choices, so that turning the device loses neither.
+ */
+export function AcademyStudentHome({ app }: { app: AppState }) {
+  const navigator = useNavigator();
+  const openProfileSheet = useOpenProfileSheet(app);
+  const tablet = useIsWide(600);
+  const counts = useCounts(app);
+  const content = useHomeContent<StudentSection>('accueil');
+  const [tab, setTab] = useState<StudentTab>('accueil');
+  const { rights, recount } = counts;
+
+  const push = async (section: StudentSection) => {
+    await content.stack.push(<StudentPage {...given} section={section} />);
+    recount();
+  };
+  const open = (section: MorePlace) => {
+    if (section === 'profils') return openProfileSheet();
+    // The settings cover the whole home, which stays as it is.
+    if (section === 'parametres') return void navigator.push(<StudentPage {...given} section={section} />);
+    if (!tablet && !hasTab(section, rights)) return void push(section);
+    if (hasTab(section, rights)) setTab(section);
+    content.show(section);
+    recount();
+  };
+  const given = { app, open, recount };
+  return (
+    <HomeFrame
+      app={app}
+      space="Étudiant"
+      subtitle={identityOf(counts.home)}
+      entries={sideEntries(rights)}
+      content={content}
+      onSelect={open}
+      badges={{ messages: counts.unreadMessages, notifications: counts.unreadNotifications }}
+      onNotifications={() => open('notifications')}
+      phone={
+        hasTab(content.section, rights) && (
+          <PhoneShell {...given} counts={counts} tab={tabFor(tab, rights)} onTab={setTab} />
+        )
+      }
+    >
+      <StudentPage {...given} section={content.section} />
+    </HomeFrame>
+  );
+}
+
+/** L2 Informatique · 2025 – 2026 */
+function identityOf(home: PortalHome | null): string {
+  const { registration, year } = home ?? {};
+  if (!isObject<{ levelLabel?: unknown; programName?: unknown }>(registration)) return 'Espace étudiant';
+  const label = isObject<{ label?: unknown }>(year) ? text(year.label).replaceAll('-', ' – ') : '';
+  return joined(`${text(registration.levelLabel)} ${text(registration.programName)}`.trim(), label);
+}

@@ -1,0 +1,67 @@
+import { styled } from '@mui/material/styles';
+import { text } from '../../../../core/server/readers';
+import { HomeGreeting } from '../../../kit/home/home_greeting';
+import { PersonHeader } from '../../../kit/home/person_header';
+import { PlacesMenu } from '../../../kit/home/places_menu';
+import { TabletEmbed } from '../../../kit/home/tablet_embed';
+import { PageBody, PageColumn } from '../../../kit/page_frame';
+import { TabBar } from '../../../kit/tab_bar';
+import { type MorePlace, moreEntries } from './more_entries';
+import { StudentPage, type StudentPageProps } from './student_page';
+import { type StudentTab, studentTabs } from './tabs';
+import type { Counts } from './use_counts';
+
+interface PhoneShellProps extends Omit<StudentPageProps, 'section' | 'open'> {
+  counts: Counts;
+  tab: StudentTab;
+  onTab: (tab: StudentTab) => void;
+  open: (place: MorePlace) => void;
+}
+
+/** Five tabs. One that is left goes, and loads again when it comes back. */
+export function PhoneShell({ counts, tab, onTab, ...given }: PhoneShellProps) {
+  const { app, open } = given;
+  const { home, rights, unreadNotifications } = counts;
+  const tabs = studentTabs(rights);
+  const [firstName] = text(home?.firstNames).split(' ');
+  return (
+    <PageColumn>
+      <PersonHeader
+        app={app}
+        label={
+          <HomeGreeting
+            hello={tab === 'accueil' && firstName ? `Bonjour, ${firstName}` : ''}
+            space="Espace étudiant"
+          />
+        }
+        unreadNotifications={unreadNotifications}
+        onNotifications={() => open('notifications')}
+      />
+      <TabPage key={tab}>
+        {/* The home has the bars. */}
+        <TabletEmbed>
+          {tab === 'plus' ? (
+            <PageBody>
+              <PlacesMenu
+                keyed="amenu"
+                text="Votre espace étudiant."
+                groups={[{ entries: moreEntries(rights, counts) }]}
+                note="Les données des autres étudiants ne sont jamais visibles dans votre espace."
+                open={open}
+              />
+            </PageBody>
+          ) : (
+            <StudentPage {...given} section={tab} />
+          )}
+        </TabletEmbed>
+      </TabPage>
+      <TabBar
+        tabs={tabs}
+        selected={tabs.findIndex(({ key }) => key === tab)}
+        onSelect={(place) => onTab(tabs[place]!.key)}
+      />
+    </PageColumn>
+  );
+}
+
+const TabPage = styled('div')({ flex: 1, minHeight: 0 });
