@@ -30,8 +30,31 @@ const UNIVERSITY_HEAD: Step[] = [
   { id: 'ue', title: 'Valider les inscriptions aux UE', hint: 'Les étudiants les ont préparées.' },
 ];
 
+type Steps = Partial<Record<Person['kind'], Step[]>>;
+
+/** Of students, and of who answers for them. */
+const UNIVERSITY: Steps = {
+  STUDENT: [
+    { id: 'edt', title: 'Voir mon emploi du temps', hint: 'Vos séances, leurs salles et ce qui change.' },
+    { id: 'ue', title: 'Choisir mes UE', hint: 'Les options du semestre, puis l’envoi à la scolarité.' },
+    {
+      id: 'resultats',
+      title: 'Consulter mes résultats',
+      hint: 'Ils paraissent après chaque session d’examens.',
+    },
+  ],
+  GUARDIAN: [
+    { id: 'accueil', title: 'Voir les frais', hint: 'Ceux des étudiants qui vous y autorisent.' },
+    {
+      id: 'notifications',
+      title: 'Lire mes notifications',
+      hint: 'L’université vous y rappelle les échéances.',
+    },
+  ],
+};
+
 /** The first things to do. The last one of families is for a computer. */
-const STEPS: Partial<Record<Person['kind'], Step[]>> = {
+const STEPS: Steps = {
   GUARDIAN: [
     {
       id: 'presences',
@@ -77,10 +100,9 @@ const HEADS = ['DIR', 'PRES', 'DOY', 'SCOLU'];
 
 function stepsOf(school: SchoolState, person: Person): Step[] {
   const { kind, permissions, roles } = person;
-  if (roles.some(({ role }) => HEADS.includes(role))) {
-    return school.schoolOf(person).edition === 'ACADEMY' ? UNIVERSITY_HEAD : HEAD;
-  }
-  return permissions.includes('teaching.self') ? TEACHER : (STEPS[kind] ?? []);
+  const university = school.schoolOf(person).edition === 'ACADEMY';
+  if (roles.some(({ role }) => HEADS.includes(role))) return university ? UNIVERSITY_HEAD : HEAD;
+  return permissions.includes('teaching.self') ? TEACHER : ((university ? UNIVERSITY : STEPS)[kind] ?? []);
 }
 
 function checklist(c: Asked) {

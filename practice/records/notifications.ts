@@ -6,6 +6,7 @@ import type { SchoolState } from '../state';
 import { evaluations } from './evaluations';
 import { lessonsOf } from './lessons';
 import { notificationsOfPupil } from './pupil_notifications';
+import { notificationsOfStudent } from './student_notifications';
 
 export interface Notification {
   id: string;
@@ -101,7 +102,7 @@ function earlierNotifications(school: SchoolState, person: Person): Notification
     return [{ ...newsOfAbsence(absent, 'AM'), id: 'not-1', createdAt, readAt: null }];
   }
   if (username === 'eleve' && person.studentId) return notificationsOfPupil(school, person.studentId);
-  return username === 'enseignant' ? ofTeacher(school, person) : [];
+  return username === 'enseignant' ? ofTeacher(school, person) : notificationsOfStudent(school, username);
 }
 
 export function newsOfAbsence({ id, sex, firstNames }: Pupil, half: 'AM' | 'PM'): News {

@@ -86,7 +86,7 @@ function given(
 }
 
 /** A lecturer's day, in every state that a session can be in when its roll is to be called. */
-function ofToday(school: SchoolState, { prefix }: Establishment): Told[] {
+function ofToday(school: SchoolState, { prefix }: Establishment, { code, pupils }: SchoolClass): Told[] {
   const from = (minutes: number) => ({
     start: sinceStart(school, minutes),
     end: sinceStart(school, minutes + LENGTH),
@@ -96,11 +96,13 @@ function ofToday(school: SchoolState, { prefix }: Establishment): Told[] {
     at: new Date(school.startedAt.getTime() + minutes * 60_000).toISOString(),
     marks: new Map([[`${prefix}-${absent}`, 'ABSENT']]),
   });
+  // Those of the first group have the session under way.
+  const secondGroup = { target: `${code} · Groupe 2`, students: pupils.slice(Math.ceil(pupils.length / 2)) };
   return [
     { ...from(-480), ...DONE, roll: rollBy('scolarite', -470, 'el-28') },
     { ...from(-350), ...DONE, roll: rollBy('vacataire', -340, 'el-3') },
     { ...from(-225), closed: true, leftToDepartment: true },
-    { ...from(5) },
+    { ...from(5), ...secondGroup },
     { ...from(140), status: 'ANNULEE' },
   ];
 }
@@ -118,7 +120,7 @@ function ofAdjunct(school: SchoolState, place: Establishment, law: SchoolClass, 
   return [
     { ...own({}, 1), id: NOW },
     ...days.map((told, index) => own(told, index + 2)),
-    ...ofToday(school, place).map((told, index) => own(told, index + 2 + days.length)),
+    ...ofToday(school, place, law).map((told, index) => own(told, index + 2 + days.length)),
   ];
 }
 

@@ -1,4 +1,8 @@
 import type { Space } from '../frame';
+import { documents } from './documents';
+import { home } from './home';
+import { results } from './results';
+import { timetable } from './timetable';
 
 export const universityStudent: Space = {
   inUniversities: {
@@ -16,5 +20,5 @@ export const universityStudent: Space = {
       children: ['el-1'],
     },
   },
-  paths: [],
+  paths: [home, timetable, results, documents],
 };

@@ -1,0 +1,25 @@
+import { addDays, isDay } from '../days';
+import { paths, refuse } from '../frame';
+import { type AttendedSession, attendedOn, mondayOf } from '../records/attended_sessions';
+import { myself } from './myself';
+
+export function shownSession(session: AttendedSession) {
+  const { date, start, end, cancelled, subjectName, room, teacher } = session;
+  return { date, start, end, cancelled, subjectName, room, teacher };
+}
+
+/** The week of any of its days. */
+export const timetable = paths();
+
+timetable.get('/academy/portal/timetable', (c) => {
+  const me = myself(c);
+  const asked = c.req.query('week');
+  if (!isDay(asked)) refuse(400, 'INVALID_QUERY', '« week » doit être un jour.');
+  const week = mondayOf(asked);
+  const days = Array.from({ length: 7 }, (_, offset) => addDays(week, offset));
+  return c.json({
+    week,
+    offlineAllowed: true,
+    sessions: days.flatMap((day) => attendedOn(c.var.school, me, day)).map(shownSession),
+  });
+});
