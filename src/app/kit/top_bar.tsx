@@ -10,14 +10,16 @@ interface MTop2Props {
   subtitle?: string;
   /** Without it there is no way back. */
   onBack?: (() => void) | false;
+  /** Where that leads, for who asks. */
+  back?: string;
 }
 
 /** A compact title bar, for pages that decide themselves what going back means. */
-export function MTop2({ title, subtitle, onBack }: MTop2Props) {
+export function MTop2({ title, subtitle, onBack, back = 'Retour' }: MTop2Props) {
   return (
     <Bar>
       {onBack && (
-        <Tooltip title="Retour">
+        <Tooltip title={back}>
           <IconButton data-testid="mtop-back" onClick={onBack} sx={{ color: PK.iconInk }}>
             <ArrowBack />
           </IconButton>

@@ -2,6 +2,7 @@ import Button from '@mui/material/Button';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { usePage } from '../../navigation/navigator';
+import { Nothing } from '../notices';
 import { DialogFrame } from './dialog_frames';
 
 interface ReasonDialogProps {
@@ -9,7 +10,11 @@ interface ReasonDialogProps {
   /** What the reason is given for, in a word or two. */
   confirm: string;
   cancel?: string;
+  /** What follows from it. */
+  text?: string;
   label?: string;
+  /** Under the field. */
+  help?: string;
   /** In characters. */
   shortest?: number;
   /** What was typed before, and could not be sent. */
@@ -18,8 +23,14 @@ interface ReasonDialogProps {
 }
 
 /** Asks why before something is refused or cancelled: `await navigator.dialog<string>(…)` gives the reason, or nothing. */
-export function ReasonDialog({ title, confirm, cancel = 'Retour', ...field }: ReasonDialogProps) {
-  const { label = 'Motif (obligatoire)', shortest = 3, typed = '', testId = 'reason' } = field;
+export function ReasonDialog({
+  title,
+  confirm,
+  cancel = 'Retour',
+  text: effect,
+  ...field
+}: ReasonDialogProps) {
+  const { label = 'Motif (obligatoire)', help, shortest = 3, typed = '', testId = 'reason' } = field;
   const page = usePage<string>();
   const [text, setText] = useState(typed);
   const reason = text.trim();
@@ -40,16 +51,18 @@ export function ReasonDialog({ title, confirm, cancel = 'Retour', ...field }: Re
         </>
       }
     >
+      {effect && <Nothing>{effect}</Nothing>}
       <TextField
         autoFocus
         fullWidth
         multiline
         maxRows={3}
         label={label}
+        helperText={help}
         value={text}
         onChange={({ target }) => setText(target.value)}
         slotProps={{ htmlInput: { 'data-testid': testId } }}
-        sx={{ marginTop: 1 }}
+        sx={{ marginTop: effect ? 2 : 1 }}
       />
     </DialogFrame>
   );

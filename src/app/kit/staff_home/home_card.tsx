@@ -16,6 +16,7 @@ interface HomeCardProps {
   edge?: string;
   children: ReactNode;
   'data-testid': string;
+  'data-today'?: true;
 }
 
 /** One card of the home of somebody who works for the establishment. */

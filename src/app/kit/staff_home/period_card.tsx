@@ -9,10 +9,10 @@ import { counted } from '../../format/amounts';
 import { hdm } from '../../format/dates';
 import { ds, joined } from '../../format/texts';
 import { PK } from '../../theme/palette';
-import { PartBar } from '../figures/part_bar';
 import type { Problem } from '../optional_read';
 import { Unavailable } from '../unavailable';
 import { HomeCard } from './home_card';
+import { PeriodDays } from './period_days';
 
 const moments: Record<string, string> = {
   RENTREE: 'Rentrée',
@@ -83,35 +83,16 @@ function Progress({
   moment,
   today,
 }: Pick<PeriodCardProps, 'moment' | 'today'> & { period: SchoolPeriod }) {
-  const [start, end] = [text(period.startsOn), text(period.endsOn)];
   const left = daysLeft(moment, period, today);
   const remains = left === null ? '' : left < 1 ? 'dernier jour' : `encore ${counted(left, 'jour')}`;
-  const part = end && daysBetween(start, today) / Math.max(1, daysBetween(start, end));
   const line = joined(momentTitle(moment), remains);
   return (
     <>
-      <Days>
-        <span>{hdm(start)}</span>
-        {end && (
-          <>
-            <PartBar part={Number(part)} />
-            <span>{hdm(end)}</span>
-          </>
-        )}
-      </Days>
+      <PeriodDays period={period} today={today} />
       {line && <Line data-testid="periode-ligne">{line}</Line>}
     </>
   );
 }
-
-const Days = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: 10,
-  color: PK.text3,
-  fontSize: 12.5,
-  '& > div': { flex: 1 },
-});
 
 const Line = styled('div')({ marginTop: 8, color: PK.text2, fontSize: 13.5 });
 

@@ -1,6 +1,5 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
-import { missingHome } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface UniversityStaffPages {
@@ -19,7 +18,7 @@ declare module '../../destinations' {
 
 export const pages: UniversityStaffPages = {
   AcadResponsableHome: page(() => import('./validation/acad_responsable_home'), 'AcadResponsableHome'),
-  VacataireHome: missingHome('Espace enseignant (université)'),
+  VacataireHome: page(() => import('./lecturer/vacataire_home'), 'VacataireHome'),
   AcadValidationPage: page(() => import('./validation/acad_validation_page'), 'AcadValidationPage'),
   UeValidationPage: page(() => import('./registrations/ue_validation_page'), 'UeValidationPage'),
   QuiEnseigneQuoiPage: page(() => import('./teachings/qui_enseigne_quoi_page'), 'QuiEnseigneQuoiPage'),
@@ -27,5 +26,6 @@ export const pages: UniversityStaffPages = {
 
 export const offline: OfflinePages = {
   AcadResponsableHome: ['NotificationsPage', 'AnnouncementsPage', 'Conversations', 'NewMessagePage'],
-  VacataireHome: ['NotificationsPage', 'AnnouncementsPage', 'Conversations', 'NewMessagePage'],
+  // The teacher's home, whose roll call by class works without network too, and what that home needs.
+  VacataireHome: ['TeacherHome', 'NotificationsPage', 'AnnouncementsPage', 'Thread'],
 };

@@ -86,8 +86,15 @@ export interface CurrentStatement {
   amountLabel?: unknown;
   statusLabel?: unknown;
   hasMemoire?: unknown;
-  /** A list of `state` ("done", "cur", "todo"), `label` and `detail`. */
+  /** A list of `StatementStep`. */
   steps?: unknown;
+}
+
+export interface StatementStep {
+  /** "done", "cur", "todo". */
+  state?: unknown;
+  label?: unknown;
+  detail?: unknown;
 }
 
 export interface PastStatement {

@@ -1,0 +1,71 @@
+import { useDestinations } from '../../../../destinations';
+import { MissingPage } from '../../../../kit/missing_page';
+import { PageFrame } from '../../../../kit/page_frame';
+import type { Reload } from '../../../../kit/use_page_load';
+import type { AppState } from '../../../../state/app_state';
+import { useIsWide } from '../../../../use_is_wide';
+import { LecturerDashboard } from '../dashboard/lecturer_dashboard';
+import { HoursAndPay } from '../hours/hours_and_pay';
+import { HoursView } from '../hours/hours_view';
+import { PayView } from '../hours/pay_view';
+import type { LecturerData } from '../lecturer_data';
+import { OwnWork } from '../lecturer_load';
+import { SessionsPage } from '../sessions/sessions_page';
+import { LessonContents } from './lesson_contents';
+import { type Place, placeTitle } from './places';
+
+export interface LecturerPageProps {
+  app: AppState;
+  place: Place;
+  /** Leads to another place of the space. */
+  open: (place: Place) => void;
+}
+
+/** What a place of the space shows, under a tab, beside the menu or over the home. */
+export function LecturerPage({ app, place, open }: LecturerPageProps) {
+  const pages = useDestinations();
+  switch (place) {
+    // These bring their own frame.
+    case 'appel':
+      return <MissingPage name="Faire l’appel" />;
+    case 'contenus':
+      return <LessonContents app={app} />;
+    case 'messages':
+      return <pages.TeacherMessagesPage app={app} />;
+    case 'notifications':
+      return <pages.NotificationsPage app={app} />;
+    case 'parametres':
+      return <pages.SettingsScreen app={app} />;
+    case 'validation':
+      return <pages.AcadValidationPage app={app} />;
+    case 'notes':
+      return <MissingPage name="Notes à saisir" />;
+    case 'edt':
+      return (
+        <PageFrame title={placeTitle(place)}>
+          <pages.TeacherWeekView app={app} />
+        </PageFrame>
+      );
+  }
+  return (
+    <PageFrame title={placeTitle(place)}>
+      <OwnWork app={app} onRollCall={() => open('appel')}>
+        {(data, reload) => <OwnWorkPage app={app} place={place} open={open} data={data} reload={reload} />}
+      </OwnWork>
+    </PageFrame>
+  );
+}
+
+interface OwnWorkPageProps extends LecturerPageProps {
+  data: LecturerData;
+  reload: Reload<LecturerData>;
+}
+
+function OwnWorkPage({ app, place, open, data, reload }: OwnWorkPageProps) {
+  const tablet = useIsWide(600);
+  if (place === 'seances') return <SessionsPage app={app} data={data} reload={reload} />;
+  if (place === 'paiements') return <PayView app={app} me={data.me} />;
+  if (place === 'heures' && tablet) return <HoursAndPay app={app} me={data.me} />;
+  if (place === 'heures' || place === 'contrat') return <HoursView me={data.me} />;
+  return <LecturerDashboard app={app} data={data} open={open} />;
+}

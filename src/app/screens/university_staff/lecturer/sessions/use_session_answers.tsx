@@ -1,0 +1,97 @@
+import { type ReactNode, useState } from 'react';
+import type { ServerVerbs } from '../../../../../core/server/api';
+import { ApiException } from '../../../../../core/server/api_exception';
+import {
+  type GivenSession,
+  vacationConfirm,
+  vacationNotDone,
+} from '../../../../../core/server/endpoints/lecturer';
+import { text } from '../../../../../core/server/readers';
+import { hdm } from '../../../../format/dates';
+import { ds } from '../../../../format/texts';
+import { ReasonDialog } from '../../../../kit/dialogs/reason_dialog';
+import { useAction } from '../../../../kit/use_action';
+import type { Reload } from '../../../../kit/use_page_load';
+import { useSendOnce } from '../../../../kit/use_send_once';
+import { useSnack } from '../../../../navigation/messenger_host';
+import { useNavigator } from '../../../../navigation/navigator';
+import type { AppState } from '../../../../state/app_state';
+import type { LecturerData } from '../lecturer_data';
+import { ConfirmSessionDialog } from './confirm_session_dialog';
+import { settled } from './session_groups';
+
+interface Outcome {
+  status: 'CONFIRMEE' | 'NON_FAITE';
+  /** Said once the school has it. */
+  done: string;
+  /** `words`: what was done in the session, or why it was not held. */
+  send: (api: ServerVerbs, id: string, words: string, operationId: string) => Promise<unknown>;
+}
+
+const held: Outcome = {
+  status: 'CONFIRMEE',
+  done: 'Séance confirmée : elle sera comptée dans l’état de service du mois.',
+  send: (api, id, content, operationId) => vacationConfirm(api, id, operationId, content),
+};
+
+const notHeld: Outcome = {
+  status: 'NON_FAITE',
+  done: 'Séance enregistrée comme non faite.',
+  send: vacationNotDone,
+};
+
+const OFFLINE = 'Confirmation impossible hors ligne : réessayez dès que le réseau revient.';
+
+/** Asks what became of a session, and tells the school. One at a time. */
+export function useSessionAnswers(app: AppState, reload: Reload<LecturerData>) {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const sendOnce = useSendOnce();
+  const sending = useAction((failure) => {
+    const offline = failure instanceof ApiException && failure.offline;
+    snack.error(offline ? new Error(OFFLINE) : failure);
+    // The answer may be lost, and the school have it all the same.
+    void reload();
+  });
+  /** Words that could not be sent, by what they are about. */
+  const [unsent] = useState(() => new Map<string, string>());
+
+  const answer = async (
+    session: GivenSession,
+    { status, done, send }: Outcome,
+    dialog: (typed?: string) => ReactNode,
+  ) => {
+    const id = ds(session.id);
+    const about = `${status} ${id}`;
+    const words = await navigator.dialog<string>(dialog(unsent.get(about)));
+    if (words === undefined) return;
+    unsent.set(about, words);
+    await sending.run(
+      () => sendOnce({ id, status, words }, ({ operationId }) => send(app.api!, id, words, operationId)),
+      () => {
+        unsent.delete(about);
+        snack.show(done);
+        void reload((data) => ({ ...data, sessions: settled(data.sessions, session.id, status) }));
+      },
+    );
+  };
+
+  return {
+    busy: sending.busy,
+    confirm: (session: GivenSession) =>
+      answer(session, held, (typed) => <ConfirmSessionDialog session={session} typed={typed} />),
+    reportNotHeld: (session: GivenSession) =>
+      answer(session, notHeld, (typed) => (
+        <ReasonDialog
+          title={`Séance du ${hdm(text(session.date))} non faite`}
+          text="La séance n’est pas comptée. Le département pourra prévoir un rattrapage, compté une seule fois."
+          help="5 caractères au moins"
+          shortest={5}
+          typed={typed}
+          confirm="Enregistrer"
+          cancel="Annuler"
+          testId="vac-reason"
+        />
+      )),
+  };
+}

@@ -1,0 +1,18 @@
+import { useEffect } from 'react';
+import { teachingDay } from '../../../../core/server/endpoints/teaching_day';
+import type { Loading } from '../../../kit/page_load';
+import type { AppState } from '../../../state/app_state';
+import { cacheTeachingDay } from '../../../state/teaching_day';
+
+/** Once the home has its answers, keeps the teaching day: the roll can then be called without network. */
+export function useKeptTeachingDay(app: AppState, home: Loading<unknown>): void {
+  const answered = home.state === 'shown' && home.doubt === null;
+  useEffect(() => {
+    const { api } = app;
+    if (!answered || !api) return;
+    teachingDay(api, app.academyStaff?.schoolId ?? '')
+      .then((day) => cacheTeachingDay(app, { ...day }, api))
+      // The page of the roll call asks again.
+      .catch(() => {});
+  }, [app, answered]);
+}
