@@ -8,5 +8,5 @@ export const CardColumn = styled('div')({
   padding: '8px 16px 24px',
   '@media (min-width: 600px)': { gap: 16, padding: '18px 22px 28px' },
   // These keep a distance of their own.
-  '& > header': { marginBottom: 0 },
+  '&& > *': { marginBottom: 0 },
 });

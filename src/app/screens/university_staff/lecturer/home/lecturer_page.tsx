@@ -4,6 +4,7 @@ import { PageFrame } from '../../../../kit/page_frame';
 import type { Reload } from '../../../../kit/use_page_load';
 import type { AppState } from '../../../../state/app_state';
 import { useIsWide } from '../../../../use_is_wide';
+import { AcadNotesView } from '../../grades/acad_notes_view';
 import { LecturerDashboard } from '../dashboard/lecturer_dashboard';
 import { HoursAndPay } from '../hours/hours_and_pay';
 import { HoursView } from '../hours/hours_view';
@@ -38,20 +39,16 @@ export function LecturerPage({ app, place, open }: LecturerPageProps) {
       return <pages.SettingsScreen app={app} />;
     case 'validation':
       return <pages.AcadValidationPage app={app} />;
-    case 'notes':
-      return <MissingPage name="Notes à saisir" />;
-    case 'edt':
-      return (
-        <PageFrame title={placeTitle(place)}>
-          <pages.TeacherWeekView app={app} />
-        </PageFrame>
-      );
   }
   return (
     <PageFrame title={placeTitle(place)}>
-      <OwnWork app={app} onRollCall={() => open('appel')}>
-        {(data, reload) => <OwnWorkPage app={app} place={place} open={open} data={data} reload={reload} />}
-      </OwnWork>
+      {place === 'edt' && <pages.TeacherWeekView app={app} />}
+      {place === 'notes' && <AcadNotesView app={app} />}
+      {place !== 'edt' && place !== 'notes' && (
+        <OwnWork app={app} onRollCall={() => open('appel')}>
+          {(data, reload) => <OwnWorkPage app={app} place={place} open={open} data={data} reload={reload} />}
+        </OwnWork>
+      )}
     </PageFrame>
   );
 }
