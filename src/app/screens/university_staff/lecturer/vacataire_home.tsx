@@ -5,11 +5,11 @@ import { useOpenProfileSheet } from '../../../kit/profiles/use_open_profile_shee
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { useIsWide } from '../../../use_is_wide';
-import { LecturerPage } from './home/lecturer_page';
 import { PhoneShell } from './home/phone_shell';
 import { type Place, sideEntries } from './home/places';
 import { hasTab, type LecturerTab } from './home/tabs';
 import { LecturerReadsProvider, useLecturerLoad } from './lecturer_load';
+import { LecturerPage } from './lecturer_page';
 import { spaceWords } from './lecturer_words';
 import { useKeptTeachingDay } from './use_kept_teaching_day';
 

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { TabletEmbed } from '../../../../kit/home/tablet_embed';
 import { PageBody, PageColumn } from '../../../../kit/page_frame';
 import { TabBar } from '../../../../kit/tab_bar';
-import { LecturerPage, type LecturerPageProps } from './lecturer_page';
+import { LecturerPage, type LecturerPageProps } from '../lecturer_page';
 import { MoreMenu } from './more_menu';
 import { PhoneHeader } from './phone_header';
 import { type LecturerTab, lecturerTabs } from './tabs';

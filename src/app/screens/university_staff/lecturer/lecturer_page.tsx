@@ -1,19 +1,19 @@
-import { useDestinations } from '../../../../destinations';
-import { MissingPage } from '../../../../kit/missing_page';
-import { PageFrame } from '../../../../kit/page_frame';
-import type { Reload } from '../../../../kit/use_page_load';
-import type { AppState } from '../../../../state/app_state';
-import { useIsWide } from '../../../../use_is_wide';
-import { AcadNotesView } from '../../grades/acad_notes_view';
-import { LecturerDashboard } from '../dashboard/lecturer_dashboard';
-import { HoursAndPay } from '../hours/hours_and_pay';
-import { HoursView } from '../hours/hours_view';
-import { PayView } from '../hours/pay_view';
-import type { LecturerData } from '../lecturer_data';
-import { OwnWork } from '../lecturer_load';
-import { SessionsPage } from '../sessions/sessions_page';
-import { LessonContents } from './lesson_contents';
-import { type Place, placeTitle } from './places';
+import { useDestinations } from '../../../destinations';
+import { MissingPage } from '../../../kit/missing_page';
+import { PageFrame } from '../../../kit/page_frame';
+import type { Reload } from '../../../kit/use_page_load';
+import type { AppState } from '../../../state/app_state';
+import { useIsWide } from '../../../use_is_wide';
+import { AcadNotesView } from '../grades/acad_notes_view';
+import { LecturerDashboard } from './dashboard/lecturer_dashboard';
+import { LessonContents } from './home/lesson_contents';
+import { type Place, placeTitle } from './home/places';
+import { HoursAndPay } from './hours/hours_and_pay';
+import { HoursView } from './hours/hours_view';
+import { PayView } from './hours/pay_view';
+import type { LecturerData } from './lecturer_data';
+import { OwnWork } from './lecturer_load';
+import { SessionsPage } from './sessions/sessions_page';
 
 export interface LecturerPageProps {
   app: AppState;
