@@ -1,7 +1,7 @@
 import { ds } from '../format/texts';
 
 /** A status in a word, and what it means to the reader: what a `Tag` shows. */
-interface TagLook {
+export interface TagLook {
   label: string;
   kind: string;
 }

@@ -9,7 +9,7 @@ import type { AppState } from './app_state';
 import { messageDraft, saveMessageDraft } from './message_drafts';
 
 const recordRoll = ({ sync }: AppState) =>
-  sync.saveSessionRoll('Algorithmique', 'seance-1', { 'el-1': 'ABSENT' });
+  sync.saveSessionRoll('Algorithmique', 'seance-1', [{ studentId: 'el-1', status: 'ABSENT' }]);
 
 test('what waits for a server that has moved to https follows it there', async () => {
   const device = practiceDevice();

@@ -3,6 +3,7 @@ import { validInvitations } from '../../../practice/gate';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { sessionSecretKey } from '../../core/rules/profiles';
+import type { RollEntry } from '../../core/sync/roll_service';
 import { startApp } from '../../testing/practice_app';
 import { practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
@@ -29,7 +30,8 @@ async function add(app: AppState, code: string, username: string): Promise<void>
   await app.sync.settled();
 }
 
-const roll = { label: 'Algorithmique', session: 'seance-1', marks: { 'el-1': 'ABSENT' } };
+const marks: RollEntry[] = [{ studentId: 'el-1', status: 'ABSENT' }];
+const roll = { label: 'Algorithmique', session: 'seance-1', marks };
 
 describe('two accounts on two servers', () => {
   test('switch back and forth under a running synchronisation without mixing anything', async () => {

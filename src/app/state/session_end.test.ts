@@ -27,7 +27,7 @@ describe('the end of a session', () => {
     await app.session.login('enseignant', PASSWORD);
     await app.sync.settled();
     school.control.silence();
-    await app.sync.saveSessionRoll('Algorithmique', 'seance-1', { 'el-1': 'ABSENT' });
+    await app.sync.saveSessionRoll('Algorithmique', 'seance-1', [{ studentId: 'el-1', status: 'ABSENT' }]);
     vi.useFakeTimers();
     onTestFinished(() => void vi.useRealTimers());
     const signedOut = app.session.logout();

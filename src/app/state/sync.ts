@@ -77,9 +77,8 @@ export class Sync {
     return this._recorded(rolls.save(required(this._app.userId), schoolClass, day, marks, new Date(), slot));
   }
 
-  /** The roll call of a university session: `marks` goes from a student's identifier to their status. */
-  saveSessionRoll(label: string, sessionId: string, statuses: Record<string, string>): Promise<QueuedOp> {
-    const marks = Object.entries(statuses).map(([studentId, status]) => ({ studentId, status }));
+  /** The roll call of a university session. */
+  saveSessionRoll(label: string, sessionId: string, marks: readonly RollEntry[]): Promise<QueuedOp> {
     const operation = required(this._app.outbox).enqueue({
       type: 'APPEL_SEANCE',
       author: required(this._app.userId),

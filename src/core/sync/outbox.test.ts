@@ -48,6 +48,7 @@ test('operations take consecutive numbers and keep what happened', async () => {
     code: null,
     message: null,
     conflictRef: null,
+    ackedAt: null,
   });
 });
 

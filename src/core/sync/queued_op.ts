@@ -20,6 +20,8 @@ export interface QueuedOp {
   code: string | null;
   message: string | null;
   conflictRef: string | null;
+  /** When the server's answer came; null before. */
+  ackedAt: string | null;
 }
 
 /** The columns of the table `outbox` that are read back. */
@@ -35,6 +37,7 @@ export interface OutboxRow {
   code: string | null;
   message: string | null;
   conflict_ref: string | null;
+  acked_at: string | null;
 }
 
 export function isOpStatus(text: string | null): text is OpStatus {
@@ -61,6 +64,7 @@ export function queuedOp(row: OutboxRow): QueuedOp {
     code: row.code,
     message: row.message,
     conflictRef: row.conflict_ref,
+    ackedAt: row.acked_at,
   };
 }
 

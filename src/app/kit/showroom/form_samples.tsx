@@ -4,7 +4,6 @@ import Send from '@mui/icons-material/Send';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { PK } from '../../theme/palette';
-import { calloutTones } from '../../theme/status_colors';
 import { ActionBar } from '../action_bar';
 import { MBtn } from '../buttons';
 import { DayButton } from '../calendar/day_button';
@@ -15,7 +14,9 @@ import { LongText } from '../fields/long_text';
 import { SearchField } from '../fields/search_field';
 import { SwitchRow } from '../fields/switch_row';
 import { SectionTitle } from '../headings';
-import { InitialsDisc } from '../initials_disc';
+import { MarkCounts } from '../roll_call/mark_counts';
+import { marked, startingMarks } from '../roll_call/marks';
+import { RollList } from '../roll_call/roll_list';
 import { Segments } from '../segments';
 import { useAction } from '../use_action';
 
@@ -26,17 +27,16 @@ const SUBJECTS = [
 
 const MARCH = { min: '2025-03-01', max: '2025-03-31' };
 
-const MARKS = [
-  { value: 'PRESENT', label: 'P', name: 'Présent', tone: calloutTones.confirme },
-  { value: 'EN_RETARD', label: 'R', name: 'En retard', tone: calloutTones.surveiller },
-  { value: 'ABSENT', label: 'A', name: 'Absent', tone: calloutTones.alerte },
+const CALLED = [
+  { id: '1', lastName: 'KOUASSI', firstNames: 'Yao' },
+  { id: '2', lastName: 'TRAORÉ', firstNames: 'Awa' },
 ];
 
 /** What a form is made of: to choose, to write, to search, and to send. */
 export function FormSamples() {
   const [searched, setSearched] = useState('');
   const [urgentFirst, setUrgentFirst] = useState(false);
-  const [mark, setMark] = useState('EN_RETARD');
+  const [marks, setMarks] = useState(() => marked(startingMarks(['1', '2'], null), '2', 'EN_RETARD'));
   return (
     <>
       <SearchField hint="Rechercher une annonce…" value={searched} onChange={setSearched} />
@@ -49,11 +49,14 @@ export function FormSamples() {
           { value: true, label: 'Plus urgentes', icon: PriorityHigh, count: 2 },
         ]}
       />
-      <Pupil>
-        <InitialsDisc initials="KY" size={36} />
-        <b>KOUASSI Yao</b>
-        <Segments compact name="Appel de KOUASSI Yao" items={MARKS} selected={mark} onSelect={setMark} />
-      </Pupil>
+      <MarkCounts marks={marks} />
+      <RollList
+        students={CALLED}
+        marks={marks}
+        noteOf={({ id }) => (id === '1' ? 'justificatif déposé' : '')}
+        onMark={(studentId, status) => setMarks(marked(marks, studentId, status))}
+        testId="called"
+      />
       <SectionTitle>Une demande</SectionTitle>
       <SampleForm />
     </>
@@ -90,14 +93,6 @@ function SampleForm() {
     </Window>
   );
 }
-
-const Pupil = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  gap: 10,
-  '& > b': { flex: 1, color: PK.ink },
-});
 
 const Window = styled('div')({
   overflow: 'hidden',

@@ -92,7 +92,7 @@ test('a profile is not removed while a roll call waits; removing the one in use 
   await addParentOfFlamboyants();
   await app.profiles.switchProfile(first);
   device.offline = true;
-  await app.sync.saveSessionRoll('Algorithmique', 'seance-1', { 'el-1': 'ABSENT' });
+  await app.sync.saveSessionRoll('Algorithmique', 'seance-1', [{ studentId: 'el-1', status: 'ABSENT' }]);
 
   await id('header-switch').click();
   await id('sheet-manage').click();

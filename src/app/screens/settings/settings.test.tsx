@@ -163,7 +163,7 @@ test('the technical page shows the newest operations, and a clock that is off', 
   school.control.clockOffset = 180_000;
   await app.sync.syncNow();
   for (let n = 1; n <= 60; n += 1)
-    await app.sync.saveSessionRoll(`Cours ${n}`, `seance-${n}`, { 'el-1': 'ABSENT' });
+    await app.sync.saveSessionRoll(`Cours ${n}`, `seance-${n}`, [{ studentId: 'el-1', status: 'ABSENT' }]);
   await showScreen(<TechnicalInfoScreen app={app} />);
   await expect.element(page.getByText(/^Écart de 180 s/)).toBeVisible();
   const titles = [...document.querySelectorAll('strong')].map((title) => title.textContent);

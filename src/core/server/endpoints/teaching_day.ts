@@ -50,5 +50,6 @@ export interface RosterStudent {
   status?: unknown;
 }
 
+/** The device keeps a copy of its own, with the time of the question. */
 export const teachingDay = (api: ServerVerbs, schoolId: string) =>
-  objectOf<TeachingDay>(api.get('/api/v1/academy/teaching/attendance', { schoolId, roster: '1' }));
+  objectOf<TeachingDay>(api.direct('/api/v1/academy/teaching/attendance', { schoolId, roster: '1' }));

@@ -6,12 +6,13 @@ import type { LocalClass } from '../../../../core/sync/reference_items';
 import type { RollEntry } from '../../../../core/sync/roll_service';
 import { longDay } from '../../../format/dates';
 import { Panel } from '../../../kit/cards';
+import { MarkCounts } from '../../../kit/roll_call/mark_counts';
+import { countOf, markLooks } from '../../../kit/roll_call/marks';
 import { Segments } from '../../../kit/segments';
 import { PK } from '../../../theme/palette';
 import { DayStrip } from './day_strip';
 import { daysOf, type HalfDay } from './half_day';
 import { LastRoll } from './last_roll';
-import { countOf, markLooks } from './marks';
 
 interface RollHeadProps extends HalfDay {
   schoolClass: LocalClass;
@@ -27,8 +28,7 @@ interface RollHeadProps extends HalfDay {
 export function RollHead(props: RollHeadProps) {
   const { schoolClass, day, slot, marks, last, gateNote, onDay, onSlot, onAllPresent } = props;
   const slots = schoolClass.days.get(day) ?? [];
-  const counts = markLooks.map((look) => ({ ...look, count: countOf(marks, look.status) }));
-  const summary = counts.map(({ letter, count }) => `${count} ${letter}`).join(' · ');
+  const summary = markLooks.map(({ status, letter }) => `${countOf(marks, status)} ${letter}`).join(' · ');
   return (
     <Head>
       <DayStrip days={daysOf(schoolClass)} selected={day} onSelect={onDay} />
@@ -44,14 +44,7 @@ export function RollHead(props: RollHeadProps) {
           onSelect={onSlot}
         />
       )}
-      <Counters>
-        {counts.map(({ status, counter, count, tone }) => (
-          <div key={status} style={{ color: tone.foreground, backgroundColor: tone.background }}>
-            <b>{count}</b>
-            {counter}
-          </div>
-        ))}
-      </Counters>
+      <MarkCounts large marks={marks} />
       <Summary>
         <span data-testid="roll-counts">{`${summary} · ${gateNote ?? '🚪 = vu au portail'}`}</span>
         <Button
@@ -75,22 +68,6 @@ const Head = styled(Panel)({
   gap: 10,
   marginBottom: 12,
   color: PK.ink,
-});
-
-const Counters = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  gap: 8,
-  '& > div': {
-    flex: '1 1 0',
-    minWidth: 'min-content',
-    padding: '6px 10px',
-    borderRadius: 14,
-    fontSize: 12,
-    fontWeight: 600,
-    textAlign: 'center',
-  },
-  '& b': { display: 'block', fontSize: 22, fontWeight: 800, lineHeight: 1.2 },
 });
 
 const Summary = styled('div')({

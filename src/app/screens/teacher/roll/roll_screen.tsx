@@ -5,15 +5,16 @@ import { useCallback, useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { libelle } from '../../../../core/rules/edition';
 import type { LocalClass } from '../../../../core/sync/reference_items';
-import { type RollEntry, RollService } from '../../../../core/sync/roll_service';
+import { RollService } from '../../../../core/sync/roll_service';
 import { dateFr } from '../../../format/dates';
 import { ActionBar } from '../../../kit/action_bar';
 import { Primary } from '../../../kit/buttons';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Scroll } from '../../../kit/layout';
-import { LongList } from '../../../kit/long_list';
 import { EmptyState } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
+import { countOf, type MarkStatus, marked, startingMarks } from '../../../kit/roll_call/marks';
+import { RollList } from '../../../kit/roll_call/roll_list';
 import { SyncBar } from '../../../kit/sync/sync_bar';
 import { MTop2 } from '../../../kit/top_bar';
 import { useAction } from '../../../kit/use_action';
@@ -22,8 +23,6 @@ import { useNavigator, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { useObservable } from '../../../use_observable';
 import { type HalfDay, halfDayName, halfDayOf, openingHalfDay } from './half_day';
-import { countOf, type MarkStatus, startingMarks } from './marks';
-import { PupilRow } from './pupil_row';
 import { RollHead } from './roll_head';
 import { useGate } from './use_gate';
 
@@ -45,9 +44,10 @@ export function RollScreen({ app, schoolClass, slot: asked }: RollScreenProps) {
   const saving = useAction(snack.error);
   const lastRoll = ({ day, slot }: HalfDay) =>
     slot && outbox ? new RollService(outbox).last(schoolClass.id, day, slot) : null;
+  const studentIds = schoolClass.students.map(({ id }) => id);
   const sheetOf = (halfDay: HalfDay, opening: number) => ({
     ...halfDay,
-    marks: startingMarks(schoolClass, lastRoll(halfDay)),
+    marks: startingMarks(studentIds, lastRoll(halfDay)),
     opening,
   });
 
@@ -57,15 +57,10 @@ export function RollScreen({ app, schoolClass, slot: asked }: RollScreenProps) {
   const { day, slot, marks, opening } = sheet;
   const { seenAtGate, gateNote } = useGate(app, schoolClass.id, sheet, opening);
   const open = (halfDay: HalfDay) => setSheet(sheetOf(halfDay, opening + 1));
-  const change = useCallback(
-    (changed: (mark: RollEntry) => RollEntry) =>
-      setSheet((now) => ({ ...now, marks: now.marks.map(changed) })),
-    [],
-  );
   const mark = useCallback(
     (studentId: string, status: MarkStatus) =>
-      change((one) => (one.studentId === studentId ? { studentId, status } : one)),
-    [change],
+      setSheet((now) => ({ ...now, marks: marked(now.marks, studentId, status) })),
+    [],
   );
 
   const save = async (slot: string) => {
@@ -108,7 +103,7 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
             last={lastRoll(sheet)}
             onDay={(chosen) => open(halfDayOf(schoolClass, chosen))}
             onSlot={(chosen) => chosen !== slot && open({ day, slot: chosen })}
-            onAllPresent={() => change(({ studentId }) => ({ studentId, status: 'PRESENT' }))}
+            onAllPresent={() => setSheet({ ...sheet, marks: startingMarks(studentIds, null) })}
           />
           {slot === null ? (
             <EmptyState
@@ -117,19 +112,13 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
               text="Pas de cours ce jour selon les règles horaires. Choisissez une autre date ci-dessus."
             />
           ) : (
-            <Pupils>
-              <LongList items={schoolClass.students}>
-                {(pupil, place) => (
-                  <PupilRow
-                    key={pupil.id}
-                    pupil={pupil}
-                    status={marks[place]!.status}
-                    seenAtGate={seenAtGate?.has(pupil.id) ?? false}
-                    onMark={mark}
-                  />
-                )}
-              </LongList>
-            </Pupils>
+            <RollList
+              students={schoolClass.students}
+              marks={marks}
+              noteOf={({ id }) => (seenAtGate?.has(id) ? '🚪 Vu au portail' : '')}
+              onMark={mark}
+              testId="mark"
+            />
           )}
         </Scroll>
       </PageBody>
@@ -147,5 +136,3 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
 }
 
 const Lines = styled('p')({ margin: 0, whiteSpace: 'pre-line' });
-
-const Pupils = styled('ul')({ margin: 0, padding: 0, listStyle: 'none' });

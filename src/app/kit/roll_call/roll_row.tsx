@@ -1,33 +1,37 @@
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
-import type { LocalClass } from '../../../../core/sync/reference_items';
-import { fewLines } from '../../../kit/cut_text';
-import { InitialsDisc } from '../../../kit/initials_disc';
-import { Segments } from '../../../kit/segments';
-import { alpha, PK } from '../../../theme/palette';
+import { alpha, PK } from '../../theme/palette';
+import { fewLines } from '../cut_text';
+import { InitialsDisc } from '../initials_disc';
+import { Segments } from '../segments';
 import { type MarkStatus, markLooks, toneOfMark } from './marks';
 
-interface PupilRowProps {
-  pupil: LocalClass['students'][number];
-  status: MarkStatus;
-  seenAtGate: boolean;
-  onMark: (studentId: string, status: MarkStatus) => void;
+export interface Called {
+  id: string;
+  lastName: string;
+  firstNames: string;
 }
 
-const choices = markLooks.map(({ status, letter, name, tone }) => ({
-  value: status,
-  label: letter,
-  name,
-  tone,
-}));
+interface RollRowProps {
+  student: Called;
+  status: MarkStatus;
+  note: string;
+  onMark: (studentId: string, status: MarkStatus) => void;
+  disabled?: boolean;
+  testId: string;
+}
 
-/** One pupil of a roll call. A class may have sixty: only the one that is touched draws again. */
-export const PupilRow = memo(function PupilRow({ pupil, status, seenAtGate, onMark }: PupilRowProps) {
-  const { id, lastName, firstNames } = pupil;
+/** One person of a roll call. There may be hundreds: only the one that is touched draws again. */
+export const RollRow = memo(function RollRow(props: RollRowProps) {
+  const { student, status, note, onMark, disabled, testId } = props;
+  const { id, lastName, firstNames } = student;
   const name = `${lastName} ${firstNames}`;
   const { foreground, background } = toneOfMark(status);
   return (
-    <Row style={status === 'PRESENT' ? undefined : { borderColor: alpha(foreground, 0.4) }}>
+    <Row
+      data-testid={testId}
+      style={status === 'PRESENT' ? undefined : { borderColor: alpha(foreground, 0.4) }}
+    >
       <InitialsDisc
         initials={`${lastName.slice(0, 1)}${firstNames.slice(0, 1)}`.toUpperCase()}
         size={36}
@@ -36,21 +40,30 @@ export const PupilRow = memo(function PupilRow({ pupil, status, seenAtGate, onMa
       />
       <div>
         <b>{name}</b>
-        {seenAtGate && <small>🚪 Vu au portail</small>}
+        {note && <small>{note}</small>}
       </div>
       <Segments
         compact
-        data-testid={`mark-${id}`}
         name={name}
-        items={choices}
+        items={markLooks.map(({ status, letter, name, tone }) => ({
+          value: status,
+          label: letter,
+          name,
+          tone,
+          testId: `${testId}-${status}`,
+        }))}
         selected={status}
         onSelect={(chosen) => onMark(id, chosen)}
+        disabled={disabled}
       />
     </Row>
   );
 });
 
 const Row = styled('li')({
+  // What is out of sight costs nothing.
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 66px',
   display: 'flex',
   alignItems: 'center',
   flexWrap: 'wrap',

@@ -1,8 +1,6 @@
 import { expect, test } from 'vitest';
-import type { QueuedOp } from '../../../../core/sync/queued_op';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 import { halfDayOf, openingHalfDay } from './half_day';
-import { startingMarks } from './marks';
 
 const AM = { slot: 'AM', start: '07:30', end: '12:00' };
 const PM = { slot: 'PM', start: '14:00', end: '17:30' };
@@ -39,15 +37,4 @@ test('a day that is chosen has its first half-day, or none', () => {
   const sixieme = classWith({ '2025-03-05': [PM], '2025-03-06': [] });
   expect(halfDayOf(sixieme, '2025-03-05').slot).toBe('PM');
   expect(halfDayOf(sixieme, '2025-03-06').slot).toBeNull();
-});
-
-test('a sheet starts from the last roll call of its half-day, for the pupils who are still there', () => {
-  const marks = [
-    { studentId: 'b', status: 'ABSENT' },
-    { studentId: 'gone', status: 'ABSENT' },
-  ];
-  const last = { status: 'REFUSEE', payload: { marks } } as unknown as QueuedOp;
-  const statuses = (op: QueuedOp | null) => startingMarks(classWith({}), op).map(({ status }) => status);
-  expect(statuses(last)).toEqual(['PRESENT', 'ABSENT', 'PRESENT']);
-  expect(statuses(null)).toEqual(['PRESENT', 'PRESENT', 'PRESENT']);
 });

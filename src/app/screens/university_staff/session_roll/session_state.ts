@@ -1,0 +1,94 @@
+import { hhmm, isoDay } from '../../../../core/rules/days';
+import type {
+  RosterStudent,
+  SessionRoll,
+  TeachingSession,
+} from '../../../../core/server/endpoints/teaching_day';
+import { isObject, objects, text } from '../../../../core/server/readers';
+import type { QueuedOp } from '../../../../core/sync/queued_op';
+import type { RollEntry } from '../../../../core/sync/roll_service';
+import { ds } from '../../../format/texts';
+import { markLooks, startingMarks } from '../../../kit/roll_call/marks';
+import type { TagLook } from '../../../kit/tag_look';
+
+/** What the device knows of a session. */
+export interface KnownSession {
+  /** As the school told it. */
+  session: TeachingSession;
+  /** When the device asked for it. */
+  asked: number;
+  /** The newest roll call of it that this device recorded. */
+  queued: QueuedOp | null;
+}
+
+interface SessionState {
+  /** The school still judges. */
+  canTake: boolean;
+  readOnly: boolean;
+  /** Why it can't be called, where the school says so. */
+  reason: string;
+  tag: TagLook;
+}
+
+/** What can be done with the roll of a session now, and how lists speak of it. */
+export function sessionState({ session, asked, queued }: KnownSession, now: Date): SessionState {
+  // What was said on another day of this timetable doesn't hold today.
+  const today = isoDay(new Date(asked)) === isoDay(now);
+  const early = today && session.reasonCode === 'TOO_EARLY';
+  const canTake = today && (session.canTake === true || (early && hasBegun(session, now)));
+  const roll = isObject<SessionRoll>(session.roll) ? session.roll : null;
+  return {
+    canTake,
+    readOnly: !canTake || (roll !== null && !canBeCorrected(roll, now)),
+    reason: today && !canTake ? text(session.reason) : '',
+    tag: doneTag(roll, queued) ?? closedTags.get(session.status) ?? openTag(canTake, early),
+  };
+}
+
+/**
+ * What a sheet starts from: the roll call of this device, unless the school has taken it and may have corrected it
+ * since, or has refused it for good.
+ */
+export function firstMarks(known: KnownSession, readOnly: boolean): RollEntry[] {
+  const { session, asked, queued } = known;
+  const roster = objects<RosterStudent>(session.roster);
+  const refused = queued !== null && isRefused(queued);
+  const decided = queued?.ackedAt ? Date.parse(queued.ackedAt) < asked : false;
+  if (queued && !(refused ? readOnly : decided)) {
+    return startingMarks(
+      roster.map(({ studentId }) => ds(studentId)),
+      queued,
+    );
+  }
+  return roster.map(({ studentId, status }) => ({
+    studentId: ds(studentId),
+    status: markLooks.find((look) => look.status === status)?.status ?? 'PRESENT',
+  }));
+}
+
+function hasBegun({ start }: TeachingSession, now: Date): boolean {
+  return text(start) !== '' && text(start) <= hhmm(now);
+}
+
+/** Only by who called it, and until a time. */
+function canBeCorrected({ mine, editableUntil }: SessionRoll, now: Date): boolean {
+  return mine === true && Date.parse(text(editableUntil)) >= now.getTime();
+}
+
+const isRefused = ({ status }: QueuedOp) => status === 'REFUSEE' || status === 'CONFLIT';
+
+function doneTag(roll: SessionRoll | null, queued: QueuedOp | null): TagLook | null {
+  if (queued?.status === 'EN_ATTENTE') return { label: 'À envoyer', kind: 'info' };
+  if (queued && isRefused(queued)) return { label: 'Refusé', kind: 'danger' };
+  return roll || queued ? { label: 'Appel fait', kind: 'success' } : null;
+}
+
+const closedTags = new Map<unknown, TagLook>([
+  ['ANNULEE', { label: 'Annulée', kind: '' }],
+  ['NON_FAITE', { label: 'Non faite', kind: '' }],
+]);
+
+function openTag(canTake: boolean, early: boolean): TagLook {
+  if (canTake) return { label: 'À faire', kind: 'warning' };
+  return { label: early ? 'À venir' : 'Indisponible', kind: '' };
+}
