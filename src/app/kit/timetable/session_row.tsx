@@ -41,7 +41,7 @@ const Row = styled('li')({
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
 });
 
-const Hours = styled('span')({ flex: 'none', width: 52, '& > b': { fontSize: 14.5 } });
+const Hours = styled('span')({ flex: 'none', minWidth: 52, '& > b': { fontSize: 14.5 } });
 
 const Words = styled('span')({
   flex: '1 1 7.5em',

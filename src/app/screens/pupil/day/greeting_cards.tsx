@@ -102,7 +102,7 @@ const Row = styled('header')({
   alignItems: 'center',
   gap: 14,
   '& > div': { flex: 1, minWidth: 0 },
-  '& h1': { margin: 0, color: PK.ink, fontSize: 24, fontWeight: 800, lineHeight: 1.2 },
+  '& h1': { margin: 0, color: PK.ink, fontSize: 24, fontWeight: 800, lineHeight: 1.2, textWrap: 'balance' },
   '& p': { margin: '4px 0 0', color: PK.body },
   '&[data-big] h1': { fontSize: 30 },
 });
@@ -124,7 +124,15 @@ const Banner = styled('header')({
   backgroundColor: alpha(GREEN_WASH, 0.55),
   '& > div': { flex: 3, minWidth: 0, padding: '16px 0' },
   '& > img': { flex: 2, alignSelf: 'flex-end', minWidth: 0, objectFit: 'contain', objectPosition: 'bottom' },
-  '& h1': { margin: 0, color: PK.ink, fontSize: 21, fontWeight: 800, lineHeight: 1.2 },
+  // A long first name takes the end of the greeting along to the next line.
+  '& h1': {
+    margin: 0,
+    color: PK.ink,
+    fontSize: 21,
+    fontWeight: 800,
+    lineHeight: 1.2,
+    textWrap: 'balance',
+  },
   '& p': { margin: '6px 0 12px', color: PK.body, lineHeight: 1.45 },
   '&[data-big]': { padding: '0 24px', '& h1': { fontSize: 32 }, '& p': { fontSize: 16 } },
 });

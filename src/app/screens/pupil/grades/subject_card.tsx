@@ -90,6 +90,7 @@ const Dates = styled('small')({
 const Box = styled('div')({
   flex: 'none',
   boxSizing: 'border-box',
+  minWidth: 'min-content',
   padding: '8px 4px',
   borderRadius: 12,
   textAlign: 'center',
