@@ -1,5 +1,6 @@
 import { type Asked, bodyOf, paths, personal, signedIn } from './frame';
 import type { Person } from './people';
+import { lecturerFile } from './records/teachings';
 import type { SchoolState } from './state';
 
 interface Step {
@@ -28,6 +29,25 @@ const HEAD: Step[] = [
 const UNIVERSITY_HEAD: Step[] = [
   ...HEAD.slice(0, 1),
   { id: 'ue', title: 'Valider les inscriptions aux UE', hint: 'Les étudiants les ont préparées.' },
+];
+
+const GRADES: Step = {
+  id: 'notes',
+  title: 'Valider des notes',
+  hint: 'Les enseignants de votre mention les transmettent.',
+};
+
+const PERMANENT_LECTURER: Step[] = [
+  { id: 'service', title: 'Voir mon service', hint: 'Les heures dues, faites et restantes.' },
+  { id: 'appel', title: 'Faire l’appel d’une séance', hint: 'Il fonctionne aussi sans réseau.' },
+  { id: 'notes', title: 'Saisir des notes', hint: 'Le responsable de mention les valide.' },
+];
+
+const ADJUNCT_LECTURER: Step[] = [
+  { id: 'contrat', title: 'Lire mon contrat', hint: 'Les heures prévues et celles déjà faites.' },
+  { id: 'seances', title: 'Confirmer mes séances', hint: 'Seules les séances confirmées sont payées.' },
+  { id: 'etats', title: 'Suivre mes états de service', hint: 'Un état par mois, étape par étape.' },
+  ...PERMANENT_LECTURER.slice(1),
 ];
 
 type Steps = Partial<Record<Person['kind'], Step[]>>;
@@ -102,6 +122,10 @@ function stepsOf(school: SchoolState, person: Person): Step[] {
   const { kind, permissions, roles } = person;
   const university = school.schoolOf(person).edition === 'ACADEMY';
   if (roles.some(({ role }) => HEADS.includes(role))) return university ? UNIVERSITY_HEAD : HEAD;
+  if (permissions.includes('academy.service.self')) {
+    return lecturerFile(person)?.due ? PERMANENT_LECTURER : ADJUNCT_LECTURER;
+  }
+  if (permissions.includes('academy.grades.validate')) return [GRADES];
   return permissions.includes('teaching.self') ? TEACHER : ((university ? UNIVERSITY : STEPS)[kind] ?? []);
 }
 

@@ -1,6 +1,7 @@
 import { type Asked, signedIn } from '../frame';
 import { evaluations } from '../records/evaluations';
 import { unconfirmedIn } from '../records/given_sessions';
+import { gradeSheets, mayValidate } from '../records/grade_sheets';
 import { DEPARTMENTS, fullTitle, PROGRAMME_HEAD, programmesOf } from '../records/programmes';
 import { registrations } from '../records/registrations';
 import type { Colleague } from '../records/reminders';
@@ -95,10 +96,30 @@ const registration: Find = (c, id) => {
   );
 };
 
+/** Whoever validates the grades of a programme, but for who entered them. */
+const submittedGrades: Find = (c, id) => {
+  const sheet = gradeSheets(c.var.school).find((one) => one.id === id);
+  const { establishment } = signedIn(c);
+  const heads = c.var.school.people.filter(
+    (person) => person.establishment === establishment && sheet && mayValidate(sheet, person),
+  );
+  return (
+    sheet && {
+      type: 'PREVENIR_NOTES_A_VALIDER',
+      typeLabel: 'Notes à valider',
+      subject: 'Des notes attendent votre validation',
+      message: `Les notes de « ${sheet.title} » (${sheet.element.code}, ${sheet.target}) sont transmises.`,
+      colleagues: heads.map((person) => ({ userId: person.id, role: 'responsable de mention' })),
+      noneReason: 'Cette mention n’a pas encore de responsable.',
+    }
+  );
+};
+
 /** By the path that asks, then by the kind of thing where one path serves several. */
 export const CONCERNS: Record<string, Find> = {
   evaluation: lateGrades,
   departement: unconfirmed,
   mention: missingCurriculum,
   INSCRIPTION_UE: registration,
+  NOTES_A_VALIDER: submittedGrades,
 };

@@ -107,3 +107,12 @@ export const fullTitle = ({ gradeName, name }: Programme) => `${gradeName} ${nam
 
 /** Whoever answers for a programme, by user name. */
 export const PROGRAMME_HEAD = 'responsable';
+
+/** The programmes whose grades somebody validates, by user name. */
+const VALIDATED_BY: Record<string, string[]> = {
+  [PROGRAMME_HEAD]: ['mention-info', 'mention-droit'],
+  permanent: ['mention-gestion'],
+};
+
+export const programmesValidatedBy = (username: string): Programme[] =>
+  KNOWN.filter(({ id }) => VALIDATED_BY[username]?.includes(id));

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { addDays, weekday } from '../days';
 import { ESTABLISHMENTS } from '../establishments';
 import { createPracticeSchool } from '../school';
 import { Visitor } from '../visitor';
@@ -215,4 +216,71 @@ test('a session that its lecturer confirms waits no longer on the dashboard of t
   const path = `/academy/vacations/sessions/${waiting.id}/confirm`;
   await lecturer!.ask('POST', path, { operationId: crypto.randomUUID() });
   expect(await unconfirmed()).toBe(before - 1);
+});
+
+test('the head of a programme decides on what a lecturer transmits, and the lecturer learns why it came back', async () => {
+  const school = createPracticeSchool({ codes: ['univ-demo'] });
+  const [lecturer, head] = await Promise.all(
+    ['vacataire', 'responsable'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const grades = '/academy/teaching/grades';
+  const operationId = () => `op-${crypto.randomUUID()}`;
+  const { body: offered } = await lecturer!.ask<{ creatable: Told }>('GET', `${grades}?schoolId=uni-1`);
+  const { courseId, elementId } = offered.creatable[0]!;
+  const plan = { courseId, elementId, type: 'TP', title: 'TP 2', heldOn: school.state.day(), maxScore: 10 };
+  const { id } = (await lecturer!.ask('POST', grades, { ...plan, operationId: operationId() })).body;
+  const { students } = (await lecturer!.ask<{ students: Told }>('GET', `${grades}/${id}`)).body;
+  const marks = students.map(({ studentId }) => ({ studentId, kind: 'NOTE', value: 7.5 }));
+  const send = async (sent: object[]) => {
+    await lecturer!.ask('PUT', `${grades}/${id}`, { grades: sent, operationId: operationId() });
+    return (await lecturer!.ask('POST', `${grades}/${id}/submit`)).status;
+  };
+  expect(await send(marks.slice(1))).toBe(409);
+  expect(await send(marks.slice(0, 1))).toBe(200);
+
+  const list = `${grades}-validation`;
+  const received = async () =>
+    (await head!.ask<{ items: Told }>('GET', `${list}?schoolId=uni-1`)).body.items.find(
+      (one) => one.id === id,
+    );
+  const decide = async (decision: object, read?: object) => {
+    const sent = { ...read, ...decision, operationId: operationId() };
+    return (await head!.ask('POST', `${list}/${id}/decision`, sent)).status;
+  };
+  const first = await received();
+  expect(first).toMatchObject({ submittedBy: 'Clément Ouattara', graded: students.length });
+  const comment = 'Le barème est sur 20.';
+  expect(await decide({ decision: 'RENVOYER', comment }, first)).toBe(200);
+  expect(await received()).toBeUndefined();
+  const { body: news } = await lecturer!.ask<Told>('GET', '/me/notifications');
+  expect(news[0]).toMatchObject({ type: 'NOTES_RENVOYEES', body: expect.stringContaining(comment) });
+
+  expect(await send([])).toBe(200);
+  expect(await decide({ decision: 'VALIDER' }, first)).toBe(409);
+  expect(await decide({ decision: 'VALIDER' }, await received())).toBe(200);
+  expect((await lecturer!.ask('GET', `${grades}/${id}`)).body).toMatchObject({ status: 'VALIDEE' });
+});
+
+test('a lecturer’s timetable, roll calls and sessions to confirm tell of the same sessions', async () => {
+  const school = createPracticeSchool({ codes: ['univ-demo'] });
+  const lecturer = await new Visitor(school).signIn('vacataire');
+  await lecturer.ask('POST', '/academy/vacations/sessions/sync', { schoolId: 'uni-1' });
+  const today = school.state.day();
+  const monday = addDays(today, 1 - weekday(today));
+  const read = async (path: string, list: string) => {
+    const { body } = await lecturer.ask<Record<string, Told>>('GET', path);
+    return body[list]!.filter(({ date = today }) => date === today).map(({ id, entryId = id, start }) => [
+      entryId,
+      start,
+    ]);
+  };
+  const timetable = await read(`/me/timetable?week=${monday}`, 'sessions');
+  expect(timetable).toHaveLength(6);
+  const month = today.slice(0, 7);
+  for (const [path, list] of [
+    ['/academy/teaching/attendance?schoolId=uni-1', 'sessions'],
+    [`/academy/vacations/sessions?schoolId=uni-1&mine=1&period=${month}`, 'items'],
+  ] as const) {
+    expect((await read(path, list)).sort()).toEqual(timetable.sort());
+  }
 });

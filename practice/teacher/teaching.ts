@@ -1,6 +1,25 @@
+import { addDays } from '../days';
 import { mondayAsked, paths, refuse, signedIn } from '../frame';
+import type { Person } from '../people';
 import { classesTaughtBy, coursesOf } from '../records/courses';
+import { sessionsGivenBy } from '../records/given_sessions';
 import { weekOf } from '../records/timetable';
+import type { SchoolState } from '../state';
+
+/** The sessions of a lecturer, as the timetable of a school gives its hours. */
+function lecturerWeek(school: SchoolState, person: Person, monday: string) {
+  const sessions = sessionsGivenBy(school, person).filter(
+    ({ date }) => date >= monday && date < addDays(monday, 7),
+  );
+  return sessions.map(({ id, date, start, end, target, classId, element, room, status }) => ({
+    ...{ entryId: id, date, start, end, target, room },
+    classIds: [classId],
+    subjectName: element.name,
+    holder: person.name,
+    teacher: person.name,
+    flags: status === 'ANNULEE' ? ['ANNULE'] : [],
+  }));
+}
 
 /** Whom somebody teaches what, and when. */
 export const teaching = paths();
@@ -8,7 +27,7 @@ export const teaching = paths();
 teaching.get('/me/teaching', (c) => {
   const { school } = c.var;
   const person = signedIn(c);
-  if (!person.permissions.includes('teaching.self')) {
+  if (!['teaching.self', 'academy.service.self'].some((right) => person.permissions.includes(right))) {
     refuse(404, 'STAFF_FILE_MISSING', 'Aucun dossier du personnel n’est rattaché à ce compte.');
   }
   const classes = classesTaughtBy(school, person);
@@ -28,6 +47,9 @@ teaching.get('/me/timetable', (c) => {
   const { school } = c.var;
   const person = signedIn(c);
   const monday = mondayAsked(c);
+  if (person.permissions.includes('academy.service.self')) {
+    return c.json({ sessions: lecturerWeek(school, person, monday) });
+  }
   const classes = school.classes.filter(({ establishment }) => establishment === person.establishment);
   const hours = classes
     .flatMap((one) => weekOf(school, one, monday))

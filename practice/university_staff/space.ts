@@ -1,8 +1,12 @@
 import type { Space } from '../frame';
+import { grades } from './grades';
+import { gradesValidation } from './grades_validation';
 import { lecturer } from './lecturer';
 import { ownSessions } from './own_sessions';
 import { statements } from './statements';
 import { teachingDay } from './teaching_day';
+
+const LECTURER = ['academy.service.self', 'attendance.roll', 'messages.use'];
 
 export const universityStaff: Space = {
   inUniversities: {
@@ -10,22 +14,24 @@ export const universityStaff: Space = {
       name: 'Clément Ouattara',
       kind: 'STAFF',
       shows: 'enseignant vacataire',
+      classes: ['L1 Droit', 'L2 Informatique'],
       roles: [{ role: 'ENSU' }],
-      permissions: ['academy.service.self', 'messages.use'],
+      permissions: LECTURER,
     },
     'vacataire.nouveau': {
       name: 'Lucie Adou',
       kind: 'STAFF',
       shows: 'enseignante vacataire dont le profil reste à compléter',
       roles: [{ role: 'ENSU' }],
-      permissions: ['academy.service.self', 'messages.use'],
+      permissions: LECTURER,
     },
     permanent: {
       name: 'Dr Solange Améa',
       kind: 'STAFF',
       shows: 'enseignante permanente, qui valide aussi des notes',
+      classes: ['L2 Informatique'],
       roles: [{ role: 'ENSU' }],
-      permissions: ['academy.service.self', 'academy.grades.validate', 'messages.use'],
+      permissions: [...LECTURER, 'academy.grades.validate'],
     },
     responsable: {
       name: 'Pr Gaëlle Ehouman',
@@ -34,6 +40,13 @@ export const universityStaff: Space = {
       roles: [{ role: 'RESPF' }],
       permissions: ['academy.grades.validate', 'academy.registration.write', 'messages.use'],
     },
+    'responsable.nouveau': {
+      name: 'Dr Firmin Kessé',
+      kind: 'STAFF',
+      shows: 'responsable qui n’a pas encore de filière',
+      roles: [{ role: 'RESPF' }],
+      permissions: ['academy.grades.validate', 'messages.use'],
+    },
   },
-  paths: [lecturer, ownSessions, statements, teachingDay],
+  paths: [lecturer, ownSessions, statements, teachingDay, grades, gradesValidation],
 };

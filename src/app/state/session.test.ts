@@ -153,6 +153,7 @@ test.each([
   ['univ-demo', 'eleve', 'etudiant', 'AcademyStudentHome'],
   ['univ-demo', 'parent', 'garant', 'GuarantorHome'],
   ['univ-demo', 'enseignant', 'vacataire', 'VacataireHome'],
+  ['univ-demo', 'enseignant', 'vacataire.nouveau', 'VacataireHome'],
   ['univ-demo', 'enseignant', 'permanent', 'VacataireHome'],
   ['univ-demo', 'enseignant', 'responsable', 'AcadResponsableHome'],
   ['univ-demo', 'enseignant', 'doyen', 'DirectionHome'],
