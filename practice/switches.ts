@@ -1,5 +1,6 @@
 import type { Acknowledgement, Control } from './control';
 import { publishVersion } from './records/course_documents';
+import { withdrawUnit } from './records/unit_choices';
 import type { PracticeSchool } from './school';
 
 type Fields = Record<string, string>;
@@ -96,6 +97,11 @@ export const SWITCHES: Record<string, Switch> = {
     label: 'Publier une nouvelle version d’un document de cours',
     fields: { title: 'Additionner des fractions', changeNote: 'Une erreur corrigée, page 2.' },
     press: ({ state }, { title, changeNote }) => publishVersion(state, title!, changeNote!),
+  },
+  withdraw: {
+    label: 'Retirer une UE proposée aux étudiants',
+    fields: { code: '307' },
+    press: ({ state }, { code }) => withdrawUnit(state, code!),
   },
   notify: {
     label: 'Envoyer une notification',

@@ -43,19 +43,17 @@ test('a lecturer is given a teaching once, also when the first answer was lost',
 
 test('the registrar validates what has no serious alert and was prepared by somebody else', async () => {
   const school = createPracticeSchool({ codes: ['univ-demo'] });
-  const [registrar, student, president] = await Promise.all(
-    ['scolarite', 'etudiant', 'presidence'].map((username) => new Visitor(school).signIn(username)),
+  const [registrar, president] = await Promise.all(
+    ['scolarite', 'presidence'].map((username) => new Visitor(school).signIn(username)),
   );
-  const ids = ['uni-el-1', 'uni-el-5', 'uni-el-11'].map((id) => `inscription-${id}`);
+  const ids = ['uni-el-2', 'uni-el-5', 'uni-el-11'].map((id) => `inscription-${id}`);
   const decision = { ids, decision: 'VALIDER', operationId: crypto.randomUUID() };
   const { body } = await registrar!.ask('POST', '/academy/ped-registrations/decide', decision);
   expect(body).toMatchObject({ done: 1, results: [{ ok: true }, { ok: false }, { ok: false }] });
-  const types = async (visitor?: Visitor) =>
-    (await visitor!.ask<{ type: string }[]>('GET', '/me/notifications')).body.map(({ type }) => type);
-  expect(await types(student)).toContain('ACAD_INSCRIPTION_UE');
 
   const warned = { objet: 'INSCRIPTION_UE', id: ids[1]!, destinataire: 'uni-presidence' };
   expect((await registrar!.ask('POST', '/prevenir', warned)).body).toMatchObject({ sent: true });
   expect((await registrar!.ask('POST', '/prevenir', warned)).body).toMatchObject({ sent: false });
-  expect(await types(president)).toEqual(['PREVENIR_INSCRIPTION_UE']);
+  const { body: news } = await president!.ask('GET', '/me/notifications');
+  expect(news).toMatchObject([{ type: 'PREVENIR_INSCRIPTION_UE' }]);
 });

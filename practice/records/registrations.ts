@@ -44,6 +44,11 @@ const ALERTS: Record<string, Alert[]> = {
 
 const PREPARED = ['el-5', 'el-21'];
 
+/** A semester ahead of her promotion. */
+const AHEAD: Record<string, Partial<Registration>> = {
+  'el-1': { semester: 2, credits: 30, status: 'VALIDEE' },
+};
+
 /** The last promotion has been registering since yesterday, the others for a week. */
 const ALREADY_VALIDATED = 25;
 
@@ -71,6 +76,7 @@ export const registrations = memory((school) =>
         status: seat < validated ? 'VALIDEE' : 'A_VALIDER',
         alerts: ALERTS[known] ?? [],
         preparedBy: PREPARED.includes(known) ? `${prefix}-scolarite` : undefined,
+        ...AHEAD[known],
       };
     });
   }),

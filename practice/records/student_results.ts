@@ -73,6 +73,8 @@ const SECOND_SEMESTER = [
   unit('101', 'Méthodes', element('Méthodes 1', 12.5, 11), element('Méthodes 2', 7.5, 9)),
   unit('102', 'Fondements', element('Fondements 1', 13, null), element('Fondements 2', 16, 14.5)),
   unit('103', 'Analyse', element('Analyse 1', 6, 8.75), element('Analyse 2', 9, 10)),
+  unit('104', 'Sociologie du droit', element('Enquête', 12, 13)),
+  unit('105', 'Anglais juridique', element('Lecture', 11.5, 12)),
 ];
 
 const results = memory(

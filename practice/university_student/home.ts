@@ -1,47 +1,12 @@
 import { yearLabel } from '../days';
-import { type Asked, paths } from '../frame';
+import { paths } from '../frame';
 import { attendedOn } from '../records/attended_sessions';
 import { studiesOf } from '../records/registrations';
-import { awaitsCard } from '../records/student_files';
 import { creditsAcquired, DEGREE_CREDITS, resultsOf } from '../records/student_results';
+import { choicesOf, creditsChosen, sentChoice } from '../records/unit_choices';
 import { myself } from './myself';
+import { tasksOf } from './tasks';
 import { shownSession } from './timetable';
-
-/** Each leads to where it is done, or to a desk of the university. */
-function tasksOf(c: Asked) {
-  const card = {
-    kind: 'CARTE',
-    title: 'Retirer ma carte d’étudiant',
-    detail: 'Bureau 12, avec une pièce d’identité',
-  };
-  return [
-    {
-      kind: 'GARANT',
-      title: 'Un garant attend votre accord',
-      detail: 'Vous décidez de ce qu’il voit',
-      action: { to: '/portail/garants' },
-    },
-    {
-      kind: 'PIECES',
-      title: '3 pièces à envoyer',
-      detail: 'Demandées par la scolarité',
-      action: { to: '/portail/pieces' },
-    },
-    {
-      kind: 'FRAIS',
-      title: 'Une échéance est dépassée',
-      detail: 'Elle retient votre quitus',
-      action: { to: '/portail/frais' },
-    },
-    {
-      kind: 'UE',
-      title: 'Choisir mes options du semestre 3',
-      detail: 'Puis les envoyer à la scolarité',
-      action: { to: '/portail/inscription-ue' },
-    },
-    ...(awaitsCard(c.var.school, myself(c)) ? [card] : []),
-  ];
-}
 
 /** How far the registration of the year has come. */
 const STEPS = [
@@ -76,8 +41,10 @@ home.get('/academy/portal/home', (c) => {
   const { school } = c.var;
   const me = myself(c);
   const { programme, level } = studiesOf(school, me)!;
-  const underWay = resultsOf(school, me).filter(({ publishedAt }) => !publishedAt);
-  const credits = underWay.flatMap(({ units }) => units).reduce((sum, unit) => sum + unit.credits, 0);
+  const decided = resultsOf(school, me).flatMap(({ publishedAt, semester }) => (publishedAt ? semester : []));
+  const underWay = choicesOf(school, me).filter(
+    (choice) => sentChoice(school, choice)?.status === 'VALIDEE' && !decided.includes(choice.semester),
+  );
   return c.json({
     firstNames: me.firstNames,
     today: school.day(),
@@ -89,7 +56,7 @@ home.get('/academy/portal/home', (c) => {
     credits: {
       acquired: creditsAcquired(school, me),
       total: DEGREE_CREDITS,
-      inProgress: credits,
+      inProgress: underWay.reduce((sum, choice) => sum + creditsChosen(choice), 0),
       note: 'Les crédits sont acquis après la délibération du jury.',
     },
     upcoming: UPCOMING.map(({ ahead, ...event }) => ({ ...event, date: school.day(ahead) })),

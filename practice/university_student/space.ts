@@ -1,6 +1,7 @@
 import type { Space } from '../frame';
 import { documents } from './documents';
 import { home } from './home';
+import { registration } from './registration';
 import { results } from './results';
 import { timetable } from './timetable';
 
@@ -20,5 +21,5 @@ export const universityStudent: Space = {
       children: ['el-1'],
     },
   },
-  paths: [home, timetable, results, documents],
+  paths: [home, timetable, results, registration, documents],
 };
