@@ -1,19 +1,96 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
-import { EmptyState } from '../../../kit/notices';
+import Add from '@mui/icons-material/Add';
+import Checklist from '@mui/icons-material/Checklist';
+import { useState } from 'react';
+import { portalPed, type UnitRegistration } from '../../../../core/server/endpoints/portal_registration';
+import { list, objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { MBtn } from '../../../kit/buttons';
+import { PageIntro } from '../../../kit/headings';
+import { InView } from '../../../kit/in_view';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
+import { EmptyState, MInfo, Nothing } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
+import { useIsWide } from '../../../use_is_wide';
+import type { Ticks } from './ped_choices';
+import { RegistrationBlock } from './registration_block';
+import { usePedActions } from './use_ped_actions';
 
 interface AcadPedProps {
   app: AppState;
   /** Something was sent: the home counts again. */
-  onChanged?: () => void;
+  onChanged: () => void;
 }
 
-export function AcadPed(_: AcadPedProps) {
+/** The teaching units of a student's semesters: the options are chosen, saved, then sent to be validated. */
+export function AcadPed({ app, onChanged }: AcadPedProps) {
   return (
-    <EmptyState
-      icon={Construction}
-      title="Inscription aux UE"
-      text="Cette page n’est pas encore disponible."
-    />
+    <Online app={app} title="Inscription aux UE" load={portalPed}>
+      {({ onlineNote, startable, registrations }, reload) => (
+        <Registrations
+          app={app}
+          note={ds(onlineNote)}
+          startable={list(startable).filter((semester) => typeof semester === 'number')}
+          registrations={objects<UnitRegistration>(registrations)}
+          onTried={(done) => {
+            if (done) onChanged();
+            return reload();
+          }}
+        />
+      )}
+    </Online>
+  );
+}
+
+interface RegistrationsProps {
+  app: AppState;
+  note: string;
+  startable: readonly number[];
+  registrations: readonly UnitRegistration[];
+  onTried: (done: boolean) => Promise<void>;
+}
+
+function Registrations({ app, note, startable, registrations, onTried }: RegistrationsProps) {
+  const tablet = useIsWide(600);
+  const [ticks, setTicks] = useState<ReadonlyMap<string, Ticks>>(new Map());
+  const actions = usePedActions(app, onTried);
+  return (
+    <Scroll maxWidth={760}>
+      {tablet ? <PageIntro title="Inscription aux UE" text={note} /> : <Nothing>{note}</Nothing>}
+      {actions.error && (
+        <InView key={actions.error}>
+          <MInfo kind="bad">{actions.error}</MInfo>
+        </InView>
+      )}
+      {startable.map((semester) => (
+        <MBtn
+          key={semester}
+          icon={Add}
+          label={`Commencer le semestre ${semester}`}
+          busy={actions.busy}
+          onTap={() => actions.start(semester)}
+          data-testid={`acad-start-${semester}`}
+        />
+      ))}
+      {registrations.length + startable.length === 0 && (
+        <EmptyState
+          icon={Checklist}
+          title="Aucune inscription aux UE cette année"
+          text="Elle sera préparée par la scolarité."
+        />
+      )}
+      {registrations.map((registration) => {
+        const id = ds(registration.id);
+        return (
+          <RegistrationBlock
+            key={id}
+            registration={registration}
+            ticks={ticks.get(id)}
+            onTicks={(made) => setTicks((now) => new Map(now).set(id, made))}
+            actions={actions}
+          />
+        );
+      })}
+    </Scroll>
   );
 }

@@ -1,0 +1,55 @@
+import { errorMessage } from '../../../../core/server/api_exception';
+import {
+  portalChoices,
+  portalStartPed,
+  portalSubmit,
+  type UnitRegistration,
+} from '../../../../core/server/endpoints/portal_registration';
+import { count } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import type { AppState } from '../../../state/app_state';
+
+export type PedActions = ReturnType<typeof usePedActions>;
+
+/**
+ * What a student does with a registration, one thing at a time. `onTried` reads it again after each, also after a
+ * failure: the answer may be lost, and the desk may have changed it meanwhile.
+ */
+export function usePedActions(app: AppState, onTried: (done: boolean) => Promise<void>) {
+  const snack = useSnack();
+  const sendOnce = useSendOnce();
+  const sending = useAction(() => void onTried(false));
+
+  const act = (call: () => Promise<unknown>, message: string) =>
+    void sending.run(async () => {
+      await call();
+      snack.show(message);
+      await onTried(true);
+    });
+  const version = ({ rowVersion }: UnitRegistration) => Math.trunc(count(rowVersion));
+  return {
+    busy: sending.busy,
+    error: sending.error === null ? '' : errorMessage(sending.error),
+    start: (semester: number) =>
+      act(
+        () => sendOnce({ semester }, ({ operationId }) => portalStartPed(app.api!, semester, operationId)),
+        `Inscription du semestre ${semester} commencée`,
+      ),
+    save: (registration: UnitRegistration, options: readonly string[]) =>
+      act(
+        () => portalChoices(app.api!, ds(registration.id), [...options], version(registration)),
+        'Choix enregistrés',
+      ),
+    send: (registration: UnitRegistration) =>
+      act(
+        () =>
+          sendOnce({ id: ds(registration.id), rowVersion: version(registration) }, (sent) =>
+            portalSubmit(app.api!, sent.id, sent.rowVersion, sent.operationId),
+          ),
+        'Inscription envoyée à votre responsable',
+      ),
+  };
+}
