@@ -103,7 +103,7 @@ describe('two accounts on two servers', () => {
     const { app, first, second } = await twoTeachers();
     const asked = app.api;
     await app.profiles.switchProfile(first);
-    await cacheTeachingDay(app, { sessions: [] }, asked);
+    await cacheTeachingDay(app, { asked: 1, sessions: [] }, asked);
     expect(cachedTeachingDay(app)).toBeNull();
     await app.profiles.switchProfile(second);
     expect(cachedTeachingDay(app)).toBeNull();
@@ -112,7 +112,7 @@ describe('two accounts on two servers', () => {
   test('nothing of a removed account is left on the device', async () => {
     const { app, device, first, second } = await twoTeachers();
     saveMessageDraft(app, 'nouveau', 'un brouillon');
-    await cacheTeachingDay(app, { sessions: [] }, app.api);
+    await cacheTeachingDay(app, { asked: 1, sessions: [] }, app.api);
     await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
     await app.sync.syncNow();
     const userId = app.userId!;

@@ -1,28 +1,30 @@
 import type { BrindeloApi, ServerVerbs } from '../../core/server/api';
 import { type TeachingDay, teachingDay } from '../../core/server/endpoints/teaching_day';
+import { count } from '../../core/server/readers';
 import { stillOpen, teachingDayKey } from './account_traces';
 import type { AppState } from './app_state';
 import { jsonObject } from './device_facts';
 
 /** A university teaching day, with the time at which this device asked for it: it knows of nothing later. */
 export interface AskedDay extends TeachingDay {
-  asked?: number;
+  asked: number;
 }
 
 /** Asks for the day of who is signed in, and keeps it for a roll call without the network. */
 export async function readTeachingDay(app: AppState, api: ServerVerbs): Promise<AskedDay> {
   const askedBy = app.api;
   const asked = Date.now();
-  const day: AskedDay = await teachingDay(api, app.academyStaff?.schoolId ?? '');
+  const answer: Partial<AskedDay> = await teachingDay(api, app.academyStaff?.schoolId ?? '');
   // A page may be handed an answer that it had before.
-  day.asked ??= asked;
+  const day = Object.assign(answer, { asked: answer.asked ?? asked });
   await cacheTeachingDay(app, day, askedBy);
   return day;
 }
 
 /** The day read last. */
 export function cachedTeachingDay(app: AppState): AskedDay | null {
-  return jsonObject(app.meta(teachingDayKey(app.userId ?? '')));
+  const day = jsonObject<Partial<AskedDay>>(app.meta(teachingDayKey(app.userId ?? '')));
+  return day && { ...day, asked: count(day.asked) };
 }
 
 /** `askedBy`: the client that asked for it, as `app.api` was then. */

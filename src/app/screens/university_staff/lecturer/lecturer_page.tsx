@@ -1,10 +1,10 @@
 import { useDestinations } from '../../../destinations';
-import { MissingPage } from '../../../kit/missing_page';
 import { PageFrame } from '../../../kit/page_frame';
 import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { useIsWide } from '../../../use_is_wide';
 import { AcadNotesView } from '../grades/acad_notes_view';
+import { AcadAppelPage } from '../session_roll/acad_appel_page';
 import { LecturerDashboard } from './dashboard/lecturer_dashboard';
 import { LessonContents } from './home/lesson_contents';
 import { type Place, placeTitle } from './home/places';
@@ -28,7 +28,7 @@ export function LecturerPage({ app, place, open }: LecturerPageProps) {
   switch (place) {
     // These bring their own frame.
     case 'appel':
-      return <MissingPage name="Faire l’appel" />;
+      return <AcadAppelPage app={app} />;
     case 'contenus':
       return <LessonContents app={app} />;
     case 'messages':

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
-import { teachingDay } from '../../../../core/server/endpoints/teaching_day';
 import type { Loading } from '../../../kit/page_load';
 import type { AppState } from '../../../state/app_state';
-import { cacheTeachingDay } from '../../../state/teaching_day';
+import { readTeachingDay } from '../../../state/teaching_day';
 
 /** Once the home has its answers, keeps the teaching day: the roll can then be called without network. */
 export function useKeptTeachingDay(app: AppState, home: Loading<unknown>): void {
@@ -10,9 +9,7 @@ export function useKeptTeachingDay(app: AppState, home: Loading<unknown>): void 
   useEffect(() => {
     const { api } = app;
     if (!answered || !api) return;
-    teachingDay(api, app.academyStaff?.schoolId ?? '')
-      .then((day) => cacheTeachingDay(app, { ...day }, api))
-      // The page of the roll call asks again.
-      .catch(() => {});
+    // When it fails, the page of the roll call asks again.
+    readTeachingDay(app, api).catch(() => {});
   }, [app, answered]);
 }

@@ -33,7 +33,7 @@ export function DaySessions({ app, day, kept }: DaySessionsProps) {
   const { sync } = useObservable(app);
   const now = useNow();
   const navigator = useNavigator();
-  const asked = day.asked ?? 0;
+  const { asked } = day;
   const sessions = objects<TeachingSession>(day.sessions).map((session) => {
     const queued = sync.lastSessionRoll(ds(session.id));
     return { session, ...sessionState({ session, asked, queued }, now) };
