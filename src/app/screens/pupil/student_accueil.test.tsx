@@ -38,6 +38,8 @@ test('left open, the page moves on with the hour, and to another day, without ne
   comeBack('2026-03-09T07:00');
   await expect.element(id('student-now')).toHaveTextContent(/PROCHAIN COURS · à 07:30/);
   await expect.element(id('stale-banner')).toHaveTextContent('hors connexion');
+  comeBack('2026-03-09T23:00');
+  await expect.element(id('student-week')).toHaveTextContent('Indisponible pour le moment.');
 });
 
 test('with a silent school, what has no copy doesn’t hold back the rest', async () => {

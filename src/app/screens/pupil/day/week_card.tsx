@@ -1,6 +1,8 @@
 import EventAvailable from '@mui/icons-material/EventAvailableOutlined';
 import { styled } from '@mui/material/styles';
 import { isoDay, mondayOf } from '../../../../core/rules/days';
+import type { SchoolDay } from '../../../../core/server/endpoints/attendance';
+import { object, text } from '../../../../core/server/readers';
 import { plural } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { Unavailable } from '../../../kit/unavailable';
@@ -12,8 +14,12 @@ import { weekPresence } from './week_presence';
 /** On how many days of the week the pupil was there. */
 export function WeekCard({ day: { attendance, now } }: { day: PupilDay }) {
   const today = isoDay(now);
-  const { answer, problem } = attendance;
-  const presence = weekPresence(answer, mondayOf(today), today);
+  const monday = mondayOf(today);
+  const { answer } = attendance;
+  const presence = weekPresence(answer, monday, today);
+  // A copy of last week knows nothing of this one.
+  const told = text(object<SchoolDay>(answer?.today).day);
+  const problem = attendance.problem ?? (told && told < monday ? 'offline' : null);
   return (
     <Card2 data-testid="student-week" data-today>
       <Row>
