@@ -59,7 +59,7 @@ test('a full device shows the document, and promises nothing', async () => {
   await expect.element(sheet, LOADING).toBeVisible();
 });
 
-test('a copy whose file is gone is no copy: it is kept again, or missed without network', async () => {
+test('a copy whose file is gone is no copy: it is kept again, without network once there is one', async () => {
   const { device } = pupil;
   const first = await open('Additionner des fractions');
   await expect.element(kept, LOADING).toBeVisible();
@@ -74,6 +74,11 @@ test('a copy whose file is gone is no copy: it is kept again, or missed without 
   await open('Additionner des fractions');
   await expect.element(browser.getByTestId('cours-non-enregistre')).toBeVisible();
   await expect.element(button('Ouvrir')).toBeDisabled();
+
+  device.offline = false;
+  dispatchEvent(new Event('online'));
+  await expect.element(kept).toBeVisible();
+  await expect.element(button('Ouvrir')).toBeEnabled();
 });
 
 test('a download stays marked; once the teacher forbids it, the page says so', async () => {

@@ -13,6 +13,7 @@ import { useOpenDownloaded } from '../../../kit/file_preview/open_downloaded';
 import { Scroll } from '../../../kit/layout';
 import { EmptyState } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
+import { PullToRefresh } from '../../../kit/pull_to_refresh';
 import { MTop2 } from '../../../kit/top_bar';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
@@ -67,55 +68,57 @@ export function CoursReader({ space, ...placed }: CoursReaderProps) {
         onBack={() => void page.back()}
       />
       <PageBody>
-        <Scroll maxWidth={700}>
-          {view.notice === 'kept' && (
-            <OfflineNotice data-testid="cours-lecture-hors-connexion">
-              Hors connexion : ce document est enregistré sur votre téléphone.
-            </OfflineNotice>
-          )}
-          {view.notice === 'missing' && (
-            <OfflineNotice data-testid="cours-non-enregistre">{MISSING}</OfflineNotice>
-          )}
-          {error === null ? (
-            <PreviewCard
-              document={document}
-              copy={view.copy}
-              openLabel={readOnly ? 'Lire' : 'Ouvrir'}
-              onOpen={view.canOpen && (() => void opening.run(read))}
-            />
-          ) : (
-            <EmptyState
-              icon={ErrorOutline}
-              title="Document indisponible"
-              text={error}
-              action={<RetryButton onTap={() => void reading.load()} />}
-            />
-          )}
-          {message && (
-            <Message>
-              <Card2 icon={ChatBubble} title={`Message ${academy ? 'de l’enseignant' : 'du professeur'}`}>
-                {message}
-              </Card2>
-            </Message>
-          )}
-          {updatedAt && (
-            <Fact data-testid="cours-mis-a-jour" sx={{ color: fgc('#0E7490'), fontWeight: 700 }}>
-              <Sync />
-              {joined(`Mis à jour le ${dateFr(updatedAt)}`, text(document.changeNote))}
-            </Fact>
-          )}
-          {readOnly && (
-            <Fact data-testid="cours-lecture-seule">
-              <Lock />
-              {`Lecture seule : ${academy ? 'l’enseignant' : 'le professeur'} a désactivé le téléchargement`}
-            </Fact>
-          )}
-        </Scroll>
+        <PullToRefresh onRefresh={reading.reload}>
+          <Scroll maxWidth={700}>
+            {view.notice === 'kept' && (
+              <OfflineNotice data-testid="cours-lecture-hors-connexion">
+                Hors connexion : ce document est enregistré sur votre téléphone.
+              </OfflineNotice>
+            )}
+            {view.notice === 'missing' && (
+              <OfflineNotice data-testid="cours-non-enregistre">{MISSING}</OfflineNotice>
+            )}
+            {error === null ? (
+              <PreviewCard
+                document={document}
+                copy={view.copy}
+                openLabel={readOnly ? 'Lire' : 'Ouvrir'}
+                onOpen={view.canOpen && (() => void opening.run(read))}
+              />
+            ) : (
+              <EmptyState
+                icon={ErrorOutline}
+                title="Document indisponible"
+                text={error}
+                action={<RetryButton onTap={() => void reading.reload()} />}
+              />
+            )}
+            {message && (
+              <Message>
+                <Card2 icon={ChatBubble} title={`Message ${academy ? 'de l’enseignant' : 'du professeur'}`}>
+                  {message}
+                </Card2>
+              </Message>
+            )}
+            {updatedAt && (
+              <Fact data-testid="cours-mis-a-jour" sx={{ color: fgc('#0E7490'), fontWeight: 700 }}>
+                <Sync />
+                {joined(`Mis à jour le ${dateFr(updatedAt)}`, text(document.changeNote))}
+              </Fact>
+            )}
+            {readOnly && (
+              <Fact data-testid="cours-lecture-seule">
+                <Lock />
+                {`Lecture seule : ${academy ? 'l’enseignant' : 'le professeur'} a désactivé le téléchargement`}
+              </Fact>
+            )}
+          </Scroll>
+        </PullToRefresh>
       </PageBody>
       {!readOnly && (
         <ReaderActions
           downloaded={copy?.downloaded === true}
-          busy={busy}
+          busy={view.copy === 'coming'}
           onDownload={() => void downloading.run(() => receive('download', open))}
           onPrint={() => void printing.run(() => receive('print', open))}
         />

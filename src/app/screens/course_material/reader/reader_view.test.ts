@@ -5,7 +5,7 @@ import { fileFacts, openingProblem, readingName, readingView } from './reader_vi
 const still = { loading: false, busy: false, offline: false, kept: false, received: false };
 
 test.each([
-  ['its details are awaited', { loading: true }, null, 'coming', true],
+  ['its details are awaited', { loading: true }, null, 'coming', false],
   ['its copy is on its way', { loading: true, busy: true }, null, 'coming', false],
   ['it is kept', { kept: true, received: true }, null, 'kept', true],
   ['a full device can’t keep it', { received: true }, null, null, true],

@@ -23,6 +23,7 @@ interface ReadingState {
 export interface ReadingView {
   /** What a lack of network means for this document. */
   notice: 'kept' | 'missing' | null;
+  /** While it comes, a touch on any button would download it twice. */
   copy: 'coming' | 'kept' | null;
   canOpen: boolean;
 }
@@ -36,7 +37,7 @@ export function readingView({ loading, busy, offline, kept, received }: ReadingS
   return {
     notice: offline ? (here ?? (missing ? 'missing' : null)) : null,
     copy: coming ? 'coming' : here,
-    canOpen: !busy && (atHand || !offline),
+    canOpen: !coming && (atHand || !offline),
   };
 }
 

@@ -106,7 +106,20 @@ export function useReading({ app, copies }: CourseSpace, { document, subject, ch
 
   const loadFirst = useEffectEvent(load);
   useEffect(() => void loadFirst(), []);
-  return { ...reading, readOnly: reading.readOnly ?? copy?.readOnly ?? null, copy, load, read, receive };
+
+  const reload = async () => {
+    if (!reading.loading) await load();
+  };
+  // Who is told to find a network does so, and expects the document here.
+  const networkFound = useEffectEvent(() => {
+    if (reading.offline) void reload();
+  });
+  useEffect(() => {
+    const found = () => networkFound();
+    addEventListener('online', found);
+    return () => removeEventListener('online', found);
+  }, []);
+  return { ...reading, readOnly: reading.readOnly ?? copy?.readOnly ?? null, copy, reload, read, receive };
 }
 
 function orGone(failure: unknown): never {
