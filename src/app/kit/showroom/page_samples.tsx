@@ -5,6 +5,7 @@ import Restaurant from '@mui/icons-material/Restaurant';
 import { styled } from '@mui/material/styles';
 import { Navigator, useRootNavigator } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
+import { academyTone } from '../academy_tone';
 import { MBtn, SeeAll } from '../buttons';
 import { Card2, Panel, TapCard } from '../cards';
 import { Kick, PageHead, Section } from '../headings';
@@ -73,6 +74,7 @@ export function PageSamples() {
               <Tag label="Bientôt dû" kind="warning" />
               <Tag label="En retard" kind="danger" />
               <Tag label="Brouillon" />
+              <Tag label="Publié" tone={academyTone('PUBLIE')} />
               <Check checked />
               <Check checked={false} />
               <Check checked={false} strong />

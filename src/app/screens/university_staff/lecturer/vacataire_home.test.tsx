@@ -1,0 +1,100 @@
+import { beforeEach, expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { cachedTeachingDay } from '../../../state/teaching_day';
+import { VacataireHome } from './vacataire_home';
+
+const id = (name: string) => browser.getByTestId(name);
+const text = (words: string) => browser.getByText(words);
+const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
+const SESSIONS = '/api/v1/academy/vacations/sessions';
+
+beforeEach(() => browser.viewport(390, 844));
+
+async function openHome(username = 'vacataire', prepare?: (signedIn: SignedIn) => void) {
+  const lecturer = await signedInApp('enseignant', username, 'univ-demo');
+  prepare?.(lecturer);
+  return { ...lecturer, ...(await showScreen(<VacataireHome app={lecturer.app} />)) };
+}
+
+type SignedIn = Awaited<ReturnType<typeof signedInApp>>;
+
+test('sessions are settled once each, also when the answer was lost, and what could not be sent is kept', async () => {
+  const { school } = await openHome();
+  await tab('Séances').click();
+  const card = id('vac-to-confirm');
+  await expect.element(card).toHaveTextContent(/^À confirmer3/);
+  const settle = card.getByRole('button', { name: 'Confirmer la séance' });
+
+  school.control.refuse(`POST ${SESSIONS}/*`, 503, 'PANNE', 'Le service redémarre.', { once: true });
+  await settle.first().click();
+  await id('vac-content').fill('Les suites');
+  await id('vac-confirm-ok').click();
+  await expect.element(text('Le service redémarre.')).toBeVisible();
+  await settle.first().click();
+  await expect.element(id('vac-content')).toHaveValue('Les suites');
+  school.control.loseAnswer(`POST ${SESSIONS}/*`);
+  await id('vac-confirm-ok').click();
+  await expect
+    .element(text('Confirmation impossible hors ligne : réessayez dès que le réseau revient.'))
+    .toBeVisible();
+  await expect.element(card).toHaveTextContent(/^À confirmer2/);
+
+  // What was done shows even if the school can't be read again.
+  school.control.refuse('/api/v1/academy/vacations/me', 500, 'PANNE');
+  await card.getByRole('button', { name: 'Séance non faite' }).first().click();
+  await id('vac-reason').fill('  abcd ');
+  await expect.element(id('vac-reason-ok')).toBeDisabled();
+  await id('vac-reason').fill('Salle fermée');
+  await id('vac-reason-ok').click();
+  await expect.element(text('Séance enregistrée comme non faite.')).toBeVisible();
+  await expect.element(card).toHaveTextContent(/^À confirmer1/);
+});
+
+test('after a start without network, the latest sessions still come', async () => {
+  const { device } = await openHome('vacataire', ({ device }) => {
+    device.offline = true;
+  });
+  await expect.element(text('Espace vacataire : indisponible hors ligne')).toBeVisible();
+  device.offline = false;
+  await browser.getByRole('button', { name: 'Réessayer' }).click();
+  await expect.element(id('todo-CONFIRMER')).toHaveTextContent(/^Confirmer 3 séances passées/);
+});
+
+test('without the count of notifications, nothing says that all is done', async () => {
+  await openHome('permanent', ({ school }) => {
+    school.control.refuse('/api/v1/me/notifications/unread-count', 500, 'PANNE');
+  });
+  const todo = id('bloc-a-traiter');
+  await expect.element(todo).toHaveTextContent(/Indisponible pour le moment/);
+  await expect.element(todo).not.toHaveTextContent(/Tout est à jour|Rien d’autre/);
+});
+
+test('when nothing can be read, the roll call, the other profiles and the settings can be reached', async () => {
+  const { stack } = await openHome('vacataire', ({ school }) =>
+    school.control.refuse('/api/v1/academy/vacations/me', 403, 'FORBIDDEN', 'Accès retiré.'),
+  );
+  await expect.element(text('Espace vacataire : chargement impossible')).toBeVisible();
+  await expect.element(id('vac-open-roll')).toBeVisible();
+  await tab('Plus').click();
+  await id('vmenu-parametres').click();
+  await expect.poll(() => stack.canGoBack).toBe(true);
+});
+
+test('without network the roll can be called, though its page was never opened', async () => {
+  const { app, device } = await openHome();
+  await expect.poll(() => cachedTeachingDay(app)?.sessions).toBeDefined();
+  device.offline = true;
+  await id('faire-appel').click();
+  await expect.element(id('acad-appel-now')).toHaveTextContent(/À FAIRE/);
+});
+
+test('the contract opened from the last tab stays when the phone is turned', async () => {
+  await openHome();
+  await tab('Plus').click();
+  await id('vmenu-contrat').click();
+  await expect.element(id('vac-contract')).toHaveTextContent(/Contrat VAC-0058/);
+  await browser.viewport(844, 390);
+  await expect.element(id('vac-contract')).toBeVisible();
+});
