@@ -59,6 +59,11 @@ export function num(value: number | null | undefined): string {
   return value.toFixed(2).replace(/0$/, '').replace('.', ',');
 }
 
+/** A mark of a university, always with two decimals: 12,50. */
+export function acadNote(mark: unknown): string {
+  return numberOrNull(mark)?.toFixed(2).replace('.', ',') ?? '-';
+}
+
 /** A number of hours of work: 12 h or 7,5 h; none is 0 h. */
 export const hoursOfWork = (hours: unknown): string => `${hoursFigure(hours)} h`;
 

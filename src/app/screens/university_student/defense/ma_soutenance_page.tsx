@@ -1,13 +1,63 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
+import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
+import CoPresent from '@mui/icons-material/CoPresentOutlined';
+import type { ServerVerbs } from '../../../../core/server/api';
+import { type DefenseRecord, defense, myDefense, myThesis } from '../../../../core/server/endpoints/defense';
+import { object, text } from '../../../../core/server/readers';
+import { PageHead } from '../../../kit/headings';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
 import { EmptyState } from '../../../kit/notices';
+import { optional } from '../../../kit/optional_read';
+import { together } from '../../../kit/together';
 import type { AppState } from '../../../state/app_state';
+import { useIsWide } from '../../../use_is_wide';
+import { DefenseBlock } from './defense_block';
+import { defenseIds, myDefenseViews } from './defense_views';
 
-interface MaSoutenancePageProps {
-  app: AppState;
+/** The defences of a student's theses. */
+export function MaSoutenancePage({ app }: { app: AppState }) {
+  const tablet = useIsWide(600);
+  return (
+    <Online app={app} title="Ma soutenance" load={readDefenses}>
+      {({ student, views }) => (
+        <Scroll padding={tablet ? '16px 24px 24px' : undefined}>
+          {tablet && (
+            <PageHead
+              icon={CoPresent}
+              title="Ma soutenance"
+              subtitle={student || 'Date, salle, jury et note publiés par l’université'}
+            />
+          )}
+          {views.length === 0 && (
+            <EmptyState
+              icon={CalendarMonth}
+              title="Aucune soutenance publiée pour l’instant"
+              text="Vous serez prévenu(e) dès sa publication : date, heure, salle, jury et, en binôme, votre partenaire."
+              data-testid="defense-empty"
+            />
+          )}
+          {views.map((view) => (
+            <DefenseBlock key={view.id} view={view} />
+          ))}
+        </Scroll>
+      )}
+    </Online>
+  );
 }
 
-export function MaSoutenancePage(_: MaSoutenancePageProps) {
-  return (
-    <EmptyState icon={Construction} title="Ma soutenance" text="Cette page n’est pas encore disponible." />
+/** Which defences to read follows from the first two answers; one that can't be read only leaves its jury unknown. */
+async function readDefenses(api: ServerVerbs) {
+  const [mine, thesis] = await together(myDefense(api), optional(myThesis(api)));
+  const ids = defenseIds(mine, thesis.answer);
+  const answers = await Promise.all(ids.map((id) => optional(defense(api, id))));
+  const records = new Map(
+    ids.flatMap((id, place): [string, DefenseRecord][] => {
+      const { answer } = answers[place]!;
+      return answer ? [[id, answer]] : [];
+    }),
   );
+  return {
+    student: text(object<{ name?: unknown }>(mine.student).name),
+    views: myDefenseViews(mine, thesis, records),
+  };
 }

@@ -1,13 +1,23 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
-import { EmptyState } from '../../../kit/notices';
+import Description from '@mui/icons-material/DescriptionOutlined';
+import { portalDocumentFile, portalDocuments } from '../../../../core/server/endpoints/portal_studies';
+import { academyTone } from '../../../kit/academy_tone';
+import { Tag } from '../../../kit/marks';
+import { OfficialDocuments } from '../../../kit/official_documents';
 import type { AppState } from '../../../state/app_state';
+import { PRIMARY } from '../../../theme/palette';
 
-interface AcadDocumentsProps {
-  app: AppState;
-}
-
-export function AcadDocuments(_: AcadDocumentsProps) {
+/** The official documents of a student. */
+export function AcadDocuments({ app }: { app: AppState }) {
   return (
-    <EmptyState icon={Construction} title="Mes documents" text="Cette page n’est pas encore disponible." />
+    <OfficialDocuments
+      app={app}
+      load={portalDocuments}
+      file={portalDocumentFile}
+      intro="Documents officiels de l’université, vérifiables par QR. Touchez un document pour l’ouvrir."
+      empty="Vos attestations apparaîtront ici dès leur délivrance par la scolarité."
+      icon={Description}
+      color={PRIMARY}
+      end={<Tag label="Disponible" tone={academyTone('VALIDEE')} />}
+    />
   );
 }

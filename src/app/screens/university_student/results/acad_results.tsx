@@ -1,13 +1,91 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
-import { EmptyState } from '../../../kit/notices';
+import School from '@mui/icons-material/SchoolOutlined';
+import WarningAmber from '@mui/icons-material/WarningAmberRounded';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import {
+  type PortalResults,
+  portalResults,
+  type SemesterResult,
+} from '../../../../core/server/endpoints/portal_studies';
+import { count, isObject, object, objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { Panel } from '../../../kit/cards';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
+import { AcadInfo, EmptyState, Nothing } from '../../../kit/notices';
+import { Tabs2 } from '../../../kit/pill_tabs';
 import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { SemesterView } from './semester_view';
 
-interface AcadResultsProps {
-  app: AppState;
-}
-
-export function AcadResults(_: AcadResultsProps) {
+/** The published results of a student, a semester at a time. */
+export function AcadResults({ app }: { app: AppState }) {
   return (
-    <EmptyState icon={Construction} title="Notes et crédits" text="Cette page n’est pas encore disponible." />
+    <Online app={app} title="Notes et crédits" load={portalResults}>
+      {(results) => <Results {...results} />}
+    </Online>
   );
 }
+
+interface Semester {
+  semester?: unknown;
+  /** Decided by the jury. */
+  definitive?: unknown;
+  provisional?: unknown;
+}
+
+function Results({ semesters, credits, regularization, notes }: PortalResults) {
+  const all = objects<Semester>(semesters);
+  const [chosen, setChosen] = useState<unknown>(null);
+  const place = Math.max(
+    0,
+    all.findIndex(({ semester }) => semester === chosen),
+  );
+  const shown = all[place];
+  const result = [shown?.definitive, shown?.provisional].find(isObject<SemesterResult>);
+  const reasons = objects<{ reason?: unknown }>(regularization).map(({ reason }) => ds(reason));
+  const { acquired, total } = object<{ acquired?: unknown; total?: unknown }>(credits);
+  return (
+    <Scroll>
+      {reasons.length > 0 && (
+        <AcadInfo icon={WarningAmber} data-testid="acad-res-regulariser">
+          <b>Inscription aux UE à régulariser</b>
+          <br />
+          {`${reasons.join(' ')} Adressez-vous à la scolarité : aucun résultat ni crédit n’est enregistré pour cela avant la régularisation.`}
+        </AcadInfo>
+      )}
+      {all.length > 1 && (
+        <Tabs2
+          filled
+          items={all.map(({ semester }) => [`S${ds(semester)}`, 0])}
+          selected={place}
+          onSelect={(at) => setChosen(all[at]!.semester)}
+        />
+      )}
+      {result && <SemesterView result={result} />}
+      {shown && !result && <Nothing>Aucun résultat publié pour le moment</Nothing>}
+      {shown && (
+        <Credits>
+          Crédits acquis
+          <b>{`${count(acquired)} / ${ds(total, '-')}`}</b>
+        </Credits>
+      )}
+      {!shown && (
+        <EmptyState
+          icon={School}
+          title="Aucun résultat publié pour le moment"
+          text={ds(object<{ none?: unknown }>(notes).none)}
+          data-testid="acad-res-empty"
+        />
+      )}
+    </Scroll>
+  );
+}
+
+const Credits = styled(Panel)({
+  display: 'flex',
+  justifyContent: 'space-between',
+  gap: 8,
+  marginTop: 14,
+  color: PK.ink,
+});
