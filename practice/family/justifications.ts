@@ -1,6 +1,6 @@
 import { receive } from '../attachments';
 import { addDays, isDay } from '../days';
-import { bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
+import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
 import { absencesCovered, CATEGORIES, type Justification, justifications } from '../records/justifications';
 import type { SchoolState } from '../state';
 import { demandChild, mayRead, myChildren } from './children';
@@ -23,29 +23,32 @@ absences.get('/me/justifications', (c) => {
 absences.post('/me/justifications', async (c) => {
   const body = await bodyOf(c);
   return once(c, body.operationId, () => {
-    const { school } = c.var;
-    const child = demandChild(c, body.studentId, 'presences');
-    const { fromDay, toDay, category, comment } = readJustification(school, body);
-    const known = justifications(school);
-    const sent: Justification = {
-      ref: `JUS-${101 + known.length}`,
-      studentId: child.studentId,
-      personId: signedIn(c).id,
-      category,
-      fromDay,
-      toDay,
-      status: 'DEPOSE',
-      comment,
-      hasFile: Boolean(body.file),
-    };
-    known.unshift(sent);
+    const { studentId } = demandChild(c, body.studentId, 'presences');
+    const sent = receiveJustification(c, body, studentId);
+    const { ref, category, fromDay, toDay, hasFile } = sent;
     const warning =
-      category === 'MALADIE' && !body.file && toDay >= addDays(fromDay, 2)
+      category === 'MALADIE' && !hasFile && toDay >= addDays(fromDay, 2)
         ? 'Au-delà de deux jours, l’établissement demande un certificat médical.'
         : null;
-    return { ref: sent.ref, absencesCovered: absencesCovered(school, sent), warning };
+    return { ref, absencesCovered: absencesCovered(c.var.school, sent), warning };
   });
 });
+
+/** What a family, or a student, sends to explain an absence. */
+export function receiveJustification(c: Asked, body: JsonObject, studentId: string): Justification {
+  const { school } = c.var;
+  const known = justifications(school);
+  const sent: Justification = {
+    ...readJustification(school, body),
+    ref: `JUS-${101 + known.length}`,
+    studentId,
+    personId: signedIn(c).id,
+    status: 'DEPOSE',
+    hasFile: Boolean(body.file),
+  };
+  known.unshift(sent);
+  return sent;
+}
 
 function readJustification(school: SchoolState, { fromDay, toDay, category, comment, file }: JsonObject) {
   if (!isDay(fromDay) || !isDay(toDay)) {

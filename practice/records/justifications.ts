@@ -1,3 +1,4 @@
+import { addDays, schoolDays } from '../days';
 import { type Establishment, isUniversity } from '../establishments';
 import { memory } from '../frame';
 import type { SchoolState } from '../state';
@@ -33,14 +34,18 @@ const receivedBy =
   (school: SchoolState) =>
   (place: Establishment): Justification[] => {
     const { prefix, quiet } = place;
-    const family = isUniversity(place) ? 'etudiant' : 'parent';
-    const sent = (number: number, ago: number, days = 1, pupil = 'el-1', sender = family) => ({
-      ref: `JUS-${number}`,
-      studentId: `${prefix}-${pupil}`,
-      personId: `${prefix}-${sender}`,
-      fromDay: school.day(-ago),
-      toDay: school.day(days - 1 - ago),
-    });
+    const university = isUniversity(place);
+    const sent = (number: number, ago: number, days = 1, pupil?: string, sender?: string) => {
+      // A student explains days of class alone.
+      const fromDay = university && !pupil ? schoolDays(school)[ago]! : school.day(-ago);
+      return {
+        ref: `JUS-${number}`,
+        studentId: `${prefix}-${pupil ?? 'el-1'}`,
+        personId: `${prefix}-${sender ?? (university ? 'etudiant' : 'parent')}`,
+        fromDay,
+        toDay: addDays(fromDay, days - 1),
+      };
+    };
     const decided: Justification[] = [
       { ...sent(102, 15, 2), category: 'MALADIE', status: 'VALIDE' },
       {
@@ -66,7 +71,7 @@ const receivedBy =
         comment: 'Déposé au secrétariat par son père.',
       },
       {
-        ...sent(104, 6),
+        ...sent(104, 5),
         category: 'MALADIE',
         status: 'DEPOSE',
         comment: 'De la fièvre depuis la veille.',

@@ -42,6 +42,18 @@ const INCIDENTS: Record<string, Record<string, Status>> = {
   'el-63': { '0 AM': 'ABSENT' },
 };
 
+/** The same of a student, whose justifications are about these days. */
+const STUDENT_INCIDENTS: typeof INCIDENTS = {
+  'el-1': {
+    '1 AM': 'EN_RETARD',
+    '2 AM': 'ABSENT',
+    '5 AM': 'ABSENT',
+    '10 AM': 'ABSENT',
+    '15 AM': 'ABSENCE_JUSTIFIEE',
+    '48 AM': 'ABSENT',
+  },
+};
+
 /** A day on which nobody called a roll, by the days of class since then. */
 const NOT_CALLED = 6;
 
@@ -64,13 +76,14 @@ function calledIn(school: SchoolState, one: SchoolClass, days: string[]): RollCa
   const { id: classId, establishment, pupils } = one;
   const author = school.find(establishment, 'enseignant')?.id ?? '';
   const university = isUniversity(school.establishments.find(({ code }) => code === establishment)!);
+  const incidents = university ? { ...INCIDENTS, ...STUDENT_INCIDENTS } : INCIDENTS;
   return days.flatMap((day, ago) => {
     if (ago === NOT_CALLED) return [];
     const halves = halfDaysOf(school, one, day).filter((half) => ago > 0 || half === 'AM');
     return halves.map((half) => {
       const marks = pupils.flatMap(({ id }): [string, Status][] => {
         const known = localId(id);
-        const status = INCIDENTS[known]?.[`${ago} ${half}`] ?? ordinary(known, ago, university);
+        const status = incidents[known]?.[`${ago} ${half}`] ?? ordinary(known, ago, university);
         return status ? [[id, status]] : [];
       });
       const at = moment(day, half === 'AM' ? '07:52' : '14:06');

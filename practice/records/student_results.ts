@@ -2,6 +2,7 @@ import { moment } from '../days';
 import { memory } from '../frame';
 import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
+import { gradeSheets } from './grade_sheets';
 import { UNIT_CREDITS } from './teachings';
 
 /** Out of 20; none where one is still missing. */
@@ -32,67 +33,124 @@ export interface SemesterResults {
 /** What a degree asks for. */
 export const DEGREE_CREDITS = 180;
 
-function element(name: string, cc: Mark, exam: Mark): ElementResult {
-  const average = cc === null || exam === null ? null : Math.round(40 * cc + 60 * exam) / 100;
-  return { name, cc, exam, average };
+/** A teaching unit as the student took it. */
+interface Taken {
+  code: string;
+  name: string;
+  elements: [name: string, cc: Mark, exam: Mark][];
 }
 
-const mean = (marks: number[]) => marks.reduce((sum, mark) => sum + mark, 0) / marks.length;
-
-/** The average of all elements, as soon as none is missing. */
-export function averageOf(elements: ElementResult[]): Mark {
-  const averages = elements.flatMap(({ average }) => average ?? []);
-  return averages.length < elements.length ? null : Math.round(100 * mean(averages)) / 100;
+interface Semester extends Pick<SemesterResults, 'semester' | 'publishedAt'> {
+  taken: Taken[];
 }
 
-function unit(code: string, name: string, ...elements: ElementResult[]): UnitResult {
-  const average = averageOf(elements);
-  const status = average === null ? 'INCOMPLETE' : average < 10 ? 'NON_ACQUISE' : 'ACQUISE';
-  return { code, name, credits: UNIT_CREDITS, status, elements };
-}
-
-const FIRST_SEMESTER = [
-  unit(
-    '91',
-    'Introduction au droit',
-    element('Théorie générale', 14, 12.5),
-    element('Institutions judiciaires', 11, 13),
-  ),
-  unit(
-    '92',
-    'Droit constitutionnel',
-    element('Théorie de l’État', 9.5, 12),
-    element('Régimes politiques', 13, 10),
-  ),
-  unit('93', 'Droit civil', element('Les personnes', 8, 9.25), element('La famille', 10, 8.5)),
-  unit('94', 'Économie', element('Microéconomie', 15, 14)),
-  unit('95', 'Anglais juridique', element('Expression', 12, 11)),
+const FIRST_SEMESTER: Taken[] = [
+  {
+    code: '91',
+    name: 'Introduction au droit',
+    elements: [
+      ['Théorie générale', 14, 12.5],
+      ['Institutions judiciaires', 11, 13],
+    ],
+  },
+  {
+    code: '92',
+    name: 'Droit constitutionnel',
+    elements: [
+      ['Théorie de l’État', 9.5, 12],
+      ['Régimes politiques', 13, 10],
+    ],
+  },
+  {
+    code: '93',
+    name: 'Droit civil',
+    elements: [
+      ['Les personnes', 8, 9.25],
+      ['La famille', 10, 8.5],
+    ],
+  },
+  { code: '94', name: 'Économie', elements: [['Microéconomie', 15, 14]] },
+  { code: '95', name: 'Langue', elements: [['Anglais', 12, 11]] },
 ];
 
-const SECOND_SEMESTER = [
-  unit('101', 'Méthodes', element('Méthodes 1', 12.5, 11), element('Méthodes 2', 7.5, 9)),
-  unit('102', 'Fondements', element('Fondements 1', 13, null), element('Fondements 2', 16, 14.5)),
-  unit('103', 'Analyse', element('Analyse 1', 6, 8.75), element('Analyse 2', 9, 10)),
-  unit('104', 'Sociologie du droit', element('Enquête', 12, 13)),
-  unit('105', 'Anglais juridique', element('Lecture', 11.5, 12)),
+const SECOND_SEMESTER: Taken[] = [
+  {
+    code: '101',
+    name: 'Méthodes',
+    elements: [
+      // Still to be validated.
+      ['Méthodes 1', null, 11],
+      ['Méthodes 2', 7.5, 9],
+    ],
+  },
+  {
+    code: '102',
+    name: 'Fondements',
+    elements: [
+      ['Fondements 1', 13, 12.5],
+      ['Fondements 2', 16, 14.5],
+    ],
+  },
+  {
+    code: '103',
+    name: 'Analyse',
+    elements: [
+      ['Analyse 1', 6, 8.75],
+      ['Analyse 2', 9, 10],
+    ],
+  },
+  { code: '104', name: 'Sociologie du droit', elements: [['Enquête', 12, 13]] },
+  { code: '105', name: 'Anglais juridique', elements: [['Lecture', 11.5, 12]] },
 ];
 
-const results = memory(
+const semesters = memory(
   (school) =>
     new Map(
-      school.establishments.map(({ prefix }): [string, SemesterResults[]] => [
+      school.establishments.map(({ prefix }): [string, Semester[]] => [
         `${prefix}-el-1`,
         [
-          { semester: 1, publishedAt: moment(school.day(-12), '17:00'), units: FIRST_SEMESTER },
-          { semester: 2, units: SECOND_SEMESTER },
+          { semester: 1, publishedAt: moment(school.day(-12), '17:00'), taken: FIRST_SEMESTER },
+          { semester: 2, taken: SECOND_SEMESTER },
         ],
       ]),
     ),
 );
 
+const rounded = (mark: number) => Math.round(100 * mark) / 100;
+const mean = (marks: number[]) => marks.reduce((sum, mark) => sum + mark, 0) / marks.length;
+
+/** What lecturers graded of an element, once it is validated. */
+function graded(school: SchoolState, { id }: Pupil, element: string): Mark {
+  const marks = gradeSheets(school).flatMap(({ status, grades, maxScore, ...sheet }) => {
+    const value = status === 'VALIDEE' && sheet.element.name === element && grades.get(id)?.value;
+    return typeof value === 'number' ? (value * 20) / maxScore : [];
+  });
+  return marks.length > 0 ? rounded(mean(marks)) : null;
+}
+
+/** The average of all elements, as soon as none is missing. */
+export function averageOf(elements: ElementResult[]): Mark {
+  const averages = elements.flatMap(({ average }) => average ?? []);
+  return averages.length < elements.length ? null : rounded(mean(averages));
+}
+
+function resultOf(school: SchoolState, student: Pupil, { elements, ...unit }: Taken): UnitResult {
+  const results = elements.map(([name, told, exam]) => {
+    const cc = told ?? graded(school, student, name);
+    const average = cc === null || exam === null ? null : rounded(0.4 * cc + 0.6 * exam);
+    return { name, cc, exam, average };
+  });
+  const average = averageOf(results);
+  const status = average === null ? 'INCOMPLETE' : average < 10 ? 'NON_ACQUISE' : 'ACQUISE';
+  return { ...unit, credits: UNIT_CREDITS, status, elements: results };
+}
+
 /** By semester. */
-export const resultsOf = (school: SchoolState, { id }: Pupil): SemesterResults[] =>
-  results(school).get(id) ?? [];
+export const resultsOf = (school: SchoolState, student: Pupil): SemesterResults[] =>
+  (semesters(school).get(student.id) ?? []).map(({ taken, ...semester }) => ({
+    ...semester,
+    units: taken.map((unit) => resultOf(school, student, unit)),
+  }));
 
 export const creditsOf = ({ units }: SemesterResults) =>
   units.reduce((sum, { status, credits }) => sum + (status === 'ACQUISE' ? credits : 0), 0);

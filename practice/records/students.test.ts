@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
+import { decide } from '../field_work';
 import { createPracticeSchool } from '../school';
 import { Visitor } from '../visitor';
+import { givenSessions } from './given_sessions';
+import { NOW } from './planned_sessions';
 
 interface UnitChoice {
   id: string;
@@ -52,4 +55,87 @@ test('the units that a student chooses reach the registrar, unless the registrar
   expect(await open()).toMatchObject({ status: 'VALIDEE', canEdit: false });
   const { body: news } = await student!.ask<{ type: string }[]>('GET', '/me/notifications');
   expect(news[0]).toMatchObject({ type: 'ACAD_INSCRIPTION_UE' });
+});
+
+interface Absences {
+  totals: { absent: number; late: number };
+  elements: {
+    items: { date: string; status: string; canJustify: boolean; justification: { status: string } | null }[];
+  }[];
+}
+
+// On each day of a week: sessions differ from one to the next.
+test.each([30, 31, 1, 2, 3, 4, 5])(
+  'on the %i. a student reads an absence of each kind, and justifies one',
+  async (day) => {
+    const now = new Date(2026, day > 5 ? 2 : 3, day, 10, 20);
+    const school = createPracticeSchool({ codes: ['univ-demo'], clock: () => now });
+    const [student, head] = await Promise.all(
+      ['etudiant', 'presidence'].map((username) => new Visitor(school).signIn(username)),
+    );
+    const read = async () => {
+      const { elements } = (await student!.ask<Absences>('GET', '/academy/portal/absences')).body;
+      const items = elements.flatMap((element) => element.items).filter(({ status }) => status === 'ABSENT');
+      return new Map(items.map((item) => [item.date, item]));
+    };
+    const before = [...(await read()).values()];
+    const statuses = before.map(({ justification }) => justification?.status);
+    expect(new Set(statuses)).toEqual(
+      new Set([undefined, 'DEPOSE', 'COMPLEMENT_DEMANDE', 'VALIDE', 'REFUSE']),
+    );
+
+    const { date } = before.find(({ canJustify, justification }) => canJustify && !justification)!;
+    const sent = { fromDay: date, toDay: date, category: 'TRANSPORT', comment: null, file: null };
+    const operationId = crypto.randomUUID();
+    const { body } = await student!.ask('POST', '/academy/portal/justifications', { ...sent, operationId });
+    expect((await read()).get(date)).toMatchObject({
+      canJustify: false,
+      justification: { status: 'DEPOSE' },
+    });
+    const path = `/academy/attendance-justifications/${body.ref}/decide`;
+    expect((await head!.ask('POST', path, { decision: 'VALIDER' })).body).toEqual({ warning: null });
+    expect((await read()).get(date)).toMatchObject({ justification: { status: 'VALIDE' } });
+  },
+);
+
+interface Results {
+  semesters: { provisional: { units: object[] } }[];
+}
+
+interface Sheets {
+  items: { id: string; target: string; title: string; rowVersion: number }[];
+}
+
+test('what a lecturer marks and what the head of a programme validates, the student reads', async () => {
+  const school = createPracticeSchool({ codes: ['univ-demo'] });
+  const [student, head] = await Promise.all(
+    ['etudiant', 'responsable'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const absent = async () =>
+    (await student!.ask<Absences>('GET', '/academy/portal/absences')).body.totals.absent;
+  const before = await absent();
+  const lecturer = school.state.find('univ-demo', 'vacataire')!;
+  const now = givenSessions(school.state).find(({ id }) => id === NOW)!;
+  const payload = {
+    sessionId: now.id,
+    allPresent: true,
+    marks: [{ studentId: 'uni-el-1', status: 'ABSENT' }],
+  };
+  const deviceTime = school.state.now().toISOString();
+  const roll = { opId: 'op-1', seq: 1, type: 'APPEL_SEANCE', deviceTime, authorUserId: lecturer.id, payload };
+  expect((await decide(school.state, roll, lecturer, null)).code).toBe('');
+  expect(await absent()).toBe(before + 1);
+
+  const method = async () => {
+    const { body } = await student!.ask<Results>('GET', '/academy/portal/results');
+    return body.semesters[1]!.provisional.units[0]!;
+  };
+  expect(await method()).toMatchObject({ status: 'INCOMPLETE', elements: [{ cc: null }, {}] });
+  const { body } = await head!.ask<Sheets>('GET', '/academy/teaching/grades-validation');
+  const { id, rowVersion } = body.items.find(
+    ({ target, title }) => target === 'L1 Droit' && title === 'Exposés',
+  )!;
+  const decision = { decision: 'VALIDER', rowVersion, operationId: crypto.randomUUID() };
+  await head!.ask('POST', `/academy/teaching/grades-validation/${id}/decision`, decision);
+  expect(await method()).toMatchObject({ elements: [{ cc: 7 }, {}] });
 });

@@ -1,4 +1,5 @@
 import type { Space } from '../frame';
+import { absences } from './absences';
 import { documents } from './documents';
 import { home } from './home';
 import { registration } from './registration';
@@ -21,5 +22,5 @@ export const universityStudent: Space = {
       children: ['el-1'],
     },
   },
-  paths: [home, timetable, results, registration, documents],
+  paths: [home, timetable, results, registration, absences, documents],
 };
