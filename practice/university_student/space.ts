@@ -2,6 +2,7 @@ import type { Space } from '../frame';
 import { absences } from './absences';
 import { documents } from './documents';
 import { home } from './home';
+import { pieces } from './pieces';
 import { registration } from './registration';
 import { results } from './results';
 import { timetable } from './timetable';
@@ -22,5 +23,5 @@ export const universityStudent: Space = {
       children: ['el-1'],
     },
   },
-  paths: [home, timetable, results, registration, absences, documents],
+  paths: [home, timetable, results, registration, absences, pieces, documents],
 };

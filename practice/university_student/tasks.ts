@@ -1,5 +1,6 @@
 import type { Asked } from '../frame';
 import { awaitsCard } from '../records/student_files';
+import { isExpected, piecesOf } from '../records/student_pieces';
 import { choicesOf, sentChoice } from '../records/unit_choices';
 import { myself } from './myself';
 
@@ -8,6 +9,7 @@ export function tasksOf(c: Asked) {
   const { school } = c.var;
   const me = myself(c);
   const open = choicesOf(school, me).filter((choice) => !sentChoice(school, choice));
+  const pieces = piecesOf(school, me).filter(isExpected).length;
   return [
     {
       kind: 'GARANT',
@@ -15,12 +17,16 @@ export function tasksOf(c: Asked) {
       detail: 'Vous décidez de ce qu’il voit',
       action: { to: '/portail/garants' },
     },
-    {
-      kind: 'PIECES',
-      title: '3 pièces à envoyer',
-      detail: 'Demandées par la scolarité',
-      action: { to: '/portail/pieces' },
-    },
+    ...(pieces > 0
+      ? [
+          {
+            kind: 'PIECES',
+            title: pieces === 1 ? '1 pièce à envoyer' : `${pieces} pièces à envoyer`,
+            detail: 'Pour compléter mon dossier',
+            action: { to: '/portail/pieces' },
+          },
+        ]
+      : []),
     {
       kind: 'FRAIS',
       title: 'Une échéance est dépassée',
