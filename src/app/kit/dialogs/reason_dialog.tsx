@@ -15,11 +15,12 @@ interface ReasonDialogProps {
   label?: string;
   /** Under the field. */
   help?: string;
-  /** In characters. */
+  /** In characters; 0 where none is owed. */
   shortest?: number;
   /** What was typed before, and could not be sent. */
   typed?: string;
   testId?: string;
+  confirmTestId?: string;
 }
 
 /** Asks why before something is refused or cancelled: `await navigator.dialog<string>(…)` gives the reason, or nothing. */
@@ -31,6 +32,7 @@ export function ReasonDialog({
   ...field
 }: ReasonDialogProps) {
   const { label = 'Motif (obligatoire)', help, shortest = 3, typed = '', testId = 'reason' } = field;
+  const { confirmTestId = `${testId}-ok` } = field;
   const page = usePage<string>();
   const [text, setText] = useState(typed);
   const reason = text.trim();
@@ -42,7 +44,7 @@ export function ReasonDialog({
           <Button onClick={() => page.close()}>{cancel}</Button>
           <Button
             variant="contained"
-            data-testid={`${testId}-ok`}
+            data-testid={confirmTestId}
             disabled={reason.length < shortest}
             onClick={() => page.close(reason)}
           >

@@ -3,12 +3,12 @@ import { isoDay } from '../../../core/rules/days';
 import {
   type Declaration,
   declarePayment,
-  type OnlinePayment,
   type PayingChild,
   refreshOnlinePayment,
   startOnlinePayment,
 } from '../../../core/server/endpoints/payments';
 import { count, numberOrNull, object, text, textOrNull } from '../../../core/server/readers';
+import { followPayment } from '../../kit/payments/follow_payment';
 import type { Reload } from '../../kit/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -24,6 +24,7 @@ import {
   withOnlinePayment,
 } from './family_account';
 import { PayOnlinePage } from './online/pay_online_page';
+import type { PaymentRequest } from './online/use_online_payment';
 
 /** The two ways to pay for a child. What was done shows at once, and the account is read again. */
 export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<FamilyAccount>) {
@@ -33,10 +34,11 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
   const payOnline = async (child: PayingChild) => {
     const { studentId, firstNames } = child;
     const { minimum, providerLabel, test } = onlineOf(schoolOf(family, child));
-    const latest: OnlinePayment[] = [];
-    const keep = (payment: OnlinePayment) => {
-      latest[0] = { ...payment, studentId, createdAt: isoDay(new Date()) };
-    };
+    const { latest, operations } = followPayment<PaymentRequest>(
+      (request) => startOnlinePayment(app.api!, { ...request, studentId }),
+      (id) => refreshOnlinePayment(app.api!, id),
+      { studentId },
+    );
     await navigator.push(
       <PayOnlinePage
         app={app}
@@ -48,17 +50,7 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         lines={payableLines(child)}
         today={text(family.today) || isoDay(new Date())}
         testMode={test === true}
-        onStart={async (request) => {
-          const payment = await startOnlinePayment(app.api!, { ...request, studentId });
-          const { number, amount } = payment;
-          keep({ number, amount, state: 'IN_PROGRESS', label: 'Paiement en cours' });
-          return payment;
-        }}
-        onRefresh={async (id) => {
-          const payment = await refreshOnlinePayment(app.api!, id);
-          keep(payment);
-          return payment;
-        }}
+        {...operations}
       />,
     );
     await reload((read) => latest.reduce(withOnlinePayment, read));

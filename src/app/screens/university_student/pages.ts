@@ -1,5 +1,5 @@
 import type { OfflinePages, Page } from '../../destinations';
-import { missing, missingHome } from '../../missing';
+import { missing } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface UniversityStudentPages {
@@ -15,9 +15,9 @@ declare module '../../destinations' {
 
 export const pages: UniversityStudentPages = {
   AcademyStudentHome: page(() => import('./academy_student_home'), 'AcademyStudentHome'),
-  GuarantorHome: missingHome('Garant ou payeur'),
+  GuarantorHome: page(() => import('./guarantor_home/guarantor_home'), 'GuarantorHome'),
   AcadPiecesPage: missing('Pièces à fournir'),
-  AcadFeesPage: missing('Paiements'),
+  AcadFeesPage: page(() => import('./fees/acad_fees_page'), 'AcadFeesPage'),
 };
 
 export const offline: OfflinePages = {

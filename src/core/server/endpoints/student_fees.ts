@@ -1,5 +1,5 @@
 import type { ServerVerbs } from '../api';
-import type { StartedPayment } from './payments';
+import type { OnlinePayment, StartedPayment } from './payments';
 import { objectOf, path } from './request';
 
 /** The fees of a student, as the student and who answers for them read them. */
@@ -12,7 +12,7 @@ export interface StudentAccount {
   currency?: unknown;
   /** What is shown: "FRAIS", "RECUS". */
   sections?: unknown;
-  /** `netDue`, `reductions`, `paid`, `declaredPending`, `remaining` and `overdue`. */
+  /** A `StudentFeeSummary`. */
   summary?: unknown;
   receiptsCount?: unknown;
   /** With its `dueDate`. */
@@ -38,6 +38,17 @@ export interface PortalFees extends StudentAccount {
   online?: unknown;
   /** A list of `OnlinePayment`. */
   onlinePayments?: unknown;
+}
+
+export interface StudentFeeSummary {
+  /** Billed, less the `reductions`. */
+  netDue?: unknown;
+  reductions?: unknown;
+  paid?: unknown;
+  /** Said to be paid at a distance, and not yet confirmed. */
+  declaredPending?: unknown;
+  remaining?: unknown;
+  overdue?: unknown;
 }
 
 export interface StudentFee {
@@ -105,7 +116,7 @@ export const portalStartOnlinePayment = (api: ServerVerbs, request: object) =>
   objectOf<StartedPayment>(api.post('/api/v1/academy/portal/fees/online-payments', request));
 
 export const portalRefreshOnlinePayment = (api: ServerVerbs, paymentId: string) =>
-  objectOf(api.post(path`/api/v1/academy/portal/fees/online-payments/${paymentId}/refresh`));
+  objectOf<OnlinePayment>(api.post(path`/api/v1/academy/portal/fees/online-payments/${paymentId}/refresh`));
 
 export const portalReceipt = (api: ServerVerbs, receiptId: string) =>
   api.file(path`/api/v1/academy/portal/fees/receipts/${receiptId}`);

@@ -1,0 +1,42 @@
+import type { Child } from '../../../../core/rules/children';
+import type { Declaration, SchoolPayments } from '../../../../core/server/endpoints/payments';
+import type { StudentAccount } from '../../../../core/server/endpoints/student_fees';
+import { numberOrNull, object } from '../../../../core/server/readers';
+import { useDestinations } from '../../../destinations';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { currencyOf, summaryOf } from './student_account';
+
+interface Declared {
+  title?: string;
+  /** Whose fees were paid, where the page must name them. */
+  student: Child;
+  account: StudentAccount;
+  /** How the university takes payments at a distance. */
+  remote: unknown;
+  send: (declaration: object) => Promise<unknown>;
+}
+
+/** Lets declare a payment made at a distance. Gives what the school has received, or null where nothing was tried. */
+export function useDeclare(app: AppState) {
+  const navigator = useNavigator();
+  const { DeclarePage } = useDestinations();
+  return async ({ title, student, account, remote, send }: Declared): Promise<Declaration[] | null> => {
+    const received: Declaration[] = [];
+    const tried = await navigator.push<boolean>(
+      <DeclarePage
+        app={app}
+        title={title}
+        child={student}
+        remote={object<SchoolPayments>(remote)}
+        currency={currencyOf(account)}
+        remaining={numberOrNull(summaryOf(account).remaining)}
+        onSend={async (declaration) => {
+          await send(declaration);
+          received.push(declaration);
+        }}
+      />,
+    );
+    return tried ? received : null;
+  };
+}

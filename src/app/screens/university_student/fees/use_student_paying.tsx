@@ -1,0 +1,58 @@
+import { isoDay } from '../../../../core/rules/days';
+import type { OnlineSettings } from '../../../../core/server/endpoints/payments';
+import {
+  type PortalFees,
+  portalDeclare,
+  portalRefreshOnlinePayment,
+  portalStartOnlinePayment,
+} from '../../../../core/server/endpoints/student_fees';
+import { count, object, text, textOrNull } from '../../../../core/server/readers';
+import { useDestinations } from '../../../destinations';
+import { followPayment } from '../../../kit/payments/follow_payment';
+import type { Reload } from '../../../kit/use_page_load';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { currencyOf, payableLines, summaryOf, withDeclaration, withOnlinePayment } from './student_account';
+import { useDeclare } from './use_declare';
+
+/** The two ways in which students pay from where they are. What was done shows at once, and the fees are read again. */
+export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload<PortalFees>) {
+  const navigator = useNavigator();
+  const { PayOnlinePage } = useDestinations();
+  const openDeclaration = useDeclare(app);
+
+  const declare = async () => {
+    const received = await openDeclaration({
+      title: 'Déclarer mon paiement',
+      student: {},
+      account: fees,
+      remote: fees.remote,
+      send: (declaration) => portalDeclare(app.api!, declaration),
+    });
+    if (received) await reload((read) => received.reduce(withDeclaration, read));
+  };
+
+  const payOnline = async () => {
+    const { minimum, providerLabel, test } = object<OnlineSettings>(fees.online);
+    const { latest, operations } = followPayment<object>(
+      (request) => portalStartOnlinePayment(app.api!, request),
+      (id) => portalRefreshOnlinePayment(app.api!, id),
+    );
+    await navigator.push(
+      <PayOnlinePage
+        app={app}
+        title="Payer mes frais"
+        currency={currencyOf(fees)}
+        minimum={count(minimum)}
+        remaining={count(summaryOf(fees).remaining)}
+        providerLabel={textOrNull(providerLabel)}
+        lines={payableLines(fees)}
+        today={text(fees.today) || isoDay(new Date())}
+        testMode={test === true}
+        {...operations}
+      />,
+    );
+    await reload((read) => latest.reduce(withOnlinePayment, read));
+  };
+  return { declare, payOnline };
+}
