@@ -15,15 +15,19 @@ export const paying = paths();
 
 paying.post('/me/payment-declarations', async (c) => {
   const body = await bodyOf(c);
-  return once(c, body.operationId, () => {
-    const { school } = c.var;
-    const { studentId } = demandChild(c, body.studentId, 'finances');
-    const declared = readDeclaration(school, body);
-    if (body.file) receive(body.file);
-    declarations(school).unshift({ ...declared, studentId, personId: signedIn(c).id, status: 'PENDING' });
-    return { status: 'PENDING' };
-  });
+  return once(c, body.operationId, () =>
+    receiveDeclaration(c, body, demandChild(c, body.studentId, 'finances').studentId),
+  );
 });
+
+/** What somebody says to have paid for this pupil or student. */
+export function receiveDeclaration(c: Asked, body: JsonObject, studentId: string) {
+  const { school } = c.var;
+  const declared = readDeclaration(school, body);
+  if (body.file) receive(body.file);
+  declarations(school).unshift({ ...declared, studentId, personId: signedIn(c).id, status: 'PENDING' });
+  return { status: 'PENDING' };
+}
 
 /** The school takes no operator for another kind of payment, and no day to come. */
 function readDeclaration(
@@ -45,16 +49,19 @@ function readDeclaration(
 
 paying.post('/me/online-payments', async (c) => {
   const body = await bodyOf(c);
-  return once(c, body.operationId, () => {
-    const { school } = c.var;
-    const { studentId } = demandChild(c, body.studentId, 'finances');
-    const { online } = waysToPay(signedIn(c).establishment);
-    if (!online.available) refuse(409, 'ONLINE_CLOSED', 'L’établissement ne prend pas de paiement en ligne.');
-    const chosen = chosenPart(school, openFees(school, studentId), body.choice);
-    const { id, number, amount } = startOnline(school, { studentId, ...chosen });
-    return { id, number, amount, url: `https://paiement.example/${id}` };
-  });
+  return once(c, body.operationId, () =>
+    beginOnline(c, body.choice, demandChild(c, body.studentId, 'finances').studentId),
+  );
 });
+
+export function beginOnline(c: Asked, choice: JsonValue | undefined, studentId: string) {
+  const { school } = c.var;
+  const { online } = waysToPay(signedIn(c).establishment);
+  if (!online.available) refuse(409, 'ONLINE_CLOSED', 'L’établissement ne prend pas de paiement en ligne.');
+  const chosen = chosenPart(school, openFees(school, studentId), choice);
+  const { id, number, amount } = startOnline(school, { studentId, ...chosen });
+  return { id, number, amount, url: `https://paiement.example/${id}` };
+}
 
 /** The fees that are paid, and how much of them. */
 function chosenPart(school: SchoolState, open: Fee[], choice: JsonValue | undefined) {
@@ -75,7 +82,7 @@ function chosenPart(school: SchoolState, open: Fee[], choice: JsonValue | undefi
 
 paying.post('/me/online-payments/:id/refresh', (c) => c.json(refreshed(c)));
 
-function refreshed(c: Asked) {
+export function refreshed(c: Asked) {
   const payment = onlinePayments(c.var.school).find(({ id }) => id === c.req.param('id'));
   if (!payment) refuse(404, 'NOT_FOUND', 'Ce paiement n’existe pas.');
   demandChild(c, payment.studentId, 'finances');

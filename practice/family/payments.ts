@@ -2,13 +2,13 @@ import { yearLabel } from '../days';
 import { documentsOf } from '../documents';
 import { pdf } from '../files';
 import { file, paths, refuse, signedIn } from '../frame';
-import { usualName } from '../pupils';
+import { type Pupil, usualName } from '../pupils';
 import { declarations } from '../records/declarations';
-import { accounts, type Fee, paymentsFor, remainingOf } from '../records/fees';
+import { accounts, type Fee, type Payment, paymentsFor, remainingOf } from '../records/fees';
 import { confirmOnline, ONLINE_STATES, onlinePayments } from '../records/online_payments';
 import { waysToPay } from '../records/ways_to_pay';
 import type { SchoolState } from '../state';
-import { type Child, demandChild, filled, mayRead, myChildren } from './children';
+import { demandChild, filled, mayRead, myChildren } from './children';
 
 const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
@@ -25,7 +25,8 @@ function lineOf(school: SchoolState, fee: Fee) {
   };
 }
 
-function accountOf(school: SchoolState, { studentId }: Child) {
+/** What is owed and was paid for one pupil or student. */
+export function accountOf(school: SchoolState, { studentId }: Pick<Fee, 'studentId'>) {
   const mine = <T extends { studentId: string }>(all: T[]) =>
     all.filter((one) => one.studentId === studentId);
   const lines = mine(accounts(school).fees).map((fee) => lineOf(school, fee));
@@ -120,8 +121,10 @@ payments.get('/me/payments', (c) => {
 payments.get('/me/payments/:id/receipt', (c) => {
   const payment = accounts(c.var.school).payments.find(({ id }) => id === c.req.param('id'));
   if (!payment?.receiptNumber) refuse(404, 'NOT_FOUND', 'Ce paiement n’a pas de reçu.');
-  const child = demandChild(c, payment.studentId, 'finances');
-  const { receiptNumber, amount, method } = payment;
-  const lines = [usualName(child), `${amount} FCFA`, method];
-  return file(pdf(`Reçu ${receiptNumber}`, [lines]), `${receiptNumber}.pdf`, 'application/pdf');
+  return receiptOf(payment, demandChild(c, payment.studentId, 'finances'));
 });
+
+export function receiptOf({ receiptNumber, amount, method }: Payment, pupil: Pupil): Response {
+  const lines = [usualName(pupil), `${amount} FCFA`, method];
+  return file(pdf(`Reçu ${receiptNumber}`, [lines]), `${receiptNumber}.pdf`, 'application/pdf');
+}

@@ -1,5 +1,6 @@
-import type { Establishment } from '../establishments';
+import { type Establishment, isUniversity } from '../establishments';
 import { localId } from '../pupils';
+import { beginningOfStudent } from './billed_students';
 import type { Payment } from './fees';
 
 /** A fee as a year begins with it; days are counted from today. */
@@ -102,11 +103,10 @@ function ordinary(rank: number): Billed[] {
 }
 
 /** What a pupil's account began the year with. */
-export function beginningOf(
-  { fullYear, quiet }: Establishment,
-  studentId: string,
-): { billed: Billed[]; apart: Apart[] } {
+export function beginningOf(place: Establishment, studentId: string): { billed: Billed[]; apart: Apart[] } {
+  const { fullYear, quiet } = place;
   const id = localId(studentId);
+  if (isUniversity(place)) return beginningOfStudent(id);
   if (fullYear && (id === 'el-1' || id === 'el-30')) return { billed: FULL_YEAR, apart: [] };
   const billed = BILLED[id] ?? ordinary(Number(id.slice('el-'.length)));
   const apart = APART[id] ?? [];

@@ -1,5 +1,5 @@
 import { moment } from '../days';
-import { establishment, isUniversity } from '../establishments';
+import { establishment } from '../establishments';
 import { memory } from '../frame';
 import type { SchoolState } from '../state';
 import { beginningOf } from './billed';
@@ -41,9 +41,7 @@ interface Accounts {
 export const accounts = memory((school): Accounts => {
   const all = school.everyClass.flatMap((one) => {
     const place = establishment(one.establishment);
-    return isUniversity(place)
-      ? []
-      : one.pupils.map(({ id }) => accountOf(school, id, beginningOf(place, id)));
+    return one.pupils.map(({ id }) => accountOf(school, id, beginningOf(place, id)));
   });
   return {
     fees: all.flatMap(({ fees }) => fees),

@@ -1,5 +1,4 @@
 import { moment } from '../days';
-import { isUniversity } from '../establishments';
 import { memory } from '../frame';
 import type { SchoolState } from '../state';
 import { accounts, type Fee, receivePayment } from './fees';
@@ -34,27 +33,23 @@ const ENDS: Record<number, OnlineState[]> = { 1111: ['REFUSED'], 2222: ['FAILED'
 
 /** The newest first. One in every state for the busiest pupil. */
 export const onlinePayments = memory((school) =>
-  school.establishments
-    .filter((place) => !isUniversity(place))
-    .flatMap(({ prefix }) => {
-      const studentId = `${prefix}-el-1`;
-      const receipt = accounts(school).payments.find(
-        (one) => one.studentId === studentId && one.receiptNumber,
-      );
-      return Object.keys(ONLINE_STATES).map(
-        (state, index): OnlinePayment => ({
-          id: `en-ligne-${studentId}-${index}`,
-          studentId,
-          amount: 10_000 + index * 5000,
-          number: `ENL-${20 - index}`,
-          createdAt: moment(school.day(-index * 9), '08:15'),
-          state: state as OnlineState,
-          next: [],
-          fees: [],
-          receiptNumber: state === 'CONFIRMED' ? receipt?.receiptNumber : undefined,
-        }),
-      );
-    }),
+  school.establishments.flatMap(({ prefix }) => {
+    const studentId = `${prefix}-el-1`;
+    const receipt = accounts(school).payments.find((one) => one.studentId === studentId && one.receiptNumber);
+    return Object.keys(ONLINE_STATES).map(
+      (state, index): OnlinePayment => ({
+        id: `en-ligne-${studentId}-${index}`,
+        studentId,
+        amount: 10_000 + index * 5000,
+        number: `ENL-${20 - index}`,
+        createdAt: moment(school.day(-index * 9), '08:15'),
+        state: state as OnlineState,
+        next: [],
+        fees: [],
+        receiptNumber: state === 'CONFIRMED' ? receipt?.receiptNumber : undefined,
+      }),
+    );
+  }),
 );
 
 export function startOnline(

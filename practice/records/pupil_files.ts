@@ -6,11 +6,11 @@ const rankOf = ({ id }: Pupil) => Number(localId(id).slice('el-'.length)) || 0;
 
 const two = (value: number) => String(value).padStart(2, '0');
 
-/** A first class is eleven years old, the others two years older each; students are grown up. */
+/** A first class is eleven years old, the others two years older each; students are grown up, but for newcomers. */
 export function birthDateOf(school: SchoolState, pupil: Pupil): string {
   const rank = rankOf(pupil);
   const place = CLASS_CODES.indexOf(pupil.classCode ?? CLASS_CODES[0]!);
-  const age = place < 0 ? 20 : 11 + 2 * place;
+  const age = place < 0 ? (rank > 0 ? 20 : 17) : 11 + 2 * place;
   return `${Number(school.day().slice(0, 4)) - age}-${two(1 + (rank % 12))}-${two(1 + ((rank * 5) % 28))}`;
 }
 

@@ -139,3 +139,63 @@ test('what a lecturer marks and what the head of a programme validates, the stud
   await head!.ask('POST', `/academy/teaching/grades-validation/${id}/decision`, decision);
   expect(await method()).toMatchObject({ elements: [{ cc: 7 }, {}] });
 });
+
+interface Account {
+  summary: { remaining: number; declaredPending: number };
+  lines: { id: string; status: string }[];
+  payments: { id: string; downloadable: boolean }[];
+  declarations: object[];
+}
+
+interface Fees extends Account {
+  online: { test: boolean };
+}
+
+interface Guaranteed {
+  students: { linkId: string; name: string; account: Account }[];
+}
+
+test('a guarantor sees the fees of a student, and declares payments, for as long as the student agrees', async () => {
+  const school = createPracticeSchool({ codes: ['univ-demo'] });
+  const [student, guarantor] = await Promise.all(
+    ['etudiant', 'garant.aucun'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const opened = async () => (await guarantor!.ask<Guaranteed>('GET', '/academy/guarantor/me')).body.students;
+  const links = '/academy/portal/guarantors';
+  const { body } = await student!.ask<{ links: { id: string; status: string }[] }>('GET', links);
+  const { id } = body.links.find(({ status }) => status === 'EN_ATTENTE')!;
+  const decide = (decision: string) =>
+    student!.ask('POST', `${links}/${id}/${decision}`, { operationId: crypto.randomUUID() });
+  expect(await opened()).toEqual([]);
+  await decide('accept');
+
+  const [{ linkId, name, account }] = (await opened()) as [Guaranteed['students'][0]];
+  const fees = async () => (await student!.ask<Fees>('GET', '/academy/portal/fees')).body;
+  const before = await fees();
+  expect(name).toBe('Fatou DIARRA');
+  expect(account.summary).toEqual(before.summary);
+  expect(new Set(before.lines.map(({ status }) => status)).size).toBe(4);
+  const path = `/academy/guarantor/links/${linkId}`;
+  const paid = before.payments.find(({ downloadable }) => downloadable)!;
+  const receipt = async () => {
+    const request = new Request(`https://school.test/api/v1${path}/receipts/${paid.id}/file`, guarantor);
+    return (await school.fetch(request)).status;
+  };
+  expect(await receipt()).toBe(200);
+
+  const transfer = { methodKind: 'TRANSFER', operator: 'BANQUE', reference: 'VIR 2026/07', note: null };
+  const declaration = {
+    ...transfer,
+    amount: 9000,
+    paidOn: school.state.day(),
+    operationId: crypto.randomUUID(),
+  };
+  expect((await guarantor!.ask('POST', `${path}/declarations`, declaration)).status).toBe(200);
+  const { summary, declarations } = await fees();
+  expect(summary.declaredPending).toBe(before.summary.declaredPending + 9000);
+  expect(declarations[0]).toMatchObject({ mine: false, declaredBy: 'Awa Diarra', reference: 'VIR 2026/07' });
+
+  await decide('revoke');
+  expect(await opened()).toEqual([]);
+  expect(await receipt()).toBe(403);
+});

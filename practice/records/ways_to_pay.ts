@@ -20,6 +20,11 @@ const EVERY_WAY = {
 };
 
 const OTHERS: Record<string, object> = {
+  'univ-demo': {
+    ...EVERY_WAY,
+    instructions: 'Indiquez votre matricule et votre nom.',
+    online: { ...EVERY_WAY.online, test: true },
+  },
   flamboyants: {
     available: true,
     modes: { MOBILE_MONEY: false, TRANSFER: true },

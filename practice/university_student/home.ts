@@ -1,9 +1,11 @@
 import { yearLabel } from '../days';
-import { paths } from '../frame';
+import { type Asked, paths } from '../frame';
 import { attendedOn } from '../records/attended_sessions';
 import { studiesOf } from '../records/registrations';
 import { creditsAcquired, DEGREE_CREDITS, resultsOf } from '../records/student_results';
 import { choicesOf, creditsChosen, sentChoice } from '../records/unit_choices';
+import { francs } from '../records/vacation_contracts';
+import { feeAccountOf } from './fee_account';
 import { myself } from './myself';
 import { tasksOf } from './tasks';
 import { shownSession } from './timetable';
@@ -34,6 +36,18 @@ const UPCOMING = [
   { ahead: 22, title: 'Examens du semestre 2', detail: 'Le calendrier paraît bientôt' },
 ];
 
+function feesInShort(c: Asked) {
+  const account = feeAccountOf(c, myself(c));
+  if (!account.available) return account;
+  const { remaining, paid, netDue } = account.summary;
+  return {
+    available: true,
+    labels: { remaining: francs(remaining), paid: francs(paid), netDue: francs(netDue) },
+    blocked: account.quitus.filter(({ granted }) => !granted).map(({ label }) => label),
+    next: account.next,
+  };
+}
+
 /** The day and the year of a student, in one answer. */
 export const home = paths();
 
@@ -60,11 +74,6 @@ home.get('/academy/portal/home', (c) => {
       note: 'Les crédits sont acquis après la délibération du jury.',
     },
     upcoming: UPCOMING.map(({ ahead, ...event }) => ({ ...event, date: school.day(ahead) })),
-    fees: {
-      available: true,
-      labels: { remaining: '95 000 FCFA', paid: '85 000 FCFA', netDue: '180 000 FCFA' },
-      blocked: [],
-      next: { remainingLabel: '45 000 FCFA', dueDate: school.day(15) },
-    },
+    fees: feesInShort(c),
   });
 });

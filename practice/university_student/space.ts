@@ -1,6 +1,9 @@
 import type { Space } from '../frame';
 import { absences } from './absences';
 import { documents } from './documents';
+import { fees } from './fees';
+import { guarantorHome } from './guarantor_home';
+import { guarantors } from './guarantors';
 import { home } from './home';
 import { pieces } from './pieces';
 import { registration } from './registration';
@@ -22,6 +25,22 @@ export const universityStudent: Space = {
       shows: 'garant d’une étudiante (profil proposé après un premier refus)',
       children: ['el-1'],
     },
+    'garant.aucun': {
+      name: 'Awa Diarra',
+      kind: 'GUARDIAN',
+      shows: 'garante proposée à une étudiante, qui n’a pas encore décidé',
+    },
   },
-  paths: [home, timetable, results, registration, absences, pieces, documents],
+  paths: [
+    home,
+    timetable,
+    results,
+    registration,
+    absences,
+    pieces,
+    fees,
+    guarantors,
+    guarantorHome,
+    documents,
+  ],
 };

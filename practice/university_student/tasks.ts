@@ -1,52 +1,46 @@
 import type { Asked } from '../frame';
+import { linksOf } from '../records/guarantor_links';
 import { awaitsCard } from '../records/student_files';
 import { isExpected, piecesOf } from '../records/student_pieces';
 import { choicesOf, sentChoice } from '../records/unit_choices';
+import { feeAccountOf } from './fee_account';
 import { myself } from './myself';
 
-/** What a student is asked to do: each leads to where it is done, or to a desk of the university. */
+/** Without a place in the application, it is done at a desk of the university. */
+const task = (kind: string, title: string, detail: string, place?: string) => ({
+  ...{ kind, title, detail },
+  ...(place && { action: { to: `/portail/${place}` } }),
+});
+
+/** What a student is asked to do. */
 export function tasksOf(c: Asked) {
   const { school } = c.var;
   const me = myself(c);
-  const open = choicesOf(school, me).filter((choice) => !sentChoice(school, choice));
+  const deciding = linksOf(school, me).some(({ status }) => status === 'EN_ATTENTE');
   const pieces = piecesOf(school, me).filter(isExpected).length;
+  const account = feeAccountOf(c, me);
+  const late = account.available && account.summary.overdue > 0;
+  const open = choicesOf(school, me).filter((choice) => !sentChoice(school, choice));
   return [
-    {
-      kind: 'GARANT',
-      title: 'Un garant attend votre accord',
-      detail: 'Vous décidez de ce qu’il voit',
-      action: { to: '/portail/garants' },
-    },
+    ...(deciding
+      ? [task('GARANT', 'Un garant attend votre accord', 'Vous décidez de ce qu’il voit', 'garants')]
+      : []),
     ...(pieces > 0
       ? [
-          {
-            kind: 'PIECES',
-            title: pieces === 1 ? '1 pièce à envoyer' : `${pieces} pièces à envoyer`,
-            detail: 'Pour compléter mon dossier',
-            action: { to: '/portail/pieces' },
-          },
+          task(
+            'PIECES',
+            `${pieces} ${pieces > 1 ? 'pièces' : 'pièce'} à envoyer`,
+            'Pour compléter mon dossier',
+            'pieces',
+          ),
         ]
       : []),
-    {
-      kind: 'FRAIS',
-      title: 'Une échéance est dépassée',
-      detail: 'Elle retient votre quitus',
-      action: { to: '/portail/frais' },
-    },
-    ...open.map(({ semester }) => ({
-      kind: 'UE',
-      title: `Choisir mes options du semestre ${semester}`,
-      detail: 'Puis les envoyer à votre responsable',
-      action: { to: '/portail/inscription-ue' },
-    })),
+    ...(late ? [task('FRAIS', 'Une échéance est dépassée', 'Elle retient votre quitus', 'frais')] : []),
+    ...open.map(({ semester }) =>
+      task('UE', `Choisir mes options du semestre ${semester}`, 'Puis les envoyer', 'inscription-ue'),
+    ),
     ...(awaitsCard(school, me)
-      ? [
-          {
-            kind: 'CARTE',
-            title: 'Retirer ma carte d’étudiant',
-            detail: 'Bureau 12, avec une pièce d’identité',
-          },
-        ]
+      ? [task('CARTE', 'Retirer ma carte d’étudiant', 'Bureau 12, avec une pièce d’identité')]
       : []),
   ];
 }
