@@ -121,7 +121,10 @@ const HEADS = ['DIR', 'PRES', 'DOY', 'SCOLU'];
 function stepsOf(school: SchoolState, person: Person): Step[] {
   const { kind, permissions, roles } = person;
   const university = school.schoolOf(person).edition === 'ACADEMY';
-  if (roles.some(({ role }) => HEADS.includes(role))) return university ? UNIVERSITY_HEAD : HEAD;
+  if (roles.some(({ role }) => HEADS.includes(role))) {
+    const steps = university ? UNIVERSITY_HEAD : HEAD;
+    return steps.filter(({ id }) => id !== 'controle' || permissions.includes('establishment.check'));
+  }
   if (permissions.includes('academy.service.self')) {
     return lecturerFile(person)?.due ? PERMANENT_LECTURER : ADJUNCT_LECTURER;
   }

@@ -2,17 +2,17 @@ import CheckCircle from '@mui/icons-material/CheckCircle';
 import NotificationsActive from '@mui/icons-material/NotificationsActiveOutlined';
 import { styled } from '@mui/material/styles';
 import { memo, useEffect, useRef, useState } from 'react';
-import { ApiException } from '../../core/server/api_exception';
 import { nudge, nudgeTargets, type Recipient, type Recipients } from '../../core/server/endpoints/reminders';
 import { objects, text } from '../../core/server/readers';
 import { ds } from '../format/texts';
 import type { AppState } from '../state/app_state';
-import { fgc, PK } from '../theme/palette';
+import { fgc, PK, PRIMARY } from '../theme/palette';
 import { useObservable } from '../use_observable';
 import { MBtn } from './buttons';
 import { useReloadTime } from './load_frame';
 import { MInfo } from './notices';
 import { type Loading, PageLoad } from './page_load';
+import { sendingFailure } from './sending_failure';
 import { useAction } from './use_action';
 
 interface PrevenirCollegueProps {
@@ -45,9 +45,7 @@ export const PrevenirCollegue = memo(function PrevenirCollegue({ app, objet, id 
       // It may have left all the same.
       await read();
       if (recipientsOf(targets.loading).some((one) => one.userId === userId && isWarned(one))) return '';
-      return failure instanceof ApiException
-        ? failure.message
-        : 'Envoi impossible pour le moment : rien n’a été envoyé.';
+      return sendingFailure(failure);
     }
   };
   const warn = (userId: string) => {
@@ -76,6 +74,7 @@ export const PrevenirCollegue = memo(function PrevenirCollegue({ app, objet, id 
             key={userId}
             secondary
             icon={NotificationsActive}
+            color={PRIMARY}
             label={`Prévenir ${ds(one.name)} (${ds(one.role)})`}
             busy={sending.busy && warned === userId}
             onTap={!sending.busy && (() => warn(userId))}

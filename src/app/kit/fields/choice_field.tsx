@@ -24,7 +24,7 @@ export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>
       value={value}
       onChange={({ target }) => onChange(target.value as Value)}
       slotProps={{
-        select: { native: true },
+        select: { native: true, sx: { textOverflow: 'ellipsis' } },
         htmlInput: { 'data-testid': testId },
         input: FieldIcon && {
           startAdornment: (

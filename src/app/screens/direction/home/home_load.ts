@@ -18,11 +18,21 @@ import {
   academyScolariteHome,
   vacationDashboard,
 } from '../../../../core/server/endpoints/university_dashboard';
-import { type OptionalRead, optional, optionalOnline } from '../../../kit/optional_read';
+import { type OptionalRead, optional, optionalOnline, problemAmong } from '../../../kit/optional_read';
 import { together } from '../../../kit/together';
 import type { AcademyHomeData, SchoolHomeData } from './home_data';
 
 type Read<T> = Promise<OptionalRead<T>>;
+
+/** Each may be missing, but not all: until the school has answered one there is nothing to show. */
+async function anyOf<T extends readonly OptionalRead<unknown>[]>(
+  ...reads: { [K in keyof T]: Promise<T[K]> }
+): Promise<T> {
+  const outcomes = await together<T>(...reads);
+  const nothing = outcomes.every(({ answer }) => answer === null);
+  if (nothing && problemAmong(...outcomes) === 'waiting') throw new Error('Aucune réponse pour le moment.');
+  return outcomes;
+}
 
 /** What this account may not know. */
 const refused: Read<never> = Promise.resolve({ answer: null, problem: 'refused' });
@@ -44,7 +54,7 @@ export async function loadSchoolHome(
   rights: UserRights,
 ): Promise<SchoolHomeData> {
   const allowed = reader(api, rights);
-  const [home, dashboard, onboarding, tasks, activity, check, years, toGrade] = await together(
+  const [home, dashboard, onboarding, tasks, activity, check, years, toGrade] = await anyOf(
     optionalOnline(intentionsHome(api, schoolId)),
     optionalOnline(schoolDashboard(api, schoolId)),
     optionalOnline(schoolOnboarding(api, schoolId)),
@@ -71,7 +81,7 @@ export async function loadAcademyHome(
     const year = openYear(answer ?? []);
     return year ? optionalOnline(read(year)) : { answer: null, problem };
   };
-  const [home, overview, scolarite, finances, vacations, check, activity, years] = await together(
+  const [home, overview, scolarite, finances, vacations, check, activity, years] = await anyOf(
     optionalOnline(intentionsHome(api, schoolId)),
     optionalOnline(academyOverview(api, schoolId)),
     inYear((year) => academyScolariteHome(api, schoolId, year)),

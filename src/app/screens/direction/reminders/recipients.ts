@@ -1,4 +1,3 @@
-import { ApiException } from '../../../../core/server/api_exception';
 import type { Recipient, Recipients } from '../../../../core/server/endpoints/reminders';
 import { objects, text } from '../../../../core/server/readers';
 
@@ -25,8 +24,3 @@ export function messageError(message: string): string {
 }
 
 export const canBeSent = (message: string) => message !== '' && messageError(message) === '';
-
-export const sendingFailure = (failure: unknown): string =>
-  failure instanceof ApiException
-    ? failure.message
-    : 'Envoi impossible pour le moment : rien n’a été envoyé.';

@@ -7,9 +7,10 @@ import { Primary } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { MInfo } from '../../../kit/notices';
+import { sendingFailure } from '../../../kit/sending_failure';
 import type { Action } from '../../../kit/use_action';
 import { RecipientChoice } from './recipient_choice';
-import { canBeSent, messageError, sendingFailure } from './recipients';
+import { canBeSent, messageError } from './recipients';
 
 interface RelanceFormProps {
   /** Whom the school lets remind, and how. */

@@ -14,12 +14,13 @@ import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { MInfo } from '../../../kit/notices';
+import { sendingFailure } from '../../../kit/sending_failure';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PRIMARY } from '../../../theme/palette';
 import { RecipientChoice } from './recipient_choice';
-import { canBeSent, firstRecipient, isBlocked, messageError, sendingFailure } from './recipients';
+import { canBeSent, firstRecipient, isBlocked, messageError } from './recipients';
 
 interface TeacherReminderFormProps {
   app: AppState;
