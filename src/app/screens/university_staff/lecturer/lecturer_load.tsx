@@ -48,7 +48,7 @@ interface OwnWorkProps {
   children: (data: LecturerData, reload: Reload<LecturerData>) => ReactNode;
 }
 
-/** A section of the home made of that load. When it fails, the roll can still be called. */
+/** A section of the home made of that load. Where it is long in coming, or fails, the roll can still be called. */
 export function OwnWork({ app, onRollCall, children }: OwnWorkProps) {
   const page = useContext(LecturerReads);
   if (!page) throw new Error('No load of a lecturer is provided above this component.');
@@ -57,8 +57,8 @@ export function OwnWork({ app, onRollCall, children }: OwnWorkProps) {
       <Loaded title={spaceWords(app.vacataire).space} page={page}>
         {children}
       </Loaded>
-      {page.loading.state === 'failed' && (
-        <Foot>
+      {page.loading.state !== 'shown' && (
+        <Foot data-state={page.loading.state}>
           <Button
             variant="outlined"
             startIcon={<HowToReg />}
@@ -73,4 +73,11 @@ export function OwnWork({ app, onRollCall, children }: OwnWorkProps) {
   );
 }
 
-const Foot = styled('div')({ padding: '8px 16px 16px', textAlign: 'center' });
+const Foot = styled('div')({
+  padding: '8px 16px 16px',
+  textAlign: 'center',
+  '&[data-state=waiting]': {
+    animation: 'not-yet 3s',
+    '@keyframes not-yet': { 'from, to': { visibility: 'hidden' } },
+  },
+});

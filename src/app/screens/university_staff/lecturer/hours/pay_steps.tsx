@@ -8,7 +8,6 @@ import { StatusColors } from '../../../../theme/status_colors';
 const said = new Map<unknown, string>([
   ['done', 'Fait'],
   ['cur', 'En cours'],
-  ['todo', 'À venir'],
 ]);
 
 /** How far a statement is on its way to the accounts, one step below the other. */
@@ -18,7 +17,7 @@ export function PaySteps({ steps }: { steps: readonly StatementStep[] }) {
       {steps.map(({ state, label, detail }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the steps have an order, and nothing that names them.
         <li key={place} data-state={ds(state)}>
-          <span role="img" aria-label={said.get(state) ?? ''}>
+          <span role="img" aria-label={said.get(state) ?? 'À venir'}>
             {state === 'done' && <Check />}
           </span>
           <div>
