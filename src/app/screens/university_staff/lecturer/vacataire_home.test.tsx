@@ -52,6 +52,17 @@ test('sessions are settled once each, also when the answer was lost, and what co
   await expect.element(card).toHaveTextContent(/^À confirmer1/);
 });
 
+test('a session confirmed while another tab was opened is settled there too', async () => {
+  const { school } = await openHome();
+  const answer = school.control.silence(`POST ${SESSIONS}/*`, { once: true });
+  await tab('Séances').click();
+  await id('vac-to-confirm').getByRole('button', { name: 'Confirmer la séance' }).first().click();
+  await id('vac-confirm-ok').click();
+  await tab('Accueil').click();
+  answer();
+  await expect.element(id('todo-CONFIRMER')).toHaveTextContent(/^Confirmer 2 séances passées/);
+});
+
 test('after a start without network, the latest sessions still come', async () => {
   const { device } = await openHome('vacataire', ({ device }) => {
     device.offline = true;

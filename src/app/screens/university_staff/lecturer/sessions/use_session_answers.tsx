@@ -50,8 +50,6 @@ export function useSessionAnswers(app: AppState, reload: Reload<LecturerData>) {
   const sending = useAction((failure) => {
     const offline = failure instanceof ApiException && failure.offline;
     snack.error(offline ? new Error(OFFLINE) : failure);
-    // The answer may be lost, and the school have it all the same.
-    void reload();
   });
   /** Words that could not be sent, by what they are about. */
   const [unsent] = useState(() => new Map<string, string>());
@@ -66,14 +64,19 @@ export function useSessionAnswers(app: AppState, reload: Reload<LecturerData>) {
     const words = await navigator.dialog<string>(dialog(unsent.get(about)));
     if (words === undefined) return;
     unsent.set(about, words);
-    await sending.run(
-      () => sendOnce({ id, status, words }, ({ operationId }) => send(app.api!, id, words, operationId)),
-      () => {
-        unsent.delete(about);
-        snack.show(done);
-        void reload((data) => ({ ...data, sessions: settled(data.sessions, session.id, status) }));
-      },
-    );
+    const settle = async () => {
+      try {
+        await sendOnce({ id, status, words }, ({ operationId }) => send(app.api!, id, words, operationId));
+      } catch (failure) {
+        // The answer may be lost, and the school have it all the same.
+        void reload();
+        throw failure;
+      }
+      unsent.delete(about);
+      // For the whole home, where another section may be shown by now.
+      void reload((data) => ({ ...data, sessions: settled(data.sessions, session.id, status) }));
+    };
+    await sending.run(settle, () => snack.show(done));
   };
 
   return {
