@@ -2,6 +2,7 @@ import { startApplication } from '../e2e/application';
 import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
 import { type LargeClass, largeClass } from './large_class';
+import { lecture } from './lecture';
 import { type LongLists, longLists } from './lists';
 import { type PupilLists, pupilLists } from './pupil_lists';
 import { slowNetwork } from './slow_network';
@@ -33,6 +34,8 @@ const classes: LargeClass[] = [];
 while (classes.length < TIMES) {
   classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
 }
+const lectures: number[] = [];
+while (lectures.length < TIMES) lectures.push(await lecture(application.url));
 await application.stop();
 
 const rollCalls = await recordRollCalls();
@@ -64,6 +67,7 @@ const rows: [what: string, figure: number, unit: string][] = [
     'ms',
   ],
   ['Slowest touch or key among 60 pupils, slowed 6 times', median(classes.map(({ shown }) => shown)), 'ms'],
+  ['The same among the 300 students of a lecture', median(lectures), 'ms'],
   ['Slowest long list after its answer, slowed 6 times', median(lists.map(({ shown }) => shown)), 'ms'],
   ['Another child’s year of fees after the touch', median(lists.map(({ changed }) => changed)), 'ms'],
   ['A letter typed beside the longest lists, slowed too', median(lists.map(({ typed }) => typed)), 'ms'],
