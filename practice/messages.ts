@@ -3,17 +3,11 @@ import { demandChild } from './family/children';
 import { type Asked, bodyOf, once, paths, refuse, signedIn } from './frame';
 import { fullName, type Pupil, usualName } from './pupils';
 import { contactsAbout, nameOf } from './records/contacts';
-import {
-  addMessage,
-  type Conversation,
-  conversations,
-  conversationsOf,
-  unread,
-} from './records/conversations';
+import { addMessage, begin, type Conversation, conversationsOf, unread } from './records/conversations';
 import { classesTaughtBy } from './records/courses';
 
 /** Of a file that comes with a message: more than anywhere else. */
-const LARGEST_FILE = 5 * 1024 * 1024;
+export const LARGEST_IN_MESSAGE = 5 * 1024 * 1024;
 
 function demand(c: Asked): Conversation {
   const mine = conversationsOf(c.var.school, signedIn(c));
@@ -105,18 +99,7 @@ mail.post('/me/conversations', async (c) => {
     if (typeof topic !== 'string' || topic.trim().length < 3 || typeof body !== 'string' || !body.trim()) {
       refuse(400, 'INVALID_BODY', 'Un objet et un message sont attendus.');
     }
-    const me = signedIn(c).id;
-    const conversation: Conversation = {
-      id: crypto.randomUUID(),
-      topic,
-      studentId: pupil.id,
-      participants: [me, ...others],
-      messages: [],
-      seen: new Map(),
-    };
-    addMessage(conversation, { sender: me, body, createdAt: school.now().toISOString() });
-    conversations(school).push(conversation);
-    return { id: conversation.id };
+    return { id: begin(school, signedIn(c), others, { topic, body, studentId: pupil.id }).id };
   });
 });
 
@@ -152,7 +135,7 @@ mail.post('/me/conversations/:id/messages', async (c) => {
       sender: signedIn(c).id,
       body,
       createdAt: c.var.school.now().toISOString(),
-      ...(file && { file: receive(file, LARGEST_FILE) }),
+      ...(file && { file: receive(file, LARGEST_IN_MESSAGE) }),
     });
     return { id };
   });

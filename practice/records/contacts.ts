@@ -3,6 +3,7 @@ import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { ENGLISH, FRENCH, HISTORY, MATHS } from '../subjects';
 import { guardiansOf } from './guardians';
+import { LECTURERS } from './teachings';
 
 /** Whom one may write to about a pupil. */
 export interface Contact {
@@ -21,7 +22,9 @@ const OFFICES: Record<string, string> = {
 
 export function nameOf(school: SchoolState, userId: string): string {
   const person = school.people.find(({ id }) => id === userId);
-  return person?.name ?? OFFICES[localId(userId)] ?? 'Établissement';
+  const known = localId(userId);
+  const lecturer = LECTURERS.find(({ username }) => username === known);
+  return person?.name ?? OFFICES[known] ?? lecturer?.name ?? 'Établissement';
 }
 
 type Offered = [username: string, label: string, kind: Contact['kind']];

@@ -39,3 +39,36 @@ test('a refused document is sent again, and is no longer among the things to do'
     canSend: false,
   });
 });
+
+test('a message reaches the lecturer who is written to; one about a grant wants an attachment', async () => {
+  const school = createPracticeSchool({ codes: ['univ-demo'] });
+  const [student, lecturer] = await Promise.all(
+    ['etudiant', 'vacataire'].map((username) => new Visitor(school).signIn(username)),
+  );
+  const { body } = await student!.ask<{
+    channels: { available: boolean; recipients: { userId: string }[] }[];
+  }>('GET', '/me/academy/messaging');
+  expect(body.channels.map(({ available, recipients }) => [available, recipients.length])).toEqual([
+    [true, 0],
+    [false, 0],
+    [true, 3],
+    [true, 1],
+  ]);
+  const write = (more: object) => {
+    const message = {
+      channel: 'ENSEIGNANT',
+      recipientUserId: 'uni-vacataire',
+      topic: 'Exposé',
+      body: 'Bonjour.',
+    };
+    return student!.ask('POST', '/me/academy/conversations', { ...message, ...more });
+  };
+  const grant = { topic: 'Ma bourse', operationId: crypto.randomUUID() };
+  expect((await write(grant)).body.violations).toHaveLength(2);
+  const file = { filename: 'Avis.pdf', contentBase64: btoa('%PDF') };
+  expect((await write({ ...grant, file })).status).toBe(200);
+  const closed = { channel: 'COMPTABILITE', recipientUserId: null, operationId: crypto.randomUUID() };
+  expect((await write(closed)).body.code).toBe('CHANNEL_CLOSED');
+  const { body: received } = await lecturer!.ask<object[]>('GET', '/me/conversations');
+  expect(received[0]).toMatchObject({ others: 'Fatou Diarra', topic: 'Ma bourse', unread: 1 });
+});

@@ -5,6 +5,7 @@ import { fees } from './fees';
 import { guarantorHome } from './guarantor_home';
 import { guarantors } from './guarantors';
 import { home } from './home';
+import { messaging } from './messaging';
 import { pieces } from './pieces';
 import { registration } from './registration';
 import { results } from './results';
@@ -41,6 +42,7 @@ export const universityStudent: Space = {
     fees,
     guarantors,
     guarantorHome,
+    messaging,
     documents,
   ],
 };
