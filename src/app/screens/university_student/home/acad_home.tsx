@@ -12,6 +12,7 @@ import { Scroll, TwoCols } from '../../../kit/layout';
 import { Online } from '../../../kit/load_frame';
 import { lessonsOf, nowAndNext } from '../../../kit/timetable/lessons';
 import type { AppState } from '../../../state/app_state';
+import { PRIMARY } from '../../../theme/palette';
 import { useIsWide } from '../../../use_is_wide';
 import { useNow } from '../../../use_now';
 import type { StudentSection } from '../sections';
@@ -76,13 +77,15 @@ function Dashboard({ app, open, home, now }: AcadHomeProps & { home: PortalHome;
     );
   }
   const week = (
-    <MBtn
-      key="week"
-      icon={CalendarMonth}
-      label="Voir l’emploi du temps"
-      onTap={() => open('edt')}
-      data-testid="acad-week"
-    />
+    <div key="week" style={{ display: 'grid' }}>
+      <MBtn
+        icon={CalendarMonth}
+        color={PRIMARY}
+        label="Voir l’emploi du temps"
+        onTap={() => open('edt')}
+        data-testid="acad-week"
+      />
+    </div>
   );
   const order = over
     ? [word, hero, todo, upcoming, steps, fees, credits, week]

@@ -1,5 +1,6 @@
 import Add from '@mui/icons-material/Add';
 import Checklist from '@mui/icons-material/Checklist';
+import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { portalPed, type UnitRegistration } from '../../../../core/server/endpoints/portal_registration';
 import { list, objects } from '../../../../core/server/readers';
@@ -11,6 +12,7 @@ import { Scroll } from '../../../kit/layout';
 import { Online } from '../../../kit/load_frame';
 import { EmptyState, MInfo, Nothing } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
+import { PRIMARY } from '../../../theme/palette';
 import { useIsWide } from '../../../use_is_wide';
 import type { Ticks } from './ped_choices';
 import { RegistrationBlock } from './registration_block';
@@ -62,16 +64,19 @@ function Registrations({ app, note, startable, registrations, onTried }: Registr
           <MInfo kind="bad">{actions.error}</MInfo>
         </InView>
       )}
-      {startable.map((semester) => (
-        <MBtn
-          key={semester}
-          icon={Add}
-          label={`Commencer le semestre ${semester}`}
-          busy={actions.busy}
-          onTap={() => actions.start(semester)}
-          data-testid={`acad-start-${semester}`}
-        />
-      ))}
+      <Starts>
+        {startable.map((semester) => (
+          <MBtn
+            key={semester}
+            icon={Add}
+            color={PRIMARY}
+            label={`Commencer le semestre ${semester}`}
+            busy={actions.busy}
+            onTap={() => actions.start(semester)}
+            data-testid={`acad-start-${semester}`}
+          />
+        ))}
+      </Starts>
       {registrations.length + startable.length === 0 && (
         <EmptyState
           icon={Checklist}
@@ -94,3 +99,5 @@ function Registrations({ app, note, startable, registrations, onTried }: Registr
     </Scroll>
   );
 }
+
+const Starts = styled('div')({ display: 'grid', gap: 8, marginTop: 12 });

@@ -16,7 +16,7 @@ import { Panel } from '../../../kit/cards';
 import { Fields } from '../../../kit/fields/fields';
 import { Tag } from '../../../kit/marks';
 import { AcadInfo } from '../../../kit/notices';
-import { fgc, fillc, PK } from '../../../theme/palette';
+import { fgc, fillc, PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { selectedUnits, standing, type Ticks, toggled } from './ped_choices';
 import { UnitRow } from './unit_row';
@@ -85,6 +85,7 @@ export function RegistrationBlock({ registration, ticks, onTicks, actions }: Reg
       {canEdit && differs && (
         <MBtn
           icon={Check}
+          color={PRIMARY}
           label="Enregistrer mes choix"
           busy={actions.busy}
           onTap={() => actions.save(registration, selected)}
@@ -94,6 +95,7 @@ export function RegistrationBlock({ registration, ticks, onTicks, actions }: Reg
       {canEdit && !differs && (
         <MBtn
           icon={Send}
+          color={PRIMARY}
           label="Envoyer mon inscription"
           busy={actions.busy}
           onTap={missing === 0 && (() => actions.send(registration))}
@@ -109,7 +111,7 @@ export function RegistrationBlock({ registration, ticks, onTicks, actions }: Reg
   );
 }
 
-const Block = styled('section')({ marginTop: 12, marginBottom: 16 });
+const Block = styled('section')({ marginTop: 12, marginBottom: 16, '& > button': { width: '100%' } });
 
 const Title = styled('div')({
   display: 'flex',

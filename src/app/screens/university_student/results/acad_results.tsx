@@ -16,7 +16,8 @@ import { AcadInfo, EmptyState, Nothing } from '../../../kit/notices';
 import { Tabs2 } from '../../../kit/pill_tabs';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
-import { SemesterView } from './semester_view';
+import { useIsWide } from '../../../use_is_wide';
+import { SemesterHead, SemesterView } from './semester_view';
 
 /** The published results of a student, a semester at a time. */
 export function AcadResults({ app }: { app: AppState }) {
@@ -35,6 +36,7 @@ interface Semester {
 }
 
 function Results({ semesters, credits, regularization, notes }: PortalResults) {
+  const tablet = useIsWide(600);
   const all = objects<Semester>(semesters);
   const [chosen, setChosen] = useState<unknown>(null);
   const place = Math.max(
@@ -47,6 +49,7 @@ function Results({ semesters, credits, regularization, notes }: PortalResults) {
   const { acquired, total } = object<{ acquired?: unknown; total?: unknown }>(credits);
   return (
     <Scroll>
+      {tablet && result && <SemesterHead result={result} />}
       {reasons.length > 0 && (
         <AcadInfo icon={WarningAmber} data-testid="acad-res-regulariser">
           <b>Inscription aux UE à régulariser</b>

@@ -13,7 +13,6 @@ import { Grid } from '../../../kit/layout';
 import { Tag } from '../../../kit/marks';
 import { AcadInfo } from '../../../kit/notices';
 import { fgc, fillc } from '../../../theme/palette';
-import { useIsWide } from '../../../use_is_wide';
 import { UnitCard } from './unit_card';
 
 interface SemesterSummary {
@@ -23,27 +22,31 @@ interface SemesterSummary {
   creditsExpected?: unknown;
 }
 
+/** The title of a wide page, with where the semester stands. */
+export function SemesterHead({ result: { kind, semester } }: { result: SemesterResult }) {
+  const provisional = kind === 'PROVISOIRE';
+  return (
+    <PageHead
+      icon={School}
+      title="Notes et résultats"
+      subtitle={`Semestre ${ds(semester)} · ${provisional ? 'provisoire jusqu’au jury' : 'délibéré'}`}
+      trailing={
+        <Tag
+          label={provisional ? 'Provisoire' : 'Délibéré'}
+          tone={academyTone(provisional ? 'PROVISOIRE' : 'DEFINITIF')}
+        />
+      }
+    />
+  );
+}
+
 /** One semester: whether it is decided, its figures and its teaching units. */
 export function SemesterView({ result }: { result: SemesterResult }) {
-  const tablet = useIsWide(600);
   const { kind, publishedAt, summary, units } = result;
   const semester = ds(result.semester);
   const provisional = kind === 'PROVISOIRE';
   return (
     <>
-      {tablet && (
-        <PageHead
-          icon={School}
-          title="Notes et résultats"
-          subtitle={`Semestre ${semester} · ${provisional ? 'provisoire jusqu’au jury' : 'délibéré'}`}
-          trailing={
-            <Tag
-              label={provisional ? 'Provisoire' : 'Délibéré'}
-              tone={academyTone(provisional ? 'PROVISOIRE' : 'DEFINITIF')}
-            />
-          }
-        />
-      )}
       {provisional ? (
         <AcadInfo icon={HourglassEmpty} data-testid="acad-provisoire">
           {`Résultats provisoires du semestre ${semester} : ils deviennent définitifs après la délibération du jury.`}

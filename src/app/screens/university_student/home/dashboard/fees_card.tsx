@@ -27,7 +27,7 @@ export function FeesCard({ fees, onAll }: { fees: unknown; onAll: () => void }) 
       data-testid="acad-home-fees"
     >
       {open && <Due>{`Reste à payer : ${ds(labels.remaining)}`}</Due>}
-      <Nothing>{open ? hint(labels, blocked, next) : text(message)}</Nothing>
+      <Nothing sx={{ fontSize: 13.5 }}>{open ? hint(labels, blocked, next) : text(message)}</Nothing>
     </Card2>
   );
 }
