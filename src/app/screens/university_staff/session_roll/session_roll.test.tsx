@@ -4,17 +4,20 @@ import { givenSessions } from '../../../../../practice/records/given_sessions';
 import { NOW } from '../../../../../practice/records/planned_sessions';
 import { signedInApp, startApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
-import { readTeachingDay } from '../../../state/teaching_day';
+import { cachedTeachingDay } from '../../../state/teaching_day';
+import { VacataireHome } from '../lecturer/vacataire_home';
 import { AcadAppelPage } from './acad_appel_page';
 
 const id = (name: string) => browser.getByTestId(name);
 const underWay = id(`acad-seance-${NOW}`);
 
-/** A lecturer whose home has read the day. The page of the roll call was never opened. */
+/** A lecturer who has seen their home today. The page of the roll call was never opened. */
 async function lecturer() {
   const signedIn = await signedInApp('enseignant', 'vacataire', 'univ-demo');
   await signedIn.app.sync.settled();
-  await readTeachingDay(signedIn.app, signedIn.app.api!);
+  const home = await showScreen(<VacataireHome app={signedIn.app} />);
+  await expect.poll(() => cachedTeachingDay(signedIn.app)).not.toBeNull();
+  await home.unmount();
   return signedIn;
 }
 
