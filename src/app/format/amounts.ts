@@ -67,6 +67,10 @@ export function acadNote(mark: unknown): string {
 /** A number of hours of work: 12 h or 7,5 h; none is 0 h. */
 export const hoursOfWork = (hours: unknown): string => `${hoursFigure(hours)} h`;
 
-/** The same without its unit. */
+/** The same where the school may not give it, which is not 0 h. */
+export const hoursText = (hours: unknown): string =>
+  numberOrNull(hours) === null ? '-' : hoursOfWork(hours);
+
+/** A number of hours without its unit. */
 export const hoursFigure = (hours: unknown): string =>
   num(Math.round((numberOrNull(hours) ?? 0) * 100) / 100);

@@ -16,7 +16,7 @@ import { usePageLoad } from '../../kit/use_page_load';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { confirmationOf, withSent } from './justify/justification';
-import { JustifyForm } from './justify/justify_form';
+import { JustifyChild } from './justify/justify_child';
 import { SentJustifications } from './justify/sent_justifications';
 
 interface JustifyPageProps {
@@ -51,7 +51,7 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
             </Button>
           </>
         ) : (
-          <JustifyForm
+          <JustifyChild
             app={app}
             kids={kids}
             studentId={studentId}

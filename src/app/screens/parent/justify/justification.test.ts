@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { confirmationOf, decisionOf, titleOf } from './justification';
+import { confirmationOf, titleOf } from './justification';
 
 const oneDay = { category: 'MALADIE', fromDay: '2025-03-05', toDay: '2025-03-05' };
 
@@ -21,9 +21,4 @@ test.each([
   [{ ref: 'JUS-1' }, 'Justificatif JUS-1 envoyé à l’établissement. '],
 ])('%o is confirmed with the absences that it covers', (answer, beginning) => {
   expect(confirmationOf(answer)).toBe(`${beginning}Vous serez informé(e) de sa décision.`);
-});
-
-test('a status that this version does not know is shown as it comes', () => {
-  expect(decisionOf({ status: 'REFUSE' })).toEqual({ label: 'Refusé', kind: 'danger' });
-  expect(decisionOf({ status: 'ARCHIVE' })).toEqual({ label: 'ARCHIVE', kind: '' });
 });

@@ -1,31 +1,9 @@
 import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
 import { count, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
-import { lookIn } from '../../../kit/tag_look';
-
-/** Why a child was or will be absent, in the order in which a family is offered them. */
-export const reasons = [
-  ['MALADIE', 'Raison de santé'],
-  ['FAMILLE', 'Raison familiale'],
-  ['TRANSPORT', 'Transport'],
-  ['RELIGIEUX', 'Fête religieuse'],
-  ['CONVOCATION', 'Convocation officielle'],
-  ['AUTRE', 'Autre motif'],
-] as const;
-
-export type Reason = (typeof reasons)[number][0];
+import { reasons } from '../../../kit/justify/reasons';
 
 const reasonNames = new Map<string, string>(reasons);
-
-const lookOf = lookIn([
-  ['DEPOSE', { label: 'En cours d’examen', kind: 'warning' }],
-  ['VALIDE', { label: 'Validé', kind: 'success' }],
-  ['REFUSE', { label: 'Refusé', kind: 'danger' }],
-  ['COMPLEMENT_DEMANDE', { label: 'Complément demandé', kind: 'info' }],
-]);
-
-/** What the establishment made of a justification. */
-export const decisionOf = ({ status }: Justification) => lookOf(status);
 
 /** Raison de santé · 05/03/2025 au 07/03/2025 */
 export function titleOf({ categoryLabel, category, fromDay, toDay }: Justification): string {

@@ -4,11 +4,12 @@ import { type Child, childName } from '../../../../core/rules/children';
 import type { Justification } from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
 import { Panel } from '../../../kit/cards';
+import { decisionOf } from '../../../kit/justify/reasons';
 import { Tag } from '../../../kit/marks';
 import { Nothing, StaleBanner } from '../../../kit/notices';
 import type { Loading } from '../../../kit/page_load';
 import { PK } from '../../../theme/palette';
-import { decisionOf, titleOf } from './justification';
+import { titleOf } from './justification';
 
 interface SentJustificationsProps {
   kids: readonly Child[];
@@ -46,7 +47,7 @@ function List({ kids, justifications }: { kids: readonly Child[]; justifications
           <small>{`${text(one.ref)} · ${child ? childName(child) : ''}`}</small>
           {text(one.decisionReason) && <small>{text(one.decisionReason)}</small>}
         </div>
-        <Tag {...decisionOf(one)} />
+        <Tag {...decisionOf(one.status)} />
       </Card>
     );
   });

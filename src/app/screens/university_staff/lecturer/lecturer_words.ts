@@ -1,5 +1,4 @@
-import { numberOrNull, text } from '../../../../core/server/readers';
-import { hoursOfWork } from '../../../format/amounts';
+import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 
 /** What the space is called, for an adjunct lecturer and for a permanent one. */
@@ -17,10 +16,6 @@ export const spaceWords = (adjunct: boolean) =>
         menu: 'Enseignant',
         more: 'Votre espace d’enseignant.',
       };
-
-/** A number of hours: 7,5 h. One that the school doesn't give is not 0. */
-export const hoursText = (hours: unknown): string =>
-  numberOrNull(hours) === null ? '-' : hoursOfWork(hours);
 
 /** The hours and minutes of a time that may come with its seconds. */
 export const shortTime = (time: unknown): string => text(time).slice(0, 5);

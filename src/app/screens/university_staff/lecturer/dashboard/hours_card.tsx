@@ -8,13 +8,13 @@ import type {
   StatementStep,
 } from '../../../../../core/server/endpoints/lecturer';
 import { isObject, numberOrNull, object, objects } from '../../../../../core/server/readers';
+import { hoursText } from '../../../../format/amounts';
 import { ds, joined } from '../../../../format/texts';
 import { PartBar } from '../../../../kit/figures/part_bar';
 import { HomeCard } from '../../../../kit/staff_home/home_card';
 import { MiniFigure, MiniFigures } from '../../../../kit/staff_home/mini_figure';
 import { Explained } from '../../../../kit/staff_home/recovered';
 import { PK } from '../../../../theme/palette';
-import { hoursText } from '../lecturer_words';
 import { StepCells } from './step_cells';
 
 interface HoursCardProps {

@@ -5,10 +5,11 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { LecturerRecord, NextSession } from '../../../../../core/server/endpoints/lecturer';
 import { isObject } from '../../../../../core/server/readers';
+import { hoursText } from '../../../../format/amounts';
 import { HomeCard } from '../../../../kit/staff_home/home_card';
 import { fgc, mixc, PK } from '../../../../theme/palette';
 import type { Place } from '../home/places';
-import { hoursText, known, shortTime } from '../lecturer_words';
+import { known, shortTime } from '../lecturer_words';
 import { sessionDay } from './lecturer_week';
 
 interface NextSessionCardProps {

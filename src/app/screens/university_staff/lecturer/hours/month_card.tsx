@@ -2,6 +2,7 @@ import Schedule from '@mui/icons-material/ScheduleOutlined';
 import { styled } from '@mui/material/styles';
 import type { CurrentStatement, LecturerRecord } from '../../../../../core/server/endpoints/lecturer';
 import { isObject, object } from '../../../../../core/server/readers';
+import { hoursText } from '../../../../format/amounts';
 import { ds } from '../../../../format/texts';
 import { violetTone } from '../../../../kit/academy_tone';
 import { Card2 } from '../../../../kit/cards';
@@ -9,7 +10,6 @@ import { FitText } from '../../../../kit/figures/fit_text';
 import { Tag } from '../../../../kit/marks';
 import { Nothing } from '../../../../kit/notices';
 import { inkc, PK, PRIMARY } from '../../../../theme/palette';
-import { hoursText } from '../lecturer_words';
 import { equivalenceLine } from './statement_words';
 
 /** The hours of the month in progress, and what they count. */

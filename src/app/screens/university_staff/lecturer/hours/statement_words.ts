@@ -1,8 +1,7 @@
 import type { HoursDone, LecturerRecord, PastStatement } from '../../../../../core/server/endpoints/lecturer';
 import { numberOrNull, object, text } from '../../../../../core/server/readers';
-import { hoursFigure } from '../../../../format/amounts';
+import { hoursFigure, hoursText } from '../../../../format/amounts';
 import { capFirst, ds, joined } from '../../../../format/texts';
-import { hoursText } from '../lecturer_words';
 
 /** What an hour of each kind counts: CM × 1,5 · TD × 1. */
 export function equivalenceLine(rate: LecturerRecord['rate']): string {

@@ -3,12 +3,12 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import type { GivenSession } from '../../../../../core/server/endpoints/lecturer';
 import { text } from '../../../../../core/server/readers';
+import { hoursText } from '../../../../format/amounts';
 import { hdm } from '../../../../format/dates';
 import { joined } from '../../../../format/texts';
 import { DialogFrame } from '../../../../kit/dialogs/dialog_frames';
 import { Nothing } from '../../../../kit/notices';
 import { usePage } from '../../../../navigation/navigator';
-import { hoursText } from '../lecturer_words';
 import { sessionName } from './session_row';
 
 interface ConfirmSessionDialogProps {

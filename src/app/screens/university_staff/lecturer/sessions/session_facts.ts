@@ -1,6 +1,6 @@
 import type { GivenSession } from '../../../../../core/server/endpoints/lecturer';
+import { hoursText } from '../../../../format/amounts';
 import { ds, joined } from '../../../../format/texts';
-import { hoursText } from '../lecturer_words';
 
 /** The hours that were counted for a confirmed session, and why they may differ from the timetable. */
 export function confirmedFacts({ hours, plannedHours, replacesId }: GivenSession): string {

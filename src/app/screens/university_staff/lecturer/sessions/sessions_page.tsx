@@ -3,6 +3,7 @@ import EditCalendar from '@mui/icons-material/EditCalendarOutlined';
 import Event from '@mui/icons-material/EventOutlined';
 import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
 import InfoOutlined from '@mui/icons-material/InfoOutlined';
+import { hoursText } from '../../../../format/amounts';
 import { ds, joined } from '../../../../format/texts';
 import { Card2 } from '../../../../kit/cards';
 import { PageHead } from '../../../../kit/headings';
@@ -13,7 +14,6 @@ import { calloutTones, neutralTone, StatusColors } from '../../../../theme/statu
 import { useIsWide } from '../../../../use_is_wide';
 import { CardColumn } from '../card_column';
 import type { LecturerData } from '../lecturer_data';
-import { hoursText } from '../lecturer_words';
 import { confirmedFacts, waitingFacts } from './session_facts';
 import { sessionGroups } from './session_groups';
 import { SessionRow } from './session_row';

@@ -4,13 +4,13 @@ import EventBusy from '@mui/icons-material/EventBusyOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { GivenSession } from '../../../../../core/server/endpoints/lecturer';
+import { hoursText } from '../../../../format/amounts';
 import { ds, joined } from '../../../../format/texts';
 import { Primary } from '../../../../kit/buttons';
 import { Card2 } from '../../../../kit/cards';
 import { Nothing } from '../../../../kit/notices';
 import { inkc, PK, PRIMARY } from '../../../../theme/palette';
 import { calloutTones } from '../../../../theme/status_colors';
-import { hoursText } from '../lecturer_words';
 import { SessionRow } from './session_row';
 
 interface SessionsToConfirmProps {

@@ -1,0 +1,50 @@
+import { useState } from 'react';
+import { type Child, childName } from '../../../../core/rules/children';
+import { addDaysIso, isoDay } from '../../../../core/rules/days';
+import {
+  createJustification,
+  type Justification,
+  type SentJustification,
+} from '../../../../core/server/endpoints/attendance';
+import { text } from '../../../../core/server/readers';
+import { ChoiceField } from '../../../kit/fields/choice_field';
+import { JustifyForm } from '../../../kit/justify/justify_form';
+import type { AppState } from '../../../state/app_state';
+
+interface JustifyChildProps {
+  app: AppState;
+  kids: readonly Child[];
+  /** Of the child to begin with. */
+  studentId?: string;
+  onSent: (answer: SentJustification, justification: Justification) => void;
+  onFailure: () => void;
+}
+
+/** Where a family says which child was or will be absent, and why. */
+export function JustifyChild({ app, kids, studentId, onSent, onFailure }: JustifyChildProps) {
+  const [child, setChild] = useState(studentId || text(kids[0]?.studentId));
+  const today = isoDay(new Date());
+  return (
+    <JustifyForm
+      data-testid="justify"
+      app={app}
+      introduction="Indiquez les jours et le motif ; joignez si possible un certificat ou une convocation. L’établissement examine chaque justificatif."
+      studentId={child}
+      day={today}
+      span={{ min: addDaysIso(today, -120), max: addDaysIso(today, 60) }}
+      send={(justification) => createJustification(app.api!, justification)}
+      onSent={onSent}
+      onFailure={onFailure}
+    >
+      {kids.length > 1 && (
+        <ChoiceField
+          label="Enfant"
+          options={kids.map((one) => [text(one.studentId), childName(one)])}
+          value={child}
+          onChange={setChild}
+        />
+      )}
+      {kids.length === 1 && <b>{`Enfant : ${childName(kids[0]!)}`}</b>}
+    </JustifyForm>
+  );
+}

@@ -1,0 +1,44 @@
+import { addDaysIso, isoDay } from '../../../../core/rules/days';
+import { portalJustify } from '../../../../core/server/endpoints/portal_absences';
+import { readIso } from '../../../format/dates';
+import { ds } from '../../../format/texts';
+import { JustifyForm, type WrittenJustification } from '../../../kit/justify/justify_form';
+import { CenteredList } from '../../../kit/layout';
+import { PageFrame } from '../../../kit/page_frame';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+
+interface AcadJustifyPageProps {
+  app: AppState;
+  /** Of the absence. */
+  day: string;
+  onSent: (justification: WrittenJustification) => void;
+}
+
+/** Tells the registrar's office why a student was absent. Closes with true once it was sent, or may have been. */
+export function AcadJustifyPage({ app, day, onSent }: AcadJustifyPageProps) {
+  const page = usePage<boolean>();
+  const snack = useSnack();
+  const today = isoDay(new Date());
+  return (
+    <PageFrame title="Justifier une absence">
+      <CenteredList maxWidth={560}>
+        <JustifyForm
+          data-testid="abs-justif"
+          app={app}
+          introduction="Indiquez les jours et le motif ; joignez si possible un certificat ou une convocation. La scolarité examine chaque justificatif."
+          day={readIso(day) ? day.slice(0, 10) : today}
+          span={{ min: addDaysIso(today, -180), max: addDaysIso(today, 60) }}
+          healthNote="Un justificatif de santé n’est lu que par la personne chargée de la santé : la scolarité voit seulement le motif."
+          send={(justification) => portalJustify(app.api!, justification)}
+          onSent={({ ref }, justification) => {
+            onSent(justification);
+            snack.show(`Justificatif ${ds(ref)} envoyé à la scolarité.`);
+            page.close(true);
+          }}
+        />
+      </CenteredList>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,24 @@
+import type {
+  ElementAbsences,
+  MissedSession,
+  PortalAbsences,
+} from '../../../../core/server/endpoints/portal_absences';
+import { objects, text } from '../../../../core/server/readers';
+import { decisionOf } from '../../../kit/justify/reasons';
+
+/** The absences as they are once this justification has arrived. */
+export function withJustification(
+  absences: PortalAbsences,
+  { fromDay, toDay }: { fromDay: string; toDay: string },
+): PortalAbsences {
+  const justification = { status: 'DEPOSE', label: decisionOf('DEPOSE').label };
+  const covers = ({ canJustify, date }: MissedSession) =>
+    canJustify === true && fromDay <= text(date) && text(date) <= toDay;
+  const elements = objects<ElementAbsences>(absences.elements).map((element) => ({
+    ...element,
+    items: objects<MissedSession>(element.items).map((session) =>
+      covers(session) ? { ...session, canJustify: false, justification } : session,
+    ),
+  }));
+  return { ...absences, elements };
+}
