@@ -14,7 +14,14 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
   const barColour = primaryColor(branding);
   return {
     MuiCssBaseline: {
-      styleOverrides: { ':root': { ...primaryVariables(accent), '--dark-fill': accents.nightFill } },
+      styleOverrides: {
+        ':root': {
+          ...primaryVariables(accent),
+          '--dark-fill': accents.nightFill,
+          // People name things without a space too, as they do files.
+          overflowWrap: 'break-word',
+        },
+      },
     },
     // A browser gives buttons a font of its own.
     MuiButtonBase: {

@@ -70,3 +70,13 @@ describe('one drawing serves day and night', () => {
     });
   });
 });
+
+test('a name without a space stays within its place', async () => {
+  const { getByRole } = await render(
+    <ThemeProvider theme={themeOf(defaultBranding, false)}>
+      <CssBaseline />
+      <h2 style={{ width: 100 }}>cours_de_mathematiques_chapitre_3_corrige</h2>
+    </ThemeProvider>,
+  );
+  expect(getByRole('heading').element().scrollWidth).toBe(100);
+});

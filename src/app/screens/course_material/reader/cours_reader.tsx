@@ -136,5 +136,6 @@ const Fact = styled('p')({
   margin: '12px 0 0',
   color: PK.body,
   fontSize: 14.5,
+  overflowWrap: 'anywhere',
   '& svg': { fontSize: 20 },
 });
