@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { BrindeloApi, ServerVerbs } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import { pageVerbs, type SavedReads } from '../../core/server/stale_reads';
-import { optional } from './optional_read';
+import { optional, optionalOnline } from './optional_read';
 import { PageLoad } from './page_load';
 
 const SAVED = new Date('2025-03-05T08:00:00Z');
@@ -101,6 +101,25 @@ test.each([
   to('marks').fail(failure);
   await wait();
   expect(shown()).toBe(expected);
+});
+
+test('a page that is nothing without network doesn’t go on with a part', async () => {
+  const online = async (verbs: ServerVerbs) => {
+    const [marks, news] = await Promise.all([verbs.get('marks'), optionalOnline(verbs.get('news'))]);
+    return `${marks}, ${news.answer ?? news.problem}`;
+  };
+  const read = async (end: () => void, expected: string) => {
+    void page.read(api(null), online);
+    to('marks').answer('15');
+    await wait();
+    end();
+    await wait();
+    expect(shown()).toBe(expected);
+  };
+  await read(() => undefined, '15, waiting');
+  await read(() => to('news').fail(unreachable), 'failed');
+  await read(() => to('news').fail(broken), '15, failed');
+  await read(() => to('news').fail(unreachable), '15, failed - hors connexion');
 });
 
 test('an account without copies goes on waiting', async () => {

@@ -37,6 +37,8 @@ export class PageLoad<T> extends Observable {
   private _reads: StaleReads | null = null;
   /** Something was done since the server told what is shown: no older answer may hide it. */
   private _done = false;
+  /** All reads of a load have ended well: until then only a part of the page may be shown. */
+  private _whole = false;
 
   /** `done` gives what is shown the look of what the person has just done, until the server tells it. */
   async read(api: Pick<BrindeloApi, 'withStaleReads'> | null, load: Load<T>, done?: (data: T) => T) {
@@ -56,7 +58,9 @@ export class PageLoad<T> extends Observable {
     const end = this._done ? undefined : this._showSoFar(client, reads, load);
     try {
       const data = await load(client);
-      if (this._reads === reads) this._show(data, reads.oldest, OFFLINE);
+      if (this._reads !== reads) return;
+      this._whole = true;
+      this._show(data, reads.oldest, OFFLINE);
     } catch (failure) {
       if (this._reads === reads) this._fail(failure);
     } finally {
@@ -68,6 +72,7 @@ export class PageLoad<T> extends Observable {
   clear(): void {
     this._reads = null;
     this._done = false;
+    this._whole = false;
     this.loading = { state: 'waiting' };
   }
 
@@ -116,8 +121,11 @@ export class PageLoad<T> extends Observable {
     const known = failure instanceof ApiException ? failure : null;
     // What this account may no longer see, or what is no longer there, doesn't stay.
     const gone = known !== null && [403, 404].includes(known.status);
-    if (this.loading.state === 'shown' && !gone) {
-      const doubt = known?.code === 'UNREACHABLE' ? OFFLINE : ` - ${errorMessage(failure)}`;
+    const unreachable = known?.code === 'UNREACHABLE';
+    // A page that is nothing without network: the part that came before would wait for the rest for ever.
+    const part = unreachable && !this._whole;
+    if (this.loading.state === 'shown' && !gone && !part) {
+      const doubt = unreachable ? OFFLINE : ` - ${errorMessage(failure)}`;
       this.loading = { ...this.loading, doubt };
     } else {
       this.loading = { state: 'failed', failure };
