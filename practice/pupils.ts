@@ -65,7 +65,10 @@ const KNOWN: Record<number, Pick<Pupil, 'lastName' | 'firstNames'>> = {
   30: { lastName: 'KOUASSI', firstNames: 'Mariame' },
   52: { lastName: 'SANOGO', firstNames: 'Chloé' },
 };
-const KNOWN_STUDENTS: typeof KNOWN = { 1: { lastName: 'DIARRA', firstNames: 'Fatou' } };
+const KNOWN_STUDENTS: typeof KNOWN = {
+  1: { lastName: 'DIARRA', firstNames: 'Fatou' },
+  61: { lastName: 'TOURÉ', firstNames: 'Ismaël' },
+};
 
 function pupil(place: Establishment, rank: number, classCode: string): Pupil {
   const { lastName, firstNames } = (isUniversity(place) ? KNOWN_STUDENTS : KNOWN)[rank] ?? {
@@ -83,15 +86,16 @@ function pupil(place: Establishment, rank: number, classCode: string): Pupil {
   };
 }
 
-/** Enrolled a few days ago: no class yet. */
-export function newcomerOf({ code, prefix }: Establishment): Pupil {
+/** Enrolled a few days ago: on no list yet, and in no class; a student knows the promotion. */
+export function newcomerOf(place: Establishment): Pupil {
+  const { code, prefix } = place;
   return {
     id: `${prefix}-el-nouveau`,
     establishment: code,
     lastName: 'KOUASSI',
     firstNames: 'Ange',
     sex: null,
-    classCode: null,
+    classCode: isUniversity(place) ? PROMOTIONS[0]! : null,
   };
 }
 

@@ -1,6 +1,6 @@
 import { Control } from './control';
 import { dayOf } from './days';
-import { type Establishment, establishment, isUniversity, type School } from './establishments';
+import { type Establishment, establishment, type School } from './establishments';
 import { PASSWORD, type Person, peopleOf } from './people';
 import { classesOf, newcomerOf, otherClassesOf, type Pupil, type SchoolClass } from './pupils';
 import { SPACES } from './spaces';
@@ -32,7 +32,7 @@ export class SchoolState {
     this.people = this.establishments.flatMap((place) => peopleOf(place, SPACES));
     this.classes = this.establishments.flatMap((place) => classesOf(place, classSize));
     this.everyClass = [...this.classes, ...this.establishments.flatMap(otherClassesOf)];
-    const newcomers = this.establishments.filter((place) => !isUniversity(place)).map(newcomerOf);
+    const newcomers = this.establishments.map(newcomerOf);
     this.pupils = [...this.everyClass.flatMap(({ pupils }) => pupils), ...newcomers];
     const active = this.people.filter((one) => !one.signIn.activation);
     this._passwords = new Map(active.map((one) => [one.id, PASSWORD]));

@@ -51,12 +51,14 @@ studentFiles.get('/academy/students', (c) => {
   });
 });
 
+/** A newcomer has none yet. */
 async function cardOf(c: Asked, student: Pupil) {
   const badges = await badgesOf(c.var.school);
-  const { number } = badges.find(({ pupil, lost }) => pupil === student && !lost)!;
+  const own = badges.find(({ pupil, lost }) => pupil === student && !lost);
+  if (!own) return null;
   const lost = storyOf(student).card === 'PERDU';
   const status = awaitsCard(c.var.school, student) ? 'A_IMPRIMER' : lost ? 'PERDU' : 'ACTIF';
-  return { id: `carte-${student.id}`, number, status };
+  return { id: `carte-${student.id}`, number: own.number, status };
 }
 
 studentFiles.get('/academy/students/:id', async (c) => {
@@ -103,7 +105,7 @@ studentFiles.get('/academy/students/:id', async (c) => {
       links: guardiansOf(school, student).map(({ name }, index) => ({ name, isPayer: index === 0 })),
     },
     badge,
-    canPrintCard: may(c, 'documents.generate') && badge.status !== 'ACTIF',
+    canPrintCard: may(c, 'documents.generate') && badge !== null && badge.status !== 'ACTIF',
   });
 });
 
@@ -134,7 +136,8 @@ studentFiles.post('/badges/print', async (c) => {
   const { badgeIds } = await bodyOf(c);
   const student = studentsSeen(c).find(({ id }) => Array.isArray(badgeIds) && badgeIds[0] === `carte-${id}`);
   if (!student) refuse(404, 'BADGE_NOT_FOUND', 'Cette carte n’existe pas.');
-  const { number } = await cardOf(c, student);
+  const { number } =
+    (await cardOf(c, student)) ?? refuse(404, 'BADGE_NOT_FOUND', 'Cette carte n’existe pas.');
   const card = pdf('Carte d’étudiant', [[fullName(student), number], ['Université des Lagunes']]);
   const answer = file(card, '', 'application/pdf');
   // The print service doesn't encode the name.

@@ -3,6 +3,18 @@ import type { Apart, Billed } from './billed';
 const ENROLMENT = { category: 'Droits d’inscription', dueIn: -85, due: 30_000, paid: 30_000 };
 const TUITION = { category: 'Frais de scolarité', due: 60_000 };
 
+/** So many fees, of which the first ones were each paid in two parts. */
+function byInstalments(count: number, paid: number): Billed[] {
+  return Array.from({ length: count }, (_, index) => ({
+    ...TUITION,
+    installmentLabel: `Tranche ${index + 1}`,
+    dueIn: (index - paid) * (count > 12 ? 4 : 30) + 20,
+    due: 25_000,
+    paid: index < paid ? 25_000 : 0,
+    parts: 2,
+  }));
+}
+
 const STORIES: Record<string, { billed: Billed[]; apart: Apart[] }> = {
   'el-1': {
     billed: [
@@ -13,21 +25,11 @@ const STORIES: Record<string, { billed: Billed[]; apart: Apart[] }> = {
     ],
     apart: [{ ago: 1, amount: 6000, method: 'Chèque', status: 'PENDING' }],
   },
-  // Nobody has worked out yet what they owe.
+  // Nobody has worked out yet what this one owes.
   'el-12': { billed: [], apart: [] },
-  'el-nouveau': { billed: [], apart: [] },
+  'el-61': { billed: byInstalments(32, 30), apart: [] },
 };
-
-/** Eight fees, of which the first five were each paid in two parts. */
-const BY_INSTALMENTS: Billed[] = Array.from({ length: 8 }, (_, index) => ({
-  ...TUITION,
-  installmentLabel: `Tranche ${index + 1}`,
-  dueIn: (index - 5) * 30 + 20,
-  due: 25_000,
-  paid: index < 5 ? 25_000 : 0,
-  parts: 2,
-}));
 
 /** What the account of a student began the year with. */
 export const beginningOfStudent = (localId: string) =>
-  STORIES[localId] ?? { billed: BY_INSTALMENTS, apart: [] };
+  STORIES[localId] ?? { billed: byInstalments(8, 5), apart: [] };

@@ -1,7 +1,7 @@
 import { isUniversity } from '../establishments';
 import { memory } from '../frame';
 import type { Person } from '../people';
-import type { Pupil } from '../pupils';
+import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 
 const RIGHTS = {
@@ -35,26 +35,40 @@ const TOLD: Record<string, Told[]> = {
     { guardianName: 'Moussa Diarra', personId: 'garant', status: 'ACCORDE' },
     { guardianName: 'Transports Bamba', kind: 'PAYEUR', status: 'REFUSE' },
   ],
+  'el-nouveau': [{ guardianName: 'Adjoua Kouassi', status: 'EN_ATTENTE' }],
   'el-12': [
     { guardianName: 'Moussa Diarra', personId: 'garant', status: 'ACCORDE', rights: ['FRAIS', 'RECUS'] },
   ],
 };
 
+function linkOf(prefix: string, student: string, index: number, { personId, ...told }: Told): GuarantorLink {
+  return {
+    id: `acces-${prefix}-${student}-${index}`,
+    studentId: `${prefix}-${student}`,
+    personId: personId && `${prefix}-${personId}`,
+    kind: 'GARANT',
+    rights: ['FRAIS', 'RECUS', 'DECLARER'],
+    ...told,
+  };
+}
+
+/** Those of the last promotion whom a foundation pays for. */
+const SPONSORED = 60;
+const BY_FOUNDATION: Told = {
+  ...{ guardianName: 'Fondation des Lagunes', personId: 'garant.organisme' },
+  ...{ status: 'ACCORDE', kind: 'PAYEUR', coverage: 80 },
+};
+
 export const guarantorLinks = memory((school) =>
-  school.establishments.filter(isUniversity).flatMap(({ prefix }) =>
-    Object.entries(TOLD).flatMap(([student, links]) =>
-      links.map(
-        ({ personId, ...told }, index): GuarantorLink => ({
-          id: `acces-${prefix}-${student}-${index + 1}`,
-          studentId: `${prefix}-${student}`,
-          personId: personId && `${prefix}-${personId}`,
-          kind: 'GARANT',
-          rights: ['FRAIS', 'RECUS', 'DECLARER'],
-          ...told,
-        }),
+  school.establishments.filter(isUniversity).flatMap(({ code, prefix }) => {
+    const last = school.classes.findLast(({ establishment }) => establishment === code)!;
+    return [
+      ...Object.entries(TOLD).flatMap(([student, links]) =>
+        links.map((told, index) => linkOf(prefix, student, index + 1, told)),
       ),
-    ),
-  ),
+      ...last.pupils.slice(0, SPONSORED).map(({ id }) => linkOf(prefix, localId(id), 1, BY_FOUNDATION)),
+    ];
+  }),
 );
 
 export const linksOf = (school: SchoolState, { id }: Pupil): GuarantorLink[] =>

@@ -14,6 +14,11 @@ export function birthDateOf(school: SchoolState, pupil: Pupil): string {
   return `${Number(school.day().slice(0, 4)) - age}-${two(1 + (rank % 12))}-${two(1 + ((rank * 5) % 28))}`;
 }
 
+export function isAdult(school: SchoolState, pupil: Pupil): boolean {
+  const birth = birthDateOf(school, pupil);
+  return `${Number(birth.slice(0, 4)) + 18}${birth.slice(4)}` <= school.day();
+}
+
 export const phoneOf = (pupil: Pupil) =>
   `07 08 ${two(rankOf(pupil) % 100)} 41 ${two((rankOf(pupil) * 7) % 100)}`;
 

@@ -1,5 +1,5 @@
 import { schoolDays } from '../days';
-import type { Pupil } from '../pupils';
+import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { type AttendedSession, attendedOn } from './attended_sessions';
 import { sessionMarksOf } from './given_sessions';
@@ -21,8 +21,28 @@ function calledEarlier(school: SchoolState, student: Pupil): CalledSession[] {
   });
 }
 
+const TIMES = ['07:00', '09:00', '11:00', '13:00', '15:00', '17:00', '19:00'];
+const HOURS = TIMES.slice(1).map((end, index) => ({ start: TIMES[index]!, end }));
+
+/** Where long lists can be tried: every second of six hundred sessions was missed, in forty elements. */
+const manyMissed = (school: SchoolState): CalledSession[] =>
+  schoolDays(school)
+    .slice(1, 101)
+    .flatMap((date, ago) =>
+      HOURS.map((hours, rank) => {
+        const element = 1 + (Math.floor((6 * ago + rank) / 2) % 40);
+        return {
+          ...{ date, ...hours, sessionType: 'TD' },
+          code: `EC${100 + element}`,
+          subjectName: `Gestion ${element}`,
+          status: rank % 2 ? 'ABSENT' : 'PRESENT',
+        };
+      }),
+    );
+
 /** What the roll calls of sessions say of one student, the newest first. */
 export function calledSessionsOf(school: SchoolState, student: Pupil): CalledSession[] {
+  if (localId(student.id) === 'el-61') return manyMissed(school);
   const called = sessionMarksOf(school, student).map(({ session, status }) => {
     const { date, start, end, sessionType, element } = session;
     return { date, start, end, sessionType, code: element.code, subjectName: element.name, status };

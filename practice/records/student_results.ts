@@ -30,13 +30,14 @@ export interface SemesterResults {
   units: UnitResult[];
 }
 
-/** What a degree asks for. */
-export const DEGREE_CREDITS = 180;
+/** What the degree of a student asks for. */
+export const creditsWanted = ({ classCode }: Pupil) => (classCode?.startsWith('M') ? 300 : 180);
 
 /** A teaching unit as the student took it. */
 interface Taken {
   code: string;
   name: string;
+  credits?: number;
   elements: [name: string, cc: Mark, exam: Mark][];
 }
 
@@ -103,15 +104,34 @@ const SECOND_SEMESTER: Taken[] = [
   { code: '105', name: 'Anglais juridique', elements: [['Lecture', 11.5, 12]] },
 ];
 
+/** Five years of eight units a semester. */
+const manySemesters = (school: SchoolState): Semester[] =>
+  Array.from({ length: 10 }, (_, index) => ({
+    semester: index + 1,
+    publishedAt: moment(school.day(-12 - 180 * (9 - index)), '17:00'),
+    taken: Array.from({ length: 8 }, (_, rank) => ({
+      code: `${index + 1}0${rank + 1}`,
+      name: `Gestion ${index + 1}.${rank + 1}`,
+      credits: rank < 6 ? 4 : 3,
+      elements: [
+        ['Cours', 9 + ((index + rank) % 6), 10 + (rank % 5)],
+        ['Travaux dirigés', 11 + (rank % 7), 9.5 + (index % 4)],
+      ],
+    })),
+  }));
+
 const semesters = memory(
   (school) =>
     new Map(
-      school.establishments.map(({ prefix }): [string, Semester[]] => [
-        `${prefix}-el-1`,
+      school.establishments.flatMap(({ prefix }): [string, Semester[]][] => [
         [
-          { semester: 1, publishedAt: moment(school.day(-12), '17:00'), taken: FIRST_SEMESTER },
-          { semester: 2, taken: SECOND_SEMESTER },
+          `${prefix}-el-1`,
+          [
+            { semester: 1, publishedAt: moment(school.day(-12), '17:00'), taken: FIRST_SEMESTER },
+            { semester: 2, taken: SECOND_SEMESTER },
+          ],
         ],
+        [`${prefix}-el-61`, manySemesters(school)],
       ]),
     ),
 );
@@ -142,7 +162,7 @@ function resultOf(school: SchoolState, student: Pupil, { elements, ...unit }: Ta
   });
   const average = averageOf(results);
   const status = average === null ? 'INCOMPLETE' : average < 10 ? 'NON_ACQUISE' : 'ACQUISE';
-  return { ...unit, credits: UNIT_CREDITS, status, elements: results };
+  return { credits: UNIT_CREDITS, ...unit, status, elements: results };
 }
 
 /** By semester. */

@@ -4,120 +4,55 @@ import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { type Registration, registrations, studiesOf } from './registrations';
 import { UNIT_CREDITS } from './teachings';
-
-export interface OptionalUnit {
-  id: string;
-  code: string;
-  name: string;
-  credits: number;
-  /** None where everybody finds a place. */
-  capacity?: number;
-  /** By other students. */
-  taken: number;
-  chosen: boolean;
-}
-
-interface OptionGroup {
-  label: string;
-  /** How many of its units. */
-  choose: number;
-  units: OptionalUnit[];
-}
+import { OFFERED, type OptionalUnit, type OptionGroup, type SemesterOffer } from './unit_offers';
 
 /** The teaching units of one semester, while a student chooses them and afterwards. */
-export interface UnitChoice {
+export interface UnitChoice extends SemesterOffer {
   id: string;
   studentId: string;
   semester: number;
   /** Counts who changed it: student or registrar's office. */
   rowVersion: number;
-  mandatory: string[];
-  groups: OptionGroup[];
+  /** The registrar's office prepared it, and it came back: the student reads why. */
+  atDesk?: { status: 'RENVOYEE' | 'A_REGULARISER'; reason: string };
 }
-
-const unit = (code: string, name: string, credits: number, more?: Partial<OptionalUnit>): OptionalUnit => ({
-  ...{ id: `ue-${code}`, code, name, credits },
-  ...{ taken: 0, chosen: false },
-  ...more,
-});
-
-/** What is taught to students of law, by semester. */
-const OFFERED: Record<number, () => Pick<UnitChoice, 'mandatory' | 'groups'>> = {
-  2: () => ({
-    mandatory: ['Méthodes', 'Fondements', 'Analyse'],
-    groups: [
-      {
-        label: 'Ouverture',
-        choose: 2,
-        units: [
-          unit('104', 'Sociologie du droit', 6, { chosen: true }),
-          unit('105', 'Anglais juridique', 6, { chosen: true }),
-          unit('106', 'Histoire des idées', 6),
-        ],
-      },
-    ],
-  }),
-  3: () => ({
-    mandatory: ['Droit des obligations', 'Droit administratif', 'Droit pénal général'],
-    groups: [
-      {
-        label: 'Langue',
-        choose: 1,
-        units: [
-          unit('304', 'Anglais des contrats', 6, { capacity: 40, taken: 31 }),
-          unit('305', 'Espagnol juridique', 6, { capacity: 25, taken: 25 }),
-          unit('306', 'Portugais', 6),
-        ],
-      },
-      {
-        label: 'Spécialité',
-        choose: 2,
-        units: [
-          unit('307', 'Droit foncier', 3, { capacity: 30, taken: 29, chosen: true }),
-          unit('308', 'Droit maritime', 3, { capacity: 30, taken: 12 }),
-          unit('309', 'Droit des assurances', 3, { capacity: 20, taken: 20 }),
-          unit('310', 'Finances publiques', 3),
-        ],
-      },
-    ],
-  }),
-  4: () => ({
-    mandatory: ['Droit des sociétés', 'Procédure civile', 'Droit du travail', 'Fiscalité'],
-    groups: [
-      {
-        label: 'Projet',
-        choose: 1,
-        units: [
-          unit('405', 'Clinique juridique', 6, { capacity: 15, taken: 14 }),
-          unit('406', 'Mémoire court', 6),
-        ],
-      },
-    ],
-  }),
-};
 
 /** What a semester counts. */
 export const SEMESTER_CREDITS = 30;
 
 function begin(studentId: string, semester: number): UnitChoice {
-  const id = `inscription-${studentId}${semester > 2 ? `-s${semester}` : ''}`;
+  const id = `inscription-${studentId}${semester === 2 ? '' : `-s${semester}`}`;
   return { id, studentId, semester, rowVersion: 1, ...OFFERED[semester]!() };
 }
 
-/** One semester is registered, one half chosen, and the next can be begun. */
+/** One student has one semester registered and one half chosen; a newcomer goes through the registrar's office. */
 const choices = memory((school) =>
-  school.establishments
-    .filter(isUniversity)
-    .flatMap(({ prefix }) => [2, 3].map((semester) => begin(`${prefix}-el-1`, semester))),
+  school.establishments.filter(isUniversity).flatMap(({ prefix }): UnitChoice[] => [
+    ...[2, 3].map((semester) => begin(`${prefix}-el-1`, semester)),
+    {
+      ...begin(`${prefix}-el-nouveau`, 1),
+      atDesk: { status: 'A_REGULARISER', reason: 'Il manque l’équivalence de votre année à Bouaké.' },
+    },
+    {
+      ...begin(`${prefix}-el-nouveau`, 2),
+      atDesk: { status: 'RENVOYEE', reason: 'Choisissez une langue que vous n’avez pas encore étudiée.' },
+    },
+  ]),
 );
 
 export const choicesOf = (school: SchoolState, { id }: Pupil): UnitChoice[] =>
   choices(school).filter(({ studentId }) => studentId === id);
 
+/** The last semester, once the one before is begun. */
 export function startableFor(school: SchoolState, student: Pupil): number[] {
   const begun = choicesOf(school, student).map(({ semester }) => semester);
-  return begun.length === 0 ? [] : [4].filter((semester) => !begun.includes(semester));
+  return begun.includes(3) && !begun.includes(4) ? [4] : [];
 }
+
+export type ChoiceStatus = 'BROUILLON' | 'RENVOYEE' | 'A_REGULARISER' | Registration['status'];
+
+export const statusOf = (school: SchoolState, choice: UnitChoice): ChoiceStatus =>
+  sentChoice(school, choice)?.status ?? choice.atDesk?.status ?? 'BROUILLON';
 
 export function startChoice(school: SchoolState, { id }: Pupil, semester: number): UnitChoice {
   const choice = begin(id, semester);

@@ -2,11 +2,12 @@ import { moment } from '../days';
 import { pdf } from '../files';
 import { type Asked, file, paths, refuse } from '../frame';
 import { usualName } from '../pupils';
-import { myself } from './myself';
+import { isNewcomer, myself } from './myself';
 
 /** What the university issued to the student who asks, the newest first. */
 function mine(c: Asked) {
   const { id } = myself(c);
+  if (isNewcomer(c)) return [];
   const issued = [
     { title: 'Relevé de notes du semestre 1', number: 'REL-0417', ago: 11 },
     { title: 'Attestation d’inscription', number: 'ATT-0362', ago: 88 },

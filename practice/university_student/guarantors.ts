@@ -1,6 +1,6 @@
 import { bodyOf, once, paths, refuse } from '../frame';
 import { type GuarantorLink, linksOf, rightsLabels } from '../records/guarantor_links';
-import { birthDateOf } from '../records/pupil_files';
+import { isAdult } from '../records/pupil_files';
 import { myself } from './myself';
 
 const STATUS_LABELS: Record<GuarantorLink['status'], string> = {
@@ -29,7 +29,7 @@ guarantors.get('/academy/portal/guarantors', (c) => {
       rights: 'Un garant ou un payeur ne voit que vos frais et vos reçus, et seulement si vous l’autorisez.',
       revoke: 'Vous pouvez retirer un accès à tout moment.',
     },
-    adult: isAdult(birthDateOf(school, me), school.day()),
+    adult: isAdult(school, me),
     enabled: true,
     links: linksOf(school, me).map((link) => {
       const { id, guardianName, status, kind } = link;
@@ -43,9 +43,6 @@ guarantors.get('/academy/portal/guarantors', (c) => {
   });
 });
 
-const isAdult = (birthDate: string, today: string) =>
-  `${Number(birthDate.slice(0, 4)) + 18}${birthDate.slice(4)}` <= today;
-
 guarantors.post('/academy/portal/guarantors/:id/:decision', async (c) => {
   const { operationId } = await bodyOf(c);
   return once(c, operationId, () => {
@@ -55,7 +52,7 @@ guarantors.post('/academy/portal/guarantors/:id/:decision', async (c) => {
     const decision = DECISIONS[c.req.param('decision')];
     if (!link || !decision) refuse(404, 'NOT_FOUND', 'Cet accès n’existe pas.');
     if (link.status !== decision.from) refuse(409, 'ALREADY_DECIDED', 'Cet accès a déjà changé.');
-    if (decision.to === 'ACCORDE' && !isAdult(birthDateOf(school, me), school.day())) {
+    if (decision.to === 'ACCORDE' && !isAdult(school, me)) {
       refuse(403, 'MINOR', 'Un étudiant mineur ne décide pas de cet accès.');
     }
     link.status = decision.to;

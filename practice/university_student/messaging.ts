@@ -3,7 +3,7 @@ import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } fr
 import { LARGEST_IN_MESSAGE } from '../messages';
 import { nameOf } from '../records/contacts';
 import { begin } from '../records/conversations';
-import { myself } from './myself';
+import { isNewcomer } from './myself';
 
 interface Channel {
   channel: string;
@@ -44,7 +44,7 @@ function recipientsOf(c: Asked, { people }: Channel) {
 export const messaging = paths();
 
 messaging.get('/me/academy/messaging', (c) => {
-  myself(c);
+  if (isNewcomer(c)) return c.json({ mode: 'DESACTIVE', channels: [] });
   return c.json({
     mode: 'OUVERTE',
     channels: CHANNELS.map((one) => {
@@ -74,7 +74,7 @@ function readersOf(c: Asked, { channel, recipientUserId }: JsonObject): string[]
 messaging.post('/me/academy/conversations', async (c) => {
   const sent = await bodyOf(c);
   return once(c, sent.operationId, () => {
-    myself(c);
+    if (isNewcomer(c)) refuse(403, 'MESSAGING_CLOSED', 'La messagerie ne vous est pas encore ouverte.');
     const readers = readersOf(c, sent);
     const { topic, body, file } = sent;
     if (typeof topic !== 'string' || topic.trim().length < 2 || typeof body !== 'string' || !body.trim()) {

@@ -11,3 +11,6 @@ export function myself(c: Asked): Pupil {
   }
   return me;
 }
+
+/** On no list yet: nothing was given, asked or called so far. */
+export const isNewcomer = (c: Asked) => c.var.school.classOf(myself(c).id) === undefined;

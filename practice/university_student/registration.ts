@@ -2,21 +2,24 @@ import { type Asked, bodyOf, once, paths, refuse } from '../frame';
 import type { JsonValue } from '../json';
 import { UNIT_CREDITS } from '../records/teachings';
 import {
+  type ChoiceStatus,
   choicesOf,
   chosenIn,
-  type OptionalUnit,
   placesLeft,
   SEMESTER_CREDITS,
   sendChoice,
-  sentChoice,
   startableFor,
   startChoice,
+  statusOf,
   type UnitChoice,
 } from '../records/unit_choices';
+import type { OptionalUnit } from '../records/unit_offers';
 import { myself } from './myself';
 
-const STATUS_LABELS = {
+const STATUS_LABELS: Record<ChoiceStatus, string> = {
   BROUILLON: 'À compléter',
+  RENVOYEE: 'Renvoyée',
+  A_REGULARISER: 'À régulariser',
   A_VALIDER: 'Envoyée',
   VALIDEE: 'Validée',
 };
@@ -28,12 +31,13 @@ function shownUnit(unit: OptionalUnit) {
 }
 
 function shown(c: Asked, choice: UnitChoice) {
-  const { id, semester, rowVersion, mandatory, groups } = choice;
-  const status = sentChoice(c.var.school, choice)?.status ?? 'BROUILLON';
+  const { id, semester, rowVersion, mandatory, groups, atDesk } = choice;
+  const status = statusOf(c.var.school, choice);
   return {
     ...{ id, semester, rowVersion, status },
     statusLabel: STATUS_LABELS[status],
     display: status === 'BROUILLON' ? null : status,
+    decisionReason: atDesk?.reason,
     canEdit: status === 'BROUILLON',
     creditsExpected: SEMESTER_CREDITS,
     summary: { mandatory: mandatory.length * UNIT_CREDITS, granted: 0 },
@@ -47,7 +51,9 @@ function openChoice(c: Asked, rowVersion: JsonValue | undefined): UnitChoice {
   const { school } = c.var;
   const choice = choicesOf(school, myself(c)).find(({ id }) => id === c.req.param('id'));
   if (!choice) refuse(404, 'NOT_FOUND', 'Cette inscription n’est pas la vôtre.');
-  if (sentChoice(school, choice)) refuse(409, 'ALREADY_SENT', 'Cette inscription est déjà envoyée.');
+  if (statusOf(school, choice) !== 'BROUILLON') {
+    refuse(409, 'NOT_EDITABLE', 'Cette inscription ne peut plus être changée ici.');
+  }
   if (rowVersion !== choice.rowVersion) {
     refuse(409, 'ROW_VERSION_OUTDATED', 'Cette inscription a changé entre-temps. Vérifiez vos choix.');
   }

@@ -3,10 +3,11 @@ import {
   averageOf,
   creditsAcquired,
   creditsOf,
-  DEGREE_CREDITS,
+  creditsWanted,
   resultsOf,
   type SemesterResults,
 } from '../records/student_results';
+import { choicesOf } from '../records/unit_choices';
 import { myself } from './myself';
 
 const STATUS_LABELS = { ACQUISE: 'Acquise', NON_ACQUISE: 'Non acquise', INCOMPLETE: 'Incomplète' };
@@ -39,8 +40,10 @@ export const results = paths();
 results.get('/academy/portal/results', (c) => {
   const me = myself(c);
   return c.json({
-    credits: { acquired: creditsAcquired(c.var.school, me), total: DEGREE_CREDITS },
-    regularization: [],
+    credits: { acquired: creditsAcquired(c.var.school, me), total: creditsWanted(me) },
+    regularization: choicesOf(c.var.school, me).flatMap(({ atDesk }) =>
+      atDesk?.status === 'A_REGULARISER' ? { reason: atDesk.reason } : [],
+    ),
     notes: { none: 'Vos résultats paraîtront ici après la première session d’examens.' },
     semesters: resultsOf(c.var.school, me).map((result) => ({
       semester: result.semester,

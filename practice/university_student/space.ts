@@ -1,5 +1,6 @@
 import type { Space } from '../frame';
 import { absences } from './absences';
+import { defense } from './defense';
 import { documents } from './documents';
 import { fees } from './fees';
 import { guarantorHome } from './guarantor_home';
@@ -20,6 +21,18 @@ export const universityStudent: Space = {
       studentId: 'el-1',
       permissions: ['academy.game.play', 'academy.careers.self'],
     },
+    'etudiant.nouveau': {
+      name: 'Ange Kouassi',
+      kind: 'STUDENT',
+      shows: 'étudiant mineur qui vient d’arriver : presque tout reste à venir',
+      studentId: 'el-nouveau',
+    },
+    'etudiant.ancien': {
+      name: 'Ismaël Touré',
+      kind: 'STUDENT',
+      shows: 'étudiant depuis dix semestres, pour les longues listes',
+      studentId: 'el-61',
+    },
     garant: {
       name: 'Moussa Diarra',
       kind: 'GUARDIAN',
@@ -30,6 +43,11 @@ export const universityStudent: Space = {
       name: 'Awa Diarra',
       kind: 'GUARDIAN',
       shows: 'garante proposée à une étudiante, qui n’a pas encore décidé',
+    },
+    'garant.organisme': {
+      name: 'Fondation des Lagunes',
+      kind: 'GUARDIAN',
+      shows: 'organisme qui paie pour soixante étudiants',
     },
   },
   paths: [
@@ -43,6 +61,7 @@ export const universityStudent: Space = {
     guarantors,
     guarantorHome,
     messaging,
+    defense,
     documents,
   ],
 };

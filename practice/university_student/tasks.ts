@@ -1,8 +1,9 @@
 import type { Asked } from '../frame';
 import { linksOf } from '../records/guarantor_links';
+import { isAdult } from '../records/pupil_files';
 import { awaitsCard } from '../records/student_files';
 import { isExpected, piecesOf } from '../records/student_pieces';
-import { choicesOf, sentChoice } from '../records/unit_choices';
+import { choicesOf, statusOf } from '../records/unit_choices';
 import { feeAccountOf } from './fee_account';
 import { myself } from './myself';
 
@@ -16,11 +17,11 @@ const task = (kind: string, title: string, detail: string, place?: string) => ({
 export function tasksOf(c: Asked) {
   const { school } = c.var;
   const me = myself(c);
-  const deciding = linksOf(school, me).some(({ status }) => status === 'EN_ATTENTE');
+  const deciding = isAdult(school, me) && linksOf(school, me).some(({ status }) => status === 'EN_ATTENTE');
   const pieces = piecesOf(school, me).filter(isExpected).length;
   const account = feeAccountOf(c, me);
   const late = account.available && account.summary.overdue > 0;
-  const open = choicesOf(school, me).filter((choice) => !sentChoice(school, choice));
+  const open = choicesOf(school, me).filter((choice) => statusOf(school, choice) === 'BROUILLON');
   return [
     ...(deciding
       ? [task('GARANT', 'Un garant attend votre accord', 'Vous décidez de ce qu’il voit', 'garants')]

@@ -1,7 +1,7 @@
 import { addDays, isDay } from '../days';
 import { paths, refuse } from '../frame';
 import { type AttendedSession, attendedOn, mondayOf } from '../records/attended_sessions';
-import { myself } from './myself';
+import { isNewcomer, myself } from './myself';
 
 export function shownSession(session: AttendedSession) {
   const { date, start, end, cancelled, subjectName, room, teacher } = session;
@@ -19,7 +19,7 @@ timetable.get('/academy/portal/timetable', (c) => {
   const days = Array.from({ length: 7 }, (_, offset) => addDays(week, offset));
   return c.json({
     week,
-    offlineAllowed: true,
+    offlineAllowed: !isNewcomer(c),
     sessions: days.flatMap((day) => attendedOn(c.var.school, me, day)).map(shownSession),
   });
 });
