@@ -5,7 +5,7 @@ export type Decision = 'accept' | 'refuse' | 'revoke';
 
 /** What is said once a decision is taken, and what becomes of the access until the school tells it in its own words. */
 export const decisions: Record<Decision, { done: string; status: string; statusLabel: string }> = {
-  accept: { done: 'Accès autorisé', status: 'ACCORDE', statusLabel: 'Accordé' },
+  accept: { done: 'Accès autorisé', status: 'ACCORDE', statusLabel: 'Autorisé' },
   refuse: { done: 'Proposition refusée', status: 'REFUSE', statusLabel: 'Refusé' },
   revoke: { done: 'Accès retiré', status: 'RETIRE', statusLabel: 'Retiré' },
 };
