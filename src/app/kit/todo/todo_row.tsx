@@ -58,7 +58,7 @@ export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest
           data-testid={actionTestId}
           variant={first ? 'contained' : 'outlined'}
           onClick={onAction}
-          sx={{ flex: 'none', minWidth: 48, minHeight: 40, padding: '0 14px' }}
+          sx={{ flex: 'none', minWidth: 48, maxWidth: '100%', minHeight: 40, padding: '0 14px' }}
         >
           {action}
         </Button>
