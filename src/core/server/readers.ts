@@ -25,6 +25,9 @@ export function count(value: unknown): number {
   return typeof value === 'number' && Number.isFinite(value) ? value : 0;
 }
 
+/** The same without what stands behind the comma. */
+export const whole = (value: unknown): number => Math.trunc(count(value));
+
 export function numberOrNull(value: unknown): number | null {
   return typeof value === 'number' && Number.isFinite(value) ? value : null;
 }

@@ -4,7 +4,7 @@ import GroupsOutlined from '@mui/icons-material/GroupsOutlined';
 import Schedule from '@mui/icons-material/Schedule';
 import { styled } from '@mui/material/styles';
 import type { Attendance, MonthOfPresences } from '../../../core/server/endpoints/attendance';
-import { count, object } from '../../../core/server/readers';
+import { object, whole } from '../../../core/server/readers';
 import { ds } from '../../format/texts';
 import { fgc, fillc } from '../../theme/palette';
 import { calloutTones, type Tone } from '../../theme/status_colors';
@@ -68,7 +68,7 @@ export function MonthStats({ attendance, justifs = true, onPresences }: MonthSta
 }
 
 function presence(month: MonthOfPresences): { value: string; sub: string } {
-  const [total, present] = [Math.trunc(count(month.total)), Math.trunc(count(month.present))];
+  const [total, present] = [whole(month.total), whole(month.present)];
   if (total === 0) return { value: '-', sub: 'ce mois-ci' };
   return { value: `${Math.round((present * 100) / total)} %`, sub: `${present} / ${total}` };
 }

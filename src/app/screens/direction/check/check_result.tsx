@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { CheckAlert, EstablishmentCheck } from '../../../../core/server/endpoints/direction_home';
-import { count, list, numberOrNull, objects } from '../../../../core/server/readers';
+import { list, numberOrNull, objects, whole } from '../../../../core/server/readers';
 import { capFirst, ds, plural } from '../../../format/texts';
 import { DCard, DScroll } from '../../../kit/direction_page';
 import { MInfo } from '../../../kit/notices';
@@ -41,7 +41,7 @@ export function CheckResult({ check }: { check: EstablishmentCheck }) {
 
 function Alert({ code, title, why, count: many, flag, samples, more }: CheckAlert) {
   const shown = list(samples).filter((sample) => typeof sample === 'string');
-  const others = Math.trunc(count(more));
+  const others = whole(more);
   const rest = others >= 1 ? ` · et ${others} autre${plural(others)}` : '';
   return (
     <Card data-testid={`alerte-${ds(code)}`}>

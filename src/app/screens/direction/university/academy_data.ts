@@ -4,7 +4,7 @@ import type {
   AcademyProgram,
   RegistrationFigures,
 } from '../../../../core/server/endpoints/university_dashboard';
-import { count, isObject, object, objects, text } from '../../../../core/server/readers';
+import { count, isObject, object, objects, text, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import type { AcademyHomeData } from '../home/home_data';
 
@@ -56,7 +56,7 @@ export const breakdownOf = (scolarite: AcademyAnswers['scolarite']): Registratio
 export function studentsOf(breakdown: RegistrationFigures | null, programId: string): number | null {
   if (!breakdown) return null;
   const programs = objects<{ programId?: unknown; n?: unknown }>(breakdown.byProgram);
-  return Math.trunc(count(programs.find((one) => one.programId === programId)?.n));
+  return whole(programs.find((one) => one.programId === programId)?.n);
 }
 
 /** How many students several programmes have together. */

@@ -3,7 +3,7 @@ import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { GradesToValidate } from '../../../../core/server/endpoints/teaching_grades';
-import { count, object } from '../../../../core/server/readers';
+import { object, whole } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { MBtn } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
@@ -25,7 +25,7 @@ interface WaitingSheetsProps {
 export function WaitingSheets({ app, answer, onOpen }: WaitingSheetsProps) {
   const { AcadValidationPage, NotificationsPage } = useDestinations();
   const programs = programNames(answer.programs);
-  const waiting = Math.trunc(count(object<{ toValidate?: unknown }>(answer.counts).toValidate));
+  const waiting = whole(object<{ toValidate?: unknown }>(answer.counts).toValidate);
   const [firstName] = (app.userName ?? '').split(' ');
   const openSheets = () => onOpen(<AcadValidationPage app={app} />);
   return (

@@ -5,7 +5,7 @@ import {
   portalSubmit,
   type UnitRegistration,
 } from '../../../../core/server/endpoints/portal_registration';
-import { count } from '../../../../core/server/readers';
+import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
 import { useSendOnce } from '../../../kit/use_send_once';
@@ -29,7 +29,7 @@ export function usePedActions(app: AppState, onTried: (done: boolean) => Promise
       snack.show(message);
       await onTried(true);
     });
-  const version = ({ rowVersion }: UnitRegistration) => Math.trunc(count(rowVersion));
+  const version = ({ rowVersion }: UnitRegistration) => whole(rowVersion);
   return {
     busy: sending.busy,
     error: sending.error === null ? '' : errorMessage(sending.error),

@@ -9,15 +9,10 @@ import type { AppState } from '../../../state/app_state';
 /** The one timetable that the device keeps for a student, whatever its week. */
 const KEY = 'acad_timetable_copy';
 
-export interface KeptWeek {
-  week: PortalWeek;
-  savedAt: Date;
-}
-
-export function keptWeek(app: AppState): KeptWeek | null {
+export function keptWeek(app: AppState): { data: PortalWeek; savedAt: Date } | null {
   const copy = parseJson(app.meta(KEY));
   const savedAt = isObject(copy) ? readIso(text(copy.savedAt)) : null;
-  return savedAt && { week: copy as PortalWeek, savedAt };
+  return savedAt && { data: copy as PortalWeek, savedAt };
 }
 
 /** Keeps an answer where the university allows it, otherwise nothing. `askedBy`: the client that asked. */

@@ -1,5 +1,5 @@
 import type { VacationDashboard } from '../../../../../core/server/endpoints/university_dashboard';
-import { count, object, objects } from '../../../../../core/server/readers';
+import { count, object, objects, whole } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import type { AcademyUnit } from '../academy_data';
 import type { AcadTodo } from './acad_todo';
@@ -48,4 +48,4 @@ export const relanceDepartments = (
 ): [id: string, name: string, sessions: number][] =>
   late(vacations)
     .filter(({ id }) => id != null)
-    .map(({ id, name, toConfirm }) => [ds(id), ds(name, 'Département'), Math.trunc(count(toConfirm))]);
+    .map(({ id, name, toConfirm }) => [ds(id), ds(name, 'Département'), whole(toConfirm)]);

@@ -11,7 +11,7 @@ import {
   type TeacherTimetable,
   type Teaching,
 } from '../../../../../core/server/endpoints/teacher';
-import { count, list, objects, text } from '../../../../../core/server/readers';
+import { list, objects, text, whole } from '../../../../../core/server/readers';
 import { type OptionalRead, optional } from '../../../../kit/optional_read';
 import { together } from '../../../../kit/together';
 
@@ -107,7 +107,7 @@ function taughtBy(teaching: Teaching | null): Pick<TeacherBoard, 'studentsByClas
     subjects.set(text(target), known.add(text(subjectName)));
   }
   return {
-    studentsByClass: new Map(classes.map(({ id, students }) => [String(id), Math.trunc(count(students))])),
+    studentsByClass: new Map(classes.map(({ id, students }) => [String(id), whole(students)])),
     subjectsByTarget: new Map([...subjects].map(([target, names]) => [target, [...names].join(', ')])),
   };
 }

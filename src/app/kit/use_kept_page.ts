@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import type { BrindeloApi } from '../../core/server/api';
+import { ApiException } from '../../core/server/api_exception';
+import type { AppState } from '../state/app_state';
+import type { Load } from './page_load';
+import { usePageLoad } from './use_page_load';
+
+interface Kept<T> {
+  data: T;
+  savedAt: Date;
+}
+
+interface Copies<T> {
+  read: () => Kept<T> | null;
+  /** `askedBy`: the client that asked, whose account alone may keep the answer. */
+  keep: (data: T, askedBy: BrindeloApi | null) => void;
+}
+
+/** How long the server may take before the copy stands in for it. */
+const PATIENCE = 3000;
+
+/**
+ * The reads of a page that keeps a copy of its own, where the client keeps none. `shown` is what to draw, with the time
+ * of its copy unless the server has just said it; without it, `failure` says why, or null while the page waits.
+ */
+export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>) {
+  const { loading, reload } = usePageLoad(app, async (api) => {
+    const askedBy = app.api;
+    return { data: await load(api), askedBy };
+  });
+  const late = useLate();
+  const { keep } = copies;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is kept once.
+  useEffect(() => {
+    if (loading.state === 'shown' && loading.doubt === null) keep(loading.data.data, loading.data.askedBy);
+  }, [loading]);
+
+  if (loading.state === 'shown') {
+    const { data, savedAt, doubt } = loading;
+    return { shown: { data: data.data, savedAt: doubt === null ? null : savedAt }, failure: null, reload };
+  }
+  const failure = loading.state === 'failed' ? loading.failure : null;
+  const silent = failure === null ? late : failure instanceof ApiException && failure.offline;
+  return { shown: silent ? copies.read() : null, failure, reload };
+}
+
+function useLate(): boolean {
+  const [late, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+  return late;
+}
