@@ -16,10 +16,12 @@ export interface TabBarProps {
   tabs: readonly Tab[];
   selected: number;
   onSelect: (tab: number) => void;
+  /** Of the selected tab, where a space has a colour of its own. */
+  color?: string;
 }
 
 /** The main places of a space, at the bottom of a phone. Enlarged, their names take a second row. */
-export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
+export function TabBar({ tabs, selected, onSelect, color }: TabBarProps) {
   return (
     <BottomNavigation
       component="nav"
@@ -33,6 +35,7 @@ export function TabBar({ tabs, selected, onSelect }: TabBarProps) {
         height: 'auto',
         paddingBottom: 'env(safe-area-inset-bottom)',
         borderTop: `1px solid ${PK.line}`,
+        ...(color && { '& .Mui-selected': { color } }),
       }}
     >
       {tabs.map(({ label, icon, selectedIcon, badge }, place) => {

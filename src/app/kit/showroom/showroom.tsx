@@ -18,6 +18,7 @@ import { ActionSamples } from './action_samples';
 import { DaySamples } from './day_samples';
 import { EntrySamples } from './entry_samples';
 import { FormSamples } from './form_samples';
+import { GameSamples } from './game_samples';
 import { HomeSamples } from './home_samples';
 import { NoticeSamples } from './notice_samples';
 import { PageSamples } from './page_samples';
@@ -84,8 +85,13 @@ function Samples({ night: atFirst }: { night: boolean }) {
         <FormSamples />
       </Group>
       <Group title="Paiements">
-        <StaffSamples />
         <PaymentSamples />
+      </Group>
+      <Group title="Accueils du personnel">
+        <StaffSamples />
+      </Group>
+      <Group title="Jeux et mot du jour">
+        <GameSamples />
       </Group>
       <Group title="Avant l’accueil">
         <EntrySamples />

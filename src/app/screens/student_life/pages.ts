@@ -1,8 +1,13 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface StudentLifePages {
-  VieSpace: Page;
+  /** `tab`: the one that it opens on, the first unless told otherwise. */
+  VieSpace: Page<{ tab?: number }>;
+  /** One mission, before it is played. */
+  VieMissionPage: Page<{ code: string }>;
+  /** To whom a student can turn. */
+  VieSupportPage: Page;
 }
 
 declare module '../../destinations' {
@@ -10,5 +15,7 @@ declare module '../../destinations' {
 }
 
 export const pages: StudentLifePages = {
-  VieSpace: missing('Le jeu de la vie'),
+  VieSpace: page(() => import('./vie_space'), 'VieSpace'),
+  VieMissionPage: page(() => import('./mission/vie_mission_page'), 'VieMissionPage'),
+  VieSupportPage: page(() => import('./support/vie_support_page'), 'VieSupportPage'),
 };

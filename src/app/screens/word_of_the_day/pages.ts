@@ -3,6 +3,8 @@ import { missing } from '../../missing';
 
 interface WordOfTheDayPages {
   MotDuJourFamillePage: Page;
+  /** The word of the day, its week and favourites. `school`: of a pupil, not of a student. */
+  MotDuJourPage: Page<{ school: boolean }>;
   /** A card of the home of pupils, and of students. */
   MotDuJourCard: Page<{ school: boolean }>;
 }
@@ -13,6 +15,7 @@ declare module '../../destinations' {
 
 export const pages: WordOfTheDayPages = {
   MotDuJourFamillePage: missing('Le mot du jour'),
+  MotDuJourPage: missing('Le mot du jour'),
   // The home stands without it until there are words to show.
   MotDuJourCard: () => null,
 };

@@ -1,0 +1,106 @@
+import DirectionsWalk from '@mui/icons-material/DirectionsWalk';
+import Home from '@mui/icons-material/Home';
+import HomeOutlined from '@mui/icons-material/HomeOutlined';
+import MapIcon from '@mui/icons-material/Map';
+import MapOutlined from '@mui/icons-material/MapOutlined';
+import Support from '@mui/icons-material/SupportOutlined';
+import { styled } from '@mui/material/styles';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { lifeAccent, lifeBg } from '../../kit/life/life_pieces';
+import { PageBody, PageColumn } from '../../kit/page_frame';
+import { TabBar } from '../../kit/tab_bar';
+import { useCovered } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { useShown } from '../../use_shown';
+import { vieFlush } from './flush';
+import { HomeTab } from './home/home_tab';
+import { MissionsTab } from './missions/missions_tab';
+import { ProgressTab } from './progress/progress_tab';
+import { VieSupportBody } from './support/support_body';
+import { vieLocalOf } from './vie_local_of';
+
+/** The tabs, in their order. */
+const TAB = { accueil: 0, missions: 1, parcours: 2, soutien: 3 } as const;
+
+const tabs = [
+  { label: 'Accueil', icon: HomeOutlined, selectedIcon: Home },
+  { label: 'Missions', icon: MapOutlined, selectedIcon: MapIcon },
+  { label: 'Parcours', icon: DirectionsWalk, selectedIcon: DirectionsWalk },
+  { label: 'Soutien', icon: Support, selectedIcon: Support },
+];
+
+interface VieSpaceProps {
+  app: AppState;
+  /** The tab that it opens on. */
+  tab?: number;
+}
+
+/**
+ * The student-life game. A tab reads again when it is touched, when the student comes back to it, and when a mission
+ * that had waited on the device was accepted.
+ */
+export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
+  const [tab, setTab] = useState<number>(first);
+  const [theme, setTheme] = useState<string | null>(null);
+  const [visit, setVisit] = useState(0);
+  const again = () => setVisit((now) => now + 1);
+  useFlush(app, again);
+  useReturn(again);
+
+  const go = (place: number, about?: string) => {
+    setTab(place);
+    if (about !== undefined) setTheme(about);
+    again();
+  };
+  const pages: ReactNode[] = [
+    <HomeTab
+      key={TAB.accueil}
+      app={app}
+      onMissions={(about) => go(TAB.missions, about)}
+      onProgress={() => go(TAB.parcours)}
+    />,
+    <MissionsTab key={TAB.missions} app={app} theme={theme} onTheme={setTheme} />,
+    <ProgressTab key={TAB.parcours} app={app} />,
+    <VieSupportBody key={TAB.soutien} app={app} />,
+  ];
+  return (
+    <PageColumn sx={{ backgroundColor: lifeBg }}>
+      <PageBody key={visit}>
+        <Middle>{pages[tab]}</Middle>
+      </PageBody>
+      <TabBar tabs={tabs} selected={tab} onSelect={(place) => go(place)} color={lifeAccent} />
+    </PageColumn>
+  );
+}
+
+/** Sends what the device owes when the space opens; `accepted` once the university has taken a mission. */
+function useFlush(app: AppState, accepted: () => void): void {
+  const shown = useShown();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
+  useEffect(() => {
+    const local = vieLocalOf(app);
+    if (!app.api || !local) return;
+    void vieFlush(app.api, local).then((taken) => taken && shown() && accepted());
+  }, []);
+}
+
+/** Calls when the page that lay over this one is gone. */
+function useReturn(back: () => void): void {
+  const covered = useCovered();
+  const before = useRef(covered);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the return counts.
+  useEffect(() => {
+    if (before.current && !covered) back();
+    before.current = covered;
+  }, [covered]);
+}
+
+const Middle = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  flex: '1 0 auto',
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: 820,
+  margin: '0 auto',
+});
