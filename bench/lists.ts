@@ -101,7 +101,9 @@ export async function longLists(url: string): Promise<LongLists> {
       await list.reach(page);
       await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
       durations.push(await timeToShow(page, list));
-      if (list.rows === RECEIPTS) changed = await timeToChange(page);
+      if (list.rows === RECEIPTS) {
+        changed = await timeToChange(page, () => page.getByRole('button', { name: 'Mariame' }).click());
+      }
       await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
     }
     await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
@@ -111,8 +113,8 @@ export async function longLists(url: string): Promise<LongLists> {
   }
 }
 
-/** As the browser itself measures it. */
-async function timeToChange(page: Page): Promise<number> {
+/** From a touch until what it changes is painted, as the browser itself measures it. */
+export async function timeToChange(page: Page, touch: () => Promise<void>): Promise<number> {
   const painted = page.evaluate(
     () =>
       new Promise<number>((resolve) => {
@@ -125,7 +127,7 @@ async function timeToChange(page: Page): Promise<number> {
   );
   // Until the page listens.
   await page.waitForTimeout(500);
-  await page.getByRole('button', { name: 'Mariame' }).click();
+  await touch();
   return painted;
 }
 

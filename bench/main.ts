@@ -1,6 +1,7 @@
 import { startApplication } from '../e2e/application';
 import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
+import { type HeadLists, headLists } from './head_lists';
 import { type LargeClass, largeClass } from './large_class';
 import { lecture } from './lecture';
 import { type LongLists, longLists } from './lists';
@@ -30,6 +31,8 @@ const lists: LongLists[] = [];
 const pupils: PupilLists[] = [];
 while (lists.length < TIMES) lists.push(await longLists(application.url));
 while (pupils.length < MINUTES) pupils.push(await pupilLists(application.url));
+const heads: HeadLists[] = [];
+while (heads.length < MINUTES) heads.push(await headLists(application.url));
 const classes: LargeClass[] = [];
 while (classes.length < TIMES) {
   classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
@@ -73,6 +76,8 @@ const rows: [what: string, figure: number, unit: string][] = [
   ['A letter typed beside the longest lists, slowed too', median(lists.map(({ typed }) => typed)), 'ms'],
   ['Slowest page of a pupil after its answer, slowed too', median(pupils.map(({ shown }) => shown)), 'ms'],
   ['A letter typed in the search of past papers, likewise', median(pupils.map(({ typed }) => typed)), 'ms'],
+  ['Slowest page of a head after its answers, likewise', median(heads.map(({ shown }) => shown)), 'ms'],
+  ['A tick or a filter in its longest lists, likewise', median(heads.map(({ changed }) => changed)), 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],

@@ -17,7 +17,7 @@ interface ActionBarProps {
 export function ActionBar({ children, maxWidth = 760, inPage = false }: ActionBarProps) {
   return (
     <Bar data-bottom-bar data-in-page={inPage}>
-      <div style={{ maxWidth }}>{children}</div>
+      <div style={{ maxWidth: `var(--page-width, ${maxWidth}px)` }}>{children}</div>
     </Bar>
   );
 }

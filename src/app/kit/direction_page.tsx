@@ -38,7 +38,8 @@ export const DScroll = styled('div')({
   gap: 10,
   boxSizing: 'border-box',
   width: '100%',
-  maxWidth: 760,
+  // A home with more room says so.
+  maxWidth: 'var(--page-width, 760px)',
   margin: '0 auto',
   padding: '4px 14px 24px',
 });
@@ -98,7 +99,10 @@ export function DFact({ label, value }: { label: string; value: string }) {
   );
 }
 
-const Rows = styled(DCard)({ padding: '4px 0', '& > * + button': { borderTop: `1px solid ${PK.border}` } });
+const Rows = styled(DCard)({
+  padding: '4px 0',
+  '& > button + button': { borderTop: `1px solid ${PK.border}` },
+});
 
 const Row = styled(ButtonBase)({
   gap: 11,

@@ -73,6 +73,9 @@ const Place = styled('div')({
   pointerEvents: 'none',
   // Clear of the tabs of the page on top, and of a sheet's own buttons.
   'html:has([data-bottom-bar]:not([inert] *)) &': { bottom: 72 },
+  'html:has([data-in-page="true"]:not([inert] *)):has(nav[data-bottom-bar]:not([inert] *)) &': {
+    bottom: 144,
+  },
   'html:has([data-kind="sheet"]:not([data-leaving])) &': { inset: 'env(safe-area-inset-top) 0 auto' },
 });
 

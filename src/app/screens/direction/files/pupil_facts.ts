@@ -1,7 +1,7 @@
 import type { Enrollment, FiledGuardian, PupilFile } from '../../../../core/server/endpoints/student_files';
 import { objects, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, listedName } from '../../../format/texts';
 import type { Contact } from './person_parts';
 
 const statuses = new Map([
@@ -25,9 +25,6 @@ const relationships = new Map([
 /** A code that this version doesn't know shows as the school writes it. */
 const labelled = (labels: ReadonlyMap<string, string>, code: unknown) => labels.get(ds(code)) ?? ds(code);
 
-export const nameIn = ({ lastName, firstNames }: { lastName?: unknown; firstNames?: unknown }) =>
-  `${ds(lastName)} ${ds(firstNames)}`.trim();
-
 /** Né le 04/09/2014, or née; nothing where the school doesn't know the day. */
 export function birthLine(birthDate: unknown, woman: boolean): string {
   return text(birthDate) && `né${woman ? 'e' : ''} le ${dateFr(text(birthDate))}`;
@@ -38,7 +35,7 @@ export function pupilFacts(file: PupilFile) {
   const current = objects<Enrollment>(file.enrollments).find(({ status }) => status === 'ACTIVE');
   const sex = file.sex === 'F' ? 'Fille' : file.sex === 'M' && 'Garçon';
   return {
-    name: nameIn(file),
+    name: listedName(file),
     classLine: joined(ds(current?.classCode), ds(file.matricule)),
     identity: joined(sex, birthLine(file.birthDate, file.sex === 'F')),
     status: labelled(statuses, file.status),
@@ -52,7 +49,7 @@ export function pupilFacts(file: PupilFile) {
 function contactOf(guardian: FiledGuardian): Contact {
   const { relationship, isPayer, phone } = guardian;
   return {
-    name: nameIn(guardian),
+    name: listedName(guardian),
     line: joined(labelled(relationships, relationship), isPayer === true && 'payeur', ds(phone)),
     phone: ds(phone),
   };

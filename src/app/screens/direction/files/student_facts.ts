@@ -7,9 +7,9 @@ import type {
 import { count, numberOrNull, object, objects, text, textOrNull } from '../../../../core/server/readers';
 import { groupInt } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
-import { capFirst, ds, joined } from '../../../format/texts';
+import { capFirst, ds, joined, listedName } from '../../../format/texts';
 import type { Contact } from './person_parts';
-import { birthLine, nameIn } from './pupil_facts';
+import { birthLine } from './pupil_facts';
 
 interface Identity {
   lastName?: unknown;
@@ -39,7 +39,7 @@ export function studentFacts(file: StudentFile) {
   const { level, levelLabel, programName, status, yearId, validatedAt } = registration ?? {};
   const validated = status === 'VALIDEE';
   return {
-    name: nameIn(student),
+    name: listedName(student),
     woman,
     programLine: joined(`${ds(levelLabel) || ds(level)} ${ds(programName)}`.trim(), ds(student.matricule)),
     identity: capFirst(birthLine(student.birthDate, woman)),
@@ -53,7 +53,7 @@ export function studentFacts(file: StudentFile) {
         label: `UE du semestre ${ds(semester)}`,
         value: `${groupInt(count(credits))} crédits · ${ds(statusLabel).toLowerCase()}`,
       })),
-    contacts: contactsOf(file, nameIn(student), woman),
+    contacts: contactsOf(file, listedName(student), woman),
   };
 }
 

@@ -1,4 +1,3 @@
-import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import type { DirectionSpace } from '../../../../core/rules/direction';
@@ -73,9 +72,9 @@ export function DirectionAccueil({ app, direction }: DirectionAccueilProps) {
       load={(api) => loadAcademyHome(api, direction, app.rights)}
     >
       {(data) => (
-        <Wide>
+        <DScroll>
           <AcademyHome {...shared(data.home)} data={data} />
-        </Wide>
+        </DScroll>
       )}
     </Online>
   ) : (
@@ -85,12 +84,10 @@ export function DirectionAccueil({ app, direction }: DirectionAccueilProps) {
       load={(api) => loadSchoolHome(api, direction, app.rights)}
     >
       {(data) => (
-        <Wide>
+        <DScroll>
           <SchoolHome {...shared(data.home)} data={data} />
-        </Wide>
+        </DScroll>
       )}
     </Online>
   );
 }
-
-const Wide = styled(DScroll)({ maxWidth: 'none' });

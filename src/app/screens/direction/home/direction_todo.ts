@@ -85,6 +85,12 @@ export function lateEvaluations(evaluations: readonly Evaluation[] | null, today
   return late.sort((a, b) => inTime(text(a.heldOn), text(b.heldOn)));
 }
 
+/** 2 évaluations passées non transmises */
+export function lateLine(late: number): string {
+  const s = plural(late);
+  return `${counted(late, 'évaluation')} passée${s} non transmise${s}`;
+}
+
 /** Where a link leads, whatever it says of the place in the page. */
 const pathOf = (link: unknown) => text(link).replace(/[?#].*/s, '');
 
@@ -100,12 +106,11 @@ function taskRow({ code, count: many }: DashboardTask): TodoRow {
 
 function lateRow(late: number): TodoRow[] {
   if (late === 0) return [];
-  const s = plural(late);
   return [
     {
       key: 'SAISIES_EN_RETARD',
       icon: 'pencil',
-      title: `${counted(late, 'évaluation')} passée${s} non transmise${s}`,
+      title: lateLine(late),
       text: 'La saisie des notes n’est pas terminée : relancez l’enseignant',
       action: 'Relancer',
       target: 'saisies',

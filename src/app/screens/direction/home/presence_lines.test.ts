@@ -1,21 +1,19 @@
 import { expect, test } from 'vitest';
-import type { Problem } from '../../../kit/optional_read';
 import { presencesInShort, presenceTrend, todayLine } from './presence_lines';
 
 const school = { year: {} };
 const students = { classesWithRoll: 2, attended: 1, enrolled: 50, attendanceRate: 86.04 };
 
-test.each<[string, object | null, object | null, Problem | null, string]>([
-  ['a failed read', null, null, 'failed', 'Présences indisponibles pour le moment.'],
-  ['a missing right', null, null, 'refused', 'Présences indisponibles pour votre profil.'],
-  ['no year', {}, { schoolDay: true }, null, 'Aucune année scolaire ouverte.'],
-  ['no block', school, null, null, 'Présences indisponibles pour votre profil.'],
-  ['a day off', school, { schoolDay: false, noClassReason: 'Fête' }, null, 'Aujourd’hui : fête'],
-  ['a day off without reason', school, {}, null, 'Aujourd’hui : pas de cours'],
-  ['no roll call', school, { schoolDay: true }, null, 'Aujourd’hui : aucun appel enregistré pour le moment.'],
-  ['a roll call', school, { schoolDay: true, students }, null, 'Aujourd’hui : 1 présent sur 50 (86 %)'],
-])('%s', (_, dashboard, attendance, problem, expected) => {
-  expect(todayLine(dashboard, attendance, problem)).toBe(expected);
+test.each<[string, object | null, object | null, string]>([
+  ['a missing right', null, null, 'Présences indisponibles pour votre profil.'],
+  ['no year', {}, { schoolDay: true }, 'Aucune année scolaire ouverte.'],
+  ['no block', school, null, 'Présences indisponibles pour votre profil.'],
+  ['a day off', school, { schoolDay: false, noClassReason: 'Fête' }, 'Aujourd’hui : fête'],
+  ['a day off without reason', school, {}, 'Aujourd’hui : pas de cours'],
+  ['no roll call', school, { schoolDay: true }, 'Aujourd’hui : aucun appel enregistré pour le moment.'],
+  ['a roll call', school, { schoolDay: true, students }, 'Aujourd’hui : 1 présent sur 50 (86 %)'],
+])('%s', (_, dashboard, attendance, expected) => {
+  expect(todayLine(dashboard, attendance)).toBe(expected);
 });
 
 test('in short', () => {

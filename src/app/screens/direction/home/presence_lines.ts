@@ -2,7 +2,6 @@ import { inTime, weekdayOf } from '../../../../core/rules/days';
 import type { AttendanceBlock, SchoolDashboard } from '../../../../core/server/endpoints/direction_home';
 import { count, isObject, numberOrNull, objects, text } from '../../../../core/server/readers';
 import { counted, groupInt, pctFr } from '../../../format/amounts';
-import type { Problem } from '../../../kit/optional_read';
 import type { PresentPupils } from './school_kpis';
 
 /** Those present, once a roll was called today. */
@@ -20,12 +19,7 @@ export function presencesInShort(attendance: AttendanceBlock | null): string {
 }
 
 /** The presences of the day in a sentence. */
-export function todayLine(
-  dashboard: SchoolDashboard | null,
-  attendance: AttendanceBlock | null,
-  problem: Problem | null,
-): string {
-  if (problem && problem !== 'refused') return 'Présences indisponibles pour le moment.';
+export function todayLine(dashboard: SchoolDashboard | null, attendance: AttendanceBlock | null): string {
   if (dashboard && dashboard.year == null) return 'Aucune année scolaire ouverte.';
   if (!attendance) return 'Présences indisponibles pour votre profil.';
   if (attendance.schoolDay !== true) {

@@ -1,7 +1,9 @@
 import TrendingUp from '@mui/icons-material/TrendingUp';
 import { styled } from '@mui/material/styles';
 import type { AttendanceBlock } from '../../../../core/server/endpoints/direction_home';
+import type { Problem } from '../../../kit/optional_read';
 import { HomeCard } from '../../../kit/staff_home/home_card';
+import { Unavailable } from '../../../kit/unavailable';
 import { PK } from '../../../theme/palette';
 import { presenceTrend } from './presence_lines';
 
@@ -11,11 +13,13 @@ interface PresencesCardProps {
   day: string;
   /** The presences of today, in a sentence. */
   line: string;
+  /** Why nobody knows them. */
+  problem: Problem | null;
   onRegister: () => void;
 }
 
 /** Who was there today, and on the days before. */
-export function PresencesCard({ attendance, day, line, onRegister }: PresencesCardProps) {
+export function PresencesCard({ attendance, day, line, problem, onRegister }: PresencesCardProps) {
   const trend = presenceTrend(attendance, day);
   return (
     <HomeCard
@@ -37,7 +41,7 @@ export function PresencesCard({ attendance, day, line, onRegister }: PresencesCa
         </Strip>
       )}
       {attendance && trend.length === 0 && <p>Aucun appel enregistré ces derniers jours.</p>}
-      <Today data-testid="presences-aujourdhui">{line}</Today>
+      <Today data-testid="presences-aujourdhui">{problem ? <Unavailable problem={problem} /> : line}</Today>
     </HomeCard>
   );
 }

@@ -44,7 +44,8 @@ export function SchoolHome({ app, direction, data, today, top, onFigure }: Schoo
   const openIntent = useOpenIntent(app, direction);
   const facts = schoolFacts(data, app.rights, today);
   const { dashboard, home, enrollment, attendance, finance, period, moment } = facts;
-  const { problem } = data.dashboard;
+  // Who may not see the figures is told so; any other failure leaves them unknown.
+  const problem = data.dashboard.problem === 'refused' ? null : data.dashboard.problem;
   const actions = schoolActions(app.rights, facts, places);
   const levels = objects<{ name?: unknown; students?: unknown }>(enrollment?.byLevel)
     .map(({ name, students }) => [ds(name), count(students)] as const)
@@ -54,7 +55,7 @@ export function SchoolHome({ app, direction, data, today, top, onFigure }: Schoo
       <SchoolHero name={app.userName} schoolName={direction.schoolName} facts={facts} />
       {top}
       {data.onboarding.answer && <OnboardingLine {...onboardingOf(data.onboarding.answer)} />}
-      {problem && problem !== 'refused' ? (
+      {problem ? (
         <Unavailable problem={problem} />
       ) : (
         <Figures items={dashboard ? schoolKpis(dashboard) : []} onTap={onFigure} />
@@ -88,7 +89,8 @@ export function SchoolHome({ app, direction, data, today, top, onFigure }: Schoo
           <PresencesCard
             attendance={attendance}
             day={text(dashboard?.day) || today}
-            line={todayLine(dashboard, attendance, problem)}
+            line={todayLine(dashboard, attendance)}
+            problem={problem}
             onRegister={places.absences}
           />
         }

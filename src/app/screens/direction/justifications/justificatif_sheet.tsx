@@ -58,6 +58,7 @@ export function JustificatifSheet({ app, item }: JustificatifSheetProps) {
   );
 }
 
+const REASON = 'Motif (obligatoire pour refuser ou demander un complément)';
 const TOO_SHORT = 'Motif obligatoire (au moins 5 caractères) pour refuser ou demander un complément.';
 
 function DecisionForm({ app, id }: { app: AppState; id: string }) {
@@ -87,10 +88,12 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
   });
   return (
     <>
-      <Fields sending={sending.busy}>
+      <Fields sending={sending.busy} gap={6}>
+        {/* Too long for the frame of the field on a phone. */}
+        <Label aria-hidden>{REASON}</Label>
         <LongText
           data-testid="jus-reason"
-          label="Motif (obligatoire pour refuser ou demander un complément)"
+          name={REASON}
           rows={[1, 3]}
           longest={500}
           value={reason}
@@ -124,5 +127,7 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
 }
 
 const Who = styled('p')({ margin: '2px 0 8px', color: PK.text3 });
+
+const Label = styled('p')({ margin: '10px 0 0', color: PK.text2, fontSize: 13 });
 
 const Buttons = styled('div')({ display: 'grid', gap: 8, marginTop: 8 });

@@ -5,17 +5,18 @@ import { isoDay } from '../../../../core/rules/days';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { type Evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
 import { numberOrNull, text } from '../../../../core/server/readers';
-import { counted, groupInt } from '../../../format/amounts';
+import { groupInt } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds, joined, plural } from '../../../format/texts';
 import { DCard, DPage, DScroll } from '../../../kit/direction_page';
-import { Online } from '../../../kit/load_frame';
+import { Loaded } from '../../../kit/load_frame';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
+import { usePageLoad } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
-import { lateEvaluations } from '../home/direction_todo';
+import { lateEvaluations, lateLine } from '../home/direction_todo';
 import { RelancerEnseignantSheet } from './relancer_enseignant_sheet';
 
 interface SaisiesEnRetardPageProps {
@@ -25,29 +26,24 @@ interface SaisiesEnRetardPageProps {
 
 /** The evaluations that were held and whose grades teachers have not handed in. */
 export function SaisiesEnRetardPage({ app, direction: { schoolId } }: SaisiesEnRetardPageProps) {
+  const page = usePageLoad(app, async (api) =>
+    lateEvaluations(await evaluations(api, { schoolId, openYear: true }), isoDay(new Date())),
+  );
+  const many = page.loading.state === 'shown' ? page.loading.data.length : null;
+  const subtitle = many === 0 ? 'Aucune évaluation en attente' : many !== null && lateLine(many);
   return (
-    <DPage title="Saisies en retard">
-      <Online
-        app={app}
-        title="Saisies en retard"
-        load={(api) => evaluations(api, { schoolId, openYear: true })}
-      >
-        {(all) => <Late app={app} late={lateEvaluations(all, isoDay(new Date()))} />}
-      </Online>
+    <DPage title="Saisies en retard" subtitle={subtitle || undefined}>
+      <Loaded title="Saisies en retard" page={page}>
+        {(late) => <Late app={app} late={late} />}
+      </Loaded>
     </DPage>
   );
 }
 
 function Late({ app, late }: { app: AppState; late: readonly Evaluation[] }) {
   const navigator = useNavigator();
-  const s = plural(late.length);
   return (
     <DScroll>
-      <Summary>
-        {late.length === 0
-          ? 'Aucune évaluation en attente'
-          : `${counted(late.length, 'évaluation')} passée${s} non transmise${s}`}
-      </Summary>
       {late.length === 0 && (
         <MInfo kind="info" data-testid="saisies-none">
           Toutes les évaluations passées ont leurs notes transmises.
@@ -96,8 +92,6 @@ function detailsOf({ subjectName, heldOn, graded, status }: Evaluation): string 
     status === 'PLANIFIEE' ? 'saisie non commencée' : 'non transmise',
   );
 }
-
-const Summary = styled('p')({ margin: 0, color: PK.ink, fontWeight: 700 });
 
 const Card = styled(DCard)({
   contentVisibility: 'auto',

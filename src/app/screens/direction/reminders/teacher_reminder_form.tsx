@@ -1,4 +1,5 @@
 import Send from '@mui/icons-material/SendOutlined';
+import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { hhmm } from '../../../../core/rules/days';
@@ -41,12 +42,12 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
 
   if (sent) {
     return (
-      <>
+      <Content>
         <MInfo kind="info" title={`Relance envoyée à ${ds(sent.recipient)}`} data-testid="relance-envoyee">
           {`Elle apparaît dans ses notifications (application web et mobile). Nouvelle relance possible le ${momentOf(sent.nextAllowedAt)}.`}
         </MInfo>
         <MBtn label="Fermer" color={PRIMARY} onTap={() => page.close()} data-testid="relance-fermer" />
-      </>
+      </Content>
     );
   }
   const send = () => {
@@ -62,7 +63,7 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
   const error = messageError(message);
   const hours = Math.trunc(numberOrNull(targets.windowHours) ?? 24);
   return (
-    <>
+    <Content>
       <Fields sending={sending.busy}>
         <RecipientChoice
           label="Enseignant"
@@ -93,7 +94,6 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
               `Prérempli, modifiable (${message.length} / 600 caractères). Une relance par enseignant et par devoir toutes les ${hours} heures.`
             }
             slotProps={{ htmlInput: { 'data-testid': 'relance-message' } }}
-            sx={{ marginTop: 1.5 }}
           />
         )}
       </Fields>
@@ -110,7 +110,7 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
         onTap={teacher !== undefined && !blocked && canBeSent(message) && send}
         data-testid="relance-envoyer"
       />
-    </>
+    </Content>
   );
 }
 
@@ -119,3 +119,5 @@ function momentOf(instant: unknown): string {
   const time = readIso(text(instant));
   return time ? `${dateFr(text(instant))} à ${hhmm(time)}` : '-';
 }
+
+const Content = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: 12 });
