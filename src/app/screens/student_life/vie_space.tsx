@@ -7,6 +7,7 @@ import Support from '@mui/icons-material/SupportOutlined';
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { lifeAccent, lifeBg } from '../../kit/life/life_pieces';
+import { vieLocalOf } from '../../kit/life/vie_local_of';
 import { PageBody, PageColumn } from '../../kit/page_frame';
 import { TabBar } from '../../kit/tab_bar';
 import { useCovered } from '../../navigation/navigator';
@@ -17,7 +18,6 @@ import { HomeTab } from './home/home_tab';
 import { MissionsTab } from './missions/missions_tab';
 import { ProgressTab } from './progress/progress_tab';
 import { VieSupportBody } from './support/support_body';
-import { vieLocalOf } from './vie_local_of';
 
 /** The tabs, in their order. */
 const TAB = { accueil: 0, missions: 1, parcours: 2, soutien: 3 } as const;
