@@ -30,12 +30,13 @@ const SUNDAY: Hours[] = [{ start: '09:00', end: '11:00' }];
 
 const TWO_HOURS = 2 * 3_600_000;
 
-/** After the lesson under way comes another one, in place of one that is cancelled. */
+/** A lesson is under way at any time. After it comes another one, in place of one that is cancelled. */
 function restOfToday(school: SchoolState): Hours[] {
+  const now = lessonAt(school.now());
   const later = new Date(school.now().getTime() + TWO_HOURS);
-  if (dayOf(later) !== school.day()) return [];
+  if (dayOf(later) !== school.day()) return [now];
   const next = lessonAt(later);
-  return [{ ...next, cancelled: true }, next];
+  return [now, { ...next, cancelled: true }, next];
 }
 
 function hoursOn(school: SchoolState, day: string): Hours[] {
@@ -58,13 +59,13 @@ function byOthers(school: SchoolState, classId: string, day: string): AttendedSe
       .map((line) => ({ ...line, element: elements.find(({ id }) => id === line.elementId)! })),
   );
   return hoursOn(school, day).map((hours, rank) => {
-    const { element, sessionType, allocations } = taught[(3 * weekday(day) + rank) % taught.length]!;
+    const { element, sessionType, allocations } = taught[(3 * weekday(day) + 7 * rank) % taught.length]!;
     return {
       date: day,
       sessionType,
       code: element.code,
       subjectName: element.name,
-      room: rank === 1 ? null : `Salle ${101 + rank}`,
+      room: rank === 3 ? null : `Salle ${101 + rank}`,
       teacher: lecturerName(allocations[0]!.username),
       cancelled: false,
       ...hours,

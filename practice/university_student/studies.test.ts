@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { addDays } from '../days';
+import { givenSessions } from '../records/given_sessions';
+import { NOW } from '../records/planned_sessions';
 import { createPracticeSchool } from '../school';
 import { Visitor } from '../visitor';
 
@@ -35,6 +37,15 @@ test.each(['03:20', '09:59', '10:00', '19:30'])(
   },
 );
 
+test('a course is still under way once the one that its lecturer called is over', async () => {
+  const { school, read } = await studentAt('09:30');
+  const called = givenSessions(school.state).find(({ id }) => id === NOW)!;
+  called.roll = { author: 'uni-vacataire', at: school.state.now().toISOString(), marks: new Map() };
+  school.control.clockOffset = 2 * 3_600_000;
+  const sessions = await read('home');
+  expect(sessions.map(({ start }) => start)).toEqual(expect.arrayContaining(['08:00', '10:00', '12:00']));
+});
+
 test('a week holds two sessions at the same time and one on Sunday, whichever of its days is asked for', async () => {
   const { read } = await studentAt('09:30');
   const week = await read('timetable?week=2026-04-05');
@@ -46,4 +57,6 @@ test('a week holds two sessions at the same time and one on Sunday, whichever of
     return held.some((one, index) => index > 0 && one.start < held[index - 1]!.end);
   });
   expect(clashes).toEqual(['2026-04-02']);
+  const subjects = week.filter(({ date }) => date === clashes[0]).map(({ subjectName }) => subjectName);
+  expect(new Set(subjects).size).toBe(subjects.length);
 });
