@@ -7,6 +7,11 @@ export function addDays(day: string, count: number): string {
   return date.toISOString().slice(0, 10);
 }
 
+/** How many days later the second one is. */
+export function daysBetween(from: string, to: string): number {
+  return (Date.parse(to) - Date.parse(from)) / 86_400_000;
+}
+
 /** The local day of an instant. */
 export function dayOf(instant: Date): string {
   const two = (value: number) => String(value).padStart(2, '0');

@@ -11,6 +11,7 @@ import { signInCases } from './sign_in_cases';
 import { teacher } from './teacher/space';
 import { universityStaff } from './university_staff/space';
 import { universityStudent } from './university_student/space';
+import { wordOfTheDay } from './word_of_the_day/space';
 
 /** In the order in which their accounts are listed. */
 export const SPACES: Space[] = [
@@ -21,6 +22,7 @@ export const SPACES: Space[] = [
   universityStudent,
   universityStaff,
   game,
+  wordOfTheDay,
   challenges,
   careers,
   services,
