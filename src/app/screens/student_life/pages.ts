@@ -4,8 +4,8 @@ import { page } from '../../page_on_demand';
 interface StudentLifePages {
   /** `tab`: the one that it opens on, the first unless told otherwise. */
   VieSpace: Page<{ tab?: number }>;
-  /** One mission, before it is played. */
-  VieMissionPage: Page<{ code: string }>;
+  /** One mission, to play. `onAnother`: shows the missions again, once it has closed; otherwise they open in its place. */
+  VieMissionPage: Page<{ code: string; onAnother?: () => void }>;
   /** To whom a student can turn. */
   VieSupportPage: Page;
 }

@@ -5,12 +5,13 @@ import MapIcon from '@mui/icons-material/Map';
 import MapOutlined from '@mui/icons-material/MapOutlined';
 import Support from '@mui/icons-material/SupportOutlined';
 import { styled } from '@mui/material/styles';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { useDestinations } from '../../destinations';
 import { lifeAccent, lifeBg } from '../../kit/life/life_pieces';
 import { vieLocalOf } from '../../kit/life/vie_local_of';
 import { PageBody, PageColumn } from '../../kit/page_frame';
 import { TabBar } from '../../kit/tab_bar';
-import { useCovered } from '../../navigation/navigator';
+import { useCovered, useRootNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
 import { vieFlush } from './flush';
@@ -44,22 +45,33 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   const [theme, setTheme] = useState<string | null>(null);
   const [visit, setVisit] = useState(0);
   const again = () => setVisit((now) => now + 1);
-  useFlush(app, again);
+  const flush = useFlush(app, again);
   useReturn(again);
+  const navigator = useRootNavigator();
+  const { VieMissionPage } = useDestinations();
 
   const go = (place: number, about?: string) => {
     setTab(place);
     if (about !== undefined) setTheme(about);
     again();
   };
+  /** Over the whole application: beside the menu of a tablet, a mission has no room for two columns. */
+  const openMission = (code: string) => {
+    const another = () => {
+      setTab(TAB.missions);
+      flush();
+    };
+    void navigator.push(<VieMissionPage app={app} code={code} onAnother={another} />);
+  };
   const pages: ReactNode[] = [
     <HomeTab
       key={TAB.accueil}
       app={app}
+      onMission={openMission}
       onMissions={(about) => go(TAB.missions, about)}
       onProgress={() => go(TAB.parcours)}
     />,
-    <MissionsTab key={TAB.missions} app={app} theme={theme} onTheme={setTheme} />,
+    <MissionsTab key={TAB.missions} app={app} theme={theme} onTheme={setTheme} onMission={openMission} />,
     <ProgressTab key={TAB.parcours} app={app} />,
     <VieSupportBody key={TAB.soutien} app={app} />,
   ];
@@ -73,26 +85,28 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   );
 }
 
-/** Sends what the device owes when the space opens; `accepted` once the university has taken a mission. */
-function useFlush(app: AppState, accepted: () => void): void {
+/**
+ * Sends what the device owes when the space opens, and when told to; `accepted` once the university has taken a mission.
+ */
+function useFlush(app: AppState, accepted: () => void): () => void {
   const shown = useShown();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
-  useEffect(() => {
+  const flush = () => {
     const local = vieLocalOf(app);
     if (!app.api || !local) return;
     void vieFlush(app.api, local).then((taken) => taken && shown() && accepted());
-  }, []);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
+  useEffect(flush, []);
+  return flush;
 }
 
-/** Calls when the page that lay over this one is gone. */
+/** Calls when the page that lay over this one is gone, before anything is drawn that would read what is no longer so. */
 function useReturn(back: () => void): void {
   const covered = useCovered();
-  const before = useRef(covered);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the return counts.
-  useEffect(() => {
-    if (before.current && !covered) back();
-    before.current = covered;
-  }, [covered]);
+  const [before, setBefore] = useState(covered);
+  if (before === covered) return;
+  setBefore(covered);
+  if (!covered) back();
 }
 
 const Middle = styled('div')({

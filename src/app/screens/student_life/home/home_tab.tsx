@@ -4,6 +4,8 @@ import type { AppState } from '../../../state/app_state';
 
 interface HomeTabProps {
   app: AppState;
+  /** Opens a mission, by its code. */
+  onMission: (code: string) => void;
   /** Leads to the missions, of one theme where it is given. */
   onMissions: (theme?: string) => void;
   onProgress: () => void;

@@ -5,6 +5,8 @@ import type { AppState } from '../../../state/app_state';
 interface VieMissionPageProps {
   app: AppState;
   code: string;
+  /** Shows the missions again once this page has closed; without it they open in its place. */
+  onAnother?: () => void;
 }
 
 export function VieMissionPage(_: VieMissionPageProps) {

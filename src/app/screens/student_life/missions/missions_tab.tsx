@@ -7,6 +7,8 @@ interface MissionsTabProps {
   /** The one to show; null until one is chosen. */
   theme: string | null;
   onTheme: (theme: string) => void;
+  /** Opens a mission, by its code. */
+  onMission: (code: string) => void;
 }
 
 export function MissionsTab(_: MissionsTabProps) {
