@@ -34,14 +34,14 @@ export const universityStaff: Space = {
       permissions: [...LECTURER, 'academy.grades.validate'],
     },
     responsable: {
-      name: 'Pr Gaëlle Ehouman',
+      name: 'Gaëlle Ehouman',
       kind: 'STAFF',
       shows: 'responsable de filière',
       roles: [{ role: 'RESPF' }],
       permissions: ['academy.grades.validate', 'academy.registration.write', 'messages.use'],
     },
     'responsable.nouveau': {
-      name: 'Dr Firmin Kessé',
+      name: 'Firmin Kessé',
       kind: 'STAFF',
       shows: 'responsable qui n’a pas encore de filière',
       roles: [{ role: 'RESPF' }],

@@ -38,6 +38,7 @@ const Bar = styled('header')({
   alignItems: 'center',
   gap: 8,
   flex: 'none',
+  minHeight: 40,
   margin: 'calc(4px + env(safe-area-inset-top)) 8px 8px',
   '& > div': { minWidth: 0 },
   '& > div:only-child': { marginLeft: 8 },

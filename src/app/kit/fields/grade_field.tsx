@@ -79,5 +79,6 @@ const Frame = styled('label')({
     fontSize: 16,
     fontWeight: 700,
     textAlign: 'center',
+    '&:disabled': { color: PK.muted },
   },
 });

@@ -11,7 +11,6 @@ import { ActionBar } from '../../../kit/action_bar';
 import { Panel } from '../../../kit/cards';
 import { Fields } from '../../../kit/fields/fields';
 import { nextOnEnter } from '../../../kit/fields/next_on_enter';
-import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { LongList } from '../../../kit/long_list';
 import { AcadInfo } from '../../../kit/notices';
@@ -53,11 +52,6 @@ export function GradeEntry(props: GradeEntryProps) {
               {`État : ${ds(sheet.statusLabel)}. Les notes ne se modifient plus ici.`}
             </AcadInfo>
           )}
-          {message && (
-            <InView key={message}>
-              <Message data-testid="acad-grade-msg">{message}</Message>
-            </InView>
-          )}
           <Fields sending={busy}>
             <Panel onKeyDown={nextOnEnter}>
               <LongList items={rows} first={12}>
@@ -72,30 +66,41 @@ export function GradeEntry(props: GradeEntryProps) {
           )}
         </CenteredList>
       </PageBody>
-      {editable && (
+      {(editable || message) && (
         <ActionBar>
-          <Button
-            variant="outlined"
-            startIcon={<Save />}
-            loading={busy}
-            onClick={save}
-            data-testid="acad-grade-save"
-          >
-            Enregistrer
-          </Button>
-          <Button
-            variant="contained"
-            startIcon={<Send />}
-            disabled={busy || missing > 0}
-            onClick={() => void submit()}
-            data-testid="acad-grade-submit"
-          >
-            {missing === 0 ? 'Transmettre en validation' : `Transmettre (${missing} sans note)`}
-          </Button>
+          {/* In sight, without taking anybody away from the student whose grade they type. */}
+          {message && (
+            <Message role="status" data-testid="acad-grade-msg">
+              {message}
+            </Message>
+          )}
+          {editable && (
+            <>
+              <Button
+                variant="outlined"
+                startIcon={<Save />}
+                loading={busy}
+                onClick={save}
+                data-testid="acad-grade-save"
+              >
+                Enregistrer
+              </Button>
+              <Button
+                variant="contained"
+                startIcon={<Send />}
+                disabled={busy || missing > 0}
+                onClick={() => void submit()}
+                data-testid="acad-grade-submit"
+              >
+                {missing === 0 ? 'Transmettre en validation' : `Transmettre (${missing} sans note)`}
+              </Button>
+            </>
+          )}
         </ActionBar>
       )}
     </PageColumn>
   );
 }
 
-const Message = styled('p')({ margin: '0 0 10px', color: PK.ink, fontWeight: 600 });
+/** A school may refuse three hundred grades, each with its reason. */
+const Message = styled('p')({ maxHeight: '30dvh', overflowY: 'auto', color: PK.ink, fontWeight: 600 });

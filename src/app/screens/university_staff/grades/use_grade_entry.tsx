@@ -28,7 +28,8 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
   const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(new Map());
   const [notice, setNotice] = useState('');
   const rows = rowsOf(sheet, edits);
-  const sending = useAction();
+  // The answer may be lost, and the university have it all the same.
+  const sending = useAction(() => void reload());
   const { clearError } = sending;
 
   const edit = useCallback(
@@ -69,14 +70,7 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
     setNotice('');
     await sending.run(async () => {
       await saveLines();
-      try {
-        await teachingSubmit(app.api!, evaluationId);
-      } catch (failure) {
-        // The answer may be lost, and the sheet transmitted all the same.
-        await reload();
-        throw failure;
-      }
-      setEdits(new Map());
+      await teachingSubmit(app.api!, evaluationId);
       setNotice('Transmise au responsable de mention.');
       // Closed at once, also when it can't be read again.
       await reload((shown) => ({ ...shown, editable: false, status: 'SOUMISE', statusLabel: '' }));

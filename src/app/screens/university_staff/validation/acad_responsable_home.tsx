@@ -33,7 +33,7 @@ export function AcadResponsableHome({ app }: { app: AppState }) {
     <PageColumn>
       <MTop2 title={`${staff?.schoolName ?? 'Université'} · Responsable de mention`} />
       <PageBody>
-        <Scroll>
+        <Scroll maxWidth={760}>
           <Online
             ref={list}
             app={app}

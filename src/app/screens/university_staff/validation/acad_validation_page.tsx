@@ -1,6 +1,10 @@
 import Shield from '@mui/icons-material/ShieldOutlined';
 import { styled } from '@mui/material/styles';
-import { type SubmittedSheet, validationList } from '../../../../core/server/endpoints/teaching_grades';
+import {
+  type GradesToValidate,
+  type SubmittedSheet,
+  validationList,
+} from '../../../../core/server/endpoints/teaching_grades';
 import { objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -10,6 +14,7 @@ import { Online } from '../../../kit/load_frame';
 import { LongList } from '../../../kit/long_list';
 import { AcadInfo, Nothing } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
+import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { programNames } from './program_names';
@@ -40,7 +45,7 @@ interface SheetsProps {
   app: AppState;
   programs: string;
   sheets: readonly SubmittedSheet[];
-  reload: () => Promise<void>;
+  reload: Reload<GradesToValidate>;
 }
 
 function Sheets({ app, programs, sheets, reload }: SheetsProps) {

@@ -1,10 +1,16 @@
 import { useState } from 'react';
 import { errorMessage } from '../../../../core/server/api_exception';
-import { type SubmittedSheet, validationDecide } from '../../../../core/server/endpoints/teaching_grades';
+import {
+  type GradesToValidate,
+  type SubmittedSheet,
+  validationDecide,
+} from '../../../../core/server/endpoints/teaching_grades';
+import { objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
 import { useSendOnce } from '../../../kit/use_send_once';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -12,7 +18,7 @@ import type { AppState } from '../../../state/app_state';
 export type Decision = 'VALIDER' | 'RENVOYER';
 
 /** Asks, sends what was decided on a sheet, and tells what came of it. One decision at a time. */
-export function useDecisions(app: AppState, reload: () => Promise<void>) {
+export function useDecisions(app: AppState, reload: Reload<GradesToValidate>) {
   const navigator = useNavigator();
   const sendOnce = useSendOnce();
   const [outcome, setOutcome] = useState<{ text: string; number: number } | null>(null);
@@ -29,16 +35,14 @@ export function useDecisions(app: AppState, reload: () => Promise<void>) {
     const id = ds(sheet.id);
     if (comment) unsent.set(id, comment);
     const content = { id, decision, comment, rowVersion: sheet.rowVersion };
-    await sending.run(
-      async () => {
-        await sendOnce(content, ({ id: sheetId, operationId, ...body }) =>
-          validationDecide(app.api!, sheetId, { ...body, operationId: `op-${operationId}` }),
-        );
-        unsent.delete(id);
-        await reload();
-      },
-      () => tell(decision === 'VALIDER' ? 'Notes validées.' : 'Notes renvoyées à l’enseignant.'),
-    );
+    await sending.run(async () => {
+      await sendOnce(content, ({ id: sheetId, operationId, ...body }) =>
+        validationDecide(app.api!, sheetId, { ...body, operationId: `op-${operationId}` }),
+      );
+      unsent.delete(id);
+      tell(decision === 'VALIDER' ? 'Notes validées.' : 'Notes renvoyées à l’enseignant.');
+      await reload((shown) => ({ ...shown, items: without(shown.items, id) }));
+    });
   };
 
   const decide = async (sheet: SubmittedSheet, decision: Decision) => {
@@ -69,3 +73,6 @@ export function useDecisions(app: AppState, reload: () => Promise<void>) {
   };
   return { outcome, busy: sending.busy, decide };
 }
+
+const without = (sheets: unknown, decided: string) =>
+  objects<SubmittedSheet>(sheets).filter(({ id }) => ds(id) !== decided);

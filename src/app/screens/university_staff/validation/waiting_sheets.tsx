@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import type { GradesToValidate } from '../../../../core/server/endpoints/teaching_grades';
 import { object, whole } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
-import { MBtn } from '../../../kit/buttons';
+import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
 import type { AppState } from '../../../state/app_state';
@@ -41,7 +41,7 @@ export function WaitingSheets({ app, answer, onOpen }: WaitingSheetsProps) {
             <small>évaluations transmises par les enseignants de vos ECUE</small>
           </div>
         </Waiting>
-        <MBtn
+        <Primary
           icon={FactCheck}
           label="Ouvrir les notes à valider"
           onTap={openSheets}

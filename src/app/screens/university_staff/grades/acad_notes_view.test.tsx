@@ -1,0 +1,85 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { gradeSheets } from '../../../../../practice/records/grade_sheets';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { AcadNotesView } from './acad_notes_view';
+
+const id = (name: string) => browser.getByTestId(name);
+const message = id('acad-grade-msg');
+const GRADES = '/api/v1/academy/teaching/grades';
+
+async function openList() {
+  const { app, school } = await signedInApp('enseignant', 'vacataire', 'univ-demo');
+  const titled = (title: string) =>
+    gradeSheets(school.state).filter((sheet) => sheet.lecturer === 'vacataire' && sheet.title === title);
+  return { school, titled, ...(await showScreen(<AcadNotesView app={app} />)) };
+}
+
+async function transmit() {
+  await id('acad-grade-submit').click();
+  await id('acad-submit-ok').click();
+}
+
+test('an evaluation is created once though its answer was lost, then graded and transmitted', async () => {
+  const { school, titled } = await openList();
+  // A small promotion: each has a grade to be typed.
+  school.state.classes.find(({ code }) => code === 'L1 Droit')!.pupils.splice(3);
+  await id('acad-new-eval').click();
+  await id('acad-eval-title').fill('Les suites');
+  school.control.loseAnswer(`POST ${GRADES}`);
+  await id('acad-eval-create').click();
+  await expect.element(browser.getByText(/injoignable/)).toBeVisible();
+  await id('acad-eval-create').click();
+  await expect.element(id('acad-grade-submit')).toBeDisabled();
+
+  const [sheet, ...others] = titled('Les suites');
+  expect(others).toEqual([]);
+  const [first, absent, last] = sheet!.students.map((student) => student.id);
+  await id(`acad-note-${first}`).fill('12,5');
+  await id(`acad-abs-${absent}`).click();
+  await id(`acad-note-${last}`).fill('10');
+  // What is transmitted shows even if the sheet can't be read again.
+  school.control.refuse(`GET ${GRADES}/${sheet!.id}`, 500, 'PANNE');
+  await transmit();
+  await expect.element(message).toHaveTextContent('Transmise au responsable de mention.');
+  await expect.element(id(`acad-note-${first}`)).toHaveValue('12,5');
+  await expect.element(id(`acad-note-${first}`)).toBeDisabled();
+  await expect.element(id('acad-grade-submit')).not.toBeInTheDocument();
+  expect(sheet!.status).toBe('SOUMISE');
+  expect([first, absent].map((student) => sheet!.grades.get(student!))).toEqual([
+    { kind: 'NOTE', value: 12.5 },
+    { kind: 'ABS_NJ' },
+  ]);
+});
+
+test('a justified absence and an exemption outlive a save, which tells what it left out', async () => {
+  const { titled } = await openList();
+  const [sheet] = titled('Devoir 1');
+  const kinds = () => sheet!.students.map((student) => sheet!.grades.get(student.id)?.kind);
+  const before = kinds();
+  const [first, second] = sheet!.students.filter((student) => !sheet!.grades.has(student.id));
+  await id(`acad-eval-${sheet!.id}`).click();
+  await id(`acad-note-${first!.id}`).fill('14');
+  await id(`acad-note-${second!.id}`).fill('abc');
+  await id('acad-grade-save').click();
+  await expect.element(message).toHaveTextContent('Notes enregistrées. Saisie « abc » non reconnue.');
+  expect(kinds()).toEqual(before.with(sheet!.students.indexOf(first!), 'NOTE'));
+  await id(`acad-note-${second!.id}`).fill('');
+  await expect.element(message).not.toBeInTheDocument();
+});
+
+test('a transmission whose answer was lost shows as done as soon as the school can be read', async () => {
+  const { school, titled } = await openList();
+  const [sheet] = titled('Exposés');
+  sheet!.status = 'SAISIE';
+  await id(`acad-eval-${sheet!.id}`).click();
+  school.control.loseAnswer(`POST ${GRADES}/${sheet!.id}/submit`);
+  school.control.refuse(`GET ${GRADES}/${sheet!.id}`, 500, 'PANNE', 'Panne.', { once: true });
+  await transmit();
+  await expect.element(message).toHaveTextContent(/injoignable/);
+  // Refused now, since the sheet is closed: the school tells.
+  await transmit();
+  await expect.element(browser.getByText(/^État : Transmise\./)).toBeVisible();
+  await expect.element(message).not.toBeInTheDocument();
+});
