@@ -18,12 +18,14 @@ export interface TabBarProps {
   onSelect: (tab: number) => void;
   /** Of the selected tab, where a space has a colour of its own. */
   color?: string;
+  'data-testid'?: string;
 }
 
 /** The main places of a space, at the bottom of a phone. Enlarged, their names take a second row. */
-export function TabBar({ tabs, selected, onSelect, color }: TabBarProps) {
+export function TabBar({ tabs, selected, onSelect, color, ...keyed }: TabBarProps) {
   return (
     <BottomNavigation
+      {...keyed}
       component="nav"
       showLabels
       data-bottom-bar

@@ -7,24 +7,30 @@ import { InlineBadge } from './inline_badge';
 import { PageColumn } from './page_frame';
 import { TabBar, type TabBarProps } from './tab_bar';
 
+interface TabFrameProps extends Omit<TabBarProps, 'data-testid'> {
+  /** Names its tabs: `direction-nav`, or `direction-rail` at the left. */
+  space?: string;
+  children: ReactNode;
+}
+
 /**
  * A home with the same tabs at every width: in a bar at the bottom, and from 700 wide in a rail at the left. The page
  * keeps its place beside either, so that turning the device loses nothing of it.
  */
-export function TabFrame({ children, ...tabs }: TabBarProps & { children: ReactNode }) {
+export function TabFrame({ children, space, ...tabs }: TabFrameProps) {
   const wide = useIsWide();
   return (
     <PageColumn sx={{ flexDirection: wide ? 'row' : 'column' }}>
-      {wide && <TabRail {...tabs} />}
+      {wide && <TabRail {...tabs} data-testid={space && `${space}-rail`} />}
       <Content>{children}</Content>
-      {!wide && <TabBar {...tabs} />}
+      {!wide && <TabBar {...tabs} data-testid={space && `${space}-nav`} />}
     </PageColumn>
   );
 }
 
-function TabRail({ tabs, selected, onSelect }: TabBarProps) {
+function TabRail({ tabs, selected, onSelect, 'data-testid': testId }: TabBarProps) {
   return (
-    <Rail>
+    <Rail data-testid={testId}>
       {tabs.map(({ label, icon, selectedIcon, badge }, place) => {
         const TabIcon = place === selected ? selectedIcon : icon;
         return (

@@ -12,6 +12,7 @@ interface HomeHeaderProps {
   app: AppState;
   /** Whose space it is: "Espace Parent". */
   label: ReactNode;
+  labelTestId?: string;
   /** The establishment's, where its branding has none. */
   name?: string;
   /** Buttons, then the `HeaderAvatar`. */
@@ -19,7 +20,7 @@ interface HomeHeaderProps {
 }
 
 /** The top of a home with tabs: the establishment, the space, and the signed-in person. */
-export function HomeHeader({ app, label, name = '', children }: HomeHeaderProps) {
+export function HomeHeader({ app, label, labelTestId, name = '', children }: HomeHeaderProps) {
   const branding = app.branding ?? defaultBranding;
   const school = branding.name || name;
   return (
@@ -30,7 +31,7 @@ export function HomeHeader({ app, label, name = '', children }: HomeHeaderProps)
             <SchoolSquare letter={schoolInitial(school)} color={PRIMARY} size={40} />
             <div>
               <Name sx={{ color: inkc(primaryColor(branding)) }}>{school}</Name>
-              <HeaderSpaceLabel app={app} label={label} />
+              <HeaderSpaceLabel app={app} label={label} data-testid={labelTestId} />
             </div>
           </School>
         </HeaderSwitchArea>

@@ -58,6 +58,7 @@ export function StaffTodoCard({
             first={place === 0}
             data-testid={`todo-${key}`}
             actionTestId={`todo-cta-${key}`}
+            tagsTestId={`todo-pastilles-${key}`}
           />
         </Line>
       ))}

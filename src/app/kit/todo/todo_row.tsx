@@ -25,6 +25,7 @@ interface TodoRowProps {
   action: string;
   onAction: () => void;
   tags?: readonly string[];
+  tagsTestId?: string;
   /** At the end of the title's line. */
   trailing?: ReactNode;
   /** The first thing to do: its button stands out. */
@@ -35,7 +36,7 @@ interface TodoRowProps {
 
 /** One thing that a member of the staff has to do, with the button that leads to it. */
 export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest }: TodoRowProps) {
-  const { tags = [], trailing, first = false, actionTestId, ...keyed } = rest;
+  const { tags = [], tagsTestId, trailing, first = false, actionTestId, ...keyed } = rest;
   return (
     <Row {...keyed}>
       <IconTile icon={icon} color={tones[tone]} size={38} />
@@ -47,7 +48,7 @@ export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest
           </Title>
           {subtitle && <Subtitle>{subtitle}</Subtitle>}
           {tags.length > 0 && (
-            <Tags>
+            <Tags data-testid={tagsTestId}>
               {tags.map((tag) => (
                 <Tag key={tag} label={tag} />
               ))}

@@ -41,7 +41,7 @@ function Tabs({ app, direction }: { app: AppState; direction: DirectionSpace }) 
     else setTab(chosen);
   };
   return (
-    <TabFrame tabs={directionTabs(direction.edition)} selected={tab} onSelect={select}>
+    <TabFrame space="direction" tabs={directionTabs(direction.edition)} selected={tab} onSelect={select}>
       <DirectionHeader {...given} />
       <PageBody key={tab}>
         <Middle>{pages[tab]}</Middle>

@@ -22,7 +22,12 @@ export function DirectionHeader({ app, direction }: { app: AppState; direction: 
   const navigator = useNavigator();
   const { NotificationsPage } = useDestinations();
   return (
-    <HomeHeader app={app} label={labels[direction.profile]} name={direction.schoolName}>
+    <HomeHeader
+      app={app}
+      label={labels[direction.profile]}
+      labelTestId="direction-space-label"
+      name={direction.schoolName}
+    >
       <Tooltip title="Notifications">
         <IconButton
           data-testid="direction-bell"
