@@ -3,6 +3,9 @@ export const ATTACHMENT_LIMIT = 1_500_000;
 
 const MEBIBYTE = 1_048_576;
 
+/** Messages, and the papers of a university's students, take this much. */
+export const LARGE_ATTACHMENT_LIMIT = 5 * MEBIBYTE;
+
 /** A file chosen or photographed, to send with a form. */
 export class Attachment {
   readonly filename: string;
@@ -28,11 +31,15 @@ export function sizeText(bytes: number): string {
   return bytes < 1_000_000 ? `${Math.ceil(bytes / 1000)} ko` : megabytes(bytes);
 }
 
+/** How large a file may be: 5 Mo, or 1,5 Mo. */
+export function limitText(max: number): string {
+  return max > 0 && max % MEBIBYTE === 0 ? `${max / MEBIBYTE} Mo` : megabytes(max);
+}
+
 /** What to tell about an attachment that is too big; null when it may be sent. */
 export function attachmentProblem(attachment: Attachment | null, max = ATTACHMENT_LIMIT): string | null {
   if (!attachment || attachment.bytes.length <= max) return null;
-  const limit = max > 0 && max % MEBIBYTE === 0 ? `${max / MEBIBYTE} Mo` : megabytes(max);
-  return `Fichier trop lourd (${attachment.sizeLabel}) : ${limit} au maximum. Prenez une photo plutôt qu’un scan, ou choisissez un PDF plus léger.`;
+  return `Fichier trop lourd (${attachment.sizeLabel}) : ${limitText(max)} au maximum. Prenez une photo plutôt qu’un scan, ou choisissez un PDF plus léger.`;
 }
 
 /** Cameras name their photos as they like; one made lighter here is a JPEG. */

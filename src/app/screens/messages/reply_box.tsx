@@ -6,7 +6,7 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import Tooltip from '@mui/material/Tooltip';
-import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
 import type { Message } from '../../../core/server/endpoints/conversations';
 import { usePicking } from '../../kit/fields/attachment_field';
 import { ChosenFile } from '../../kit/fields/chosen_file';
@@ -16,7 +16,7 @@ import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { AttachSheet } from './attach_sheet';
-import { REPLY_FILE_LIMIT, useReply } from './use_reply';
+import { useReply } from './use_reply';
 
 interface ReplyBoxProps {
   app: AppState;
@@ -32,7 +32,7 @@ export function ReplyBox({ app, conversation, onTried }: ReplyBoxProps) {
   const pick = usePicking(attach);
   const choose = async () => {
     const choice = await navigator.sheet<() => Promise<Attachment | null>>(
-      <AttachSheet picker={app.platform.picker} max={REPLY_FILE_LIMIT} />,
+      <AttachSheet picker={app.platform.picker} max={LARGE_ATTACHMENT_LIMIT} />,
     );
     if (choice) await pick(choice);
   };
@@ -54,7 +54,7 @@ export function ReplyBox({ app, conversation, onTried }: ReplyBoxProps) {
             <ChosenFile
               data-testid="msg-attached"
               attachment={file}
-              refused={attachmentProblem(file, REPLY_FILE_LIMIT) !== null}
+              refused={attachmentProblem(file, LARGE_ATTACHMENT_LIMIT) !== null}
               remove="Retirer la pièce jointe"
               onRemove={() => attach(null)}
             />

@@ -1,13 +1,11 @@
 import { useState } from 'react';
-import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
-
-export const REPLY_FILE_LIMIT = 5_242_880;
 
 const KEPT =
   'Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application. Renvoyez-le quand la connexion revient.';
@@ -38,7 +36,7 @@ export function useReply(app: AppState, conversation: string, onTried: (sent?: M
   };
   const send = () => {
     const body = text.trim();
-    const tooBig = attachmentProblem(file, REPLY_FILE_LIMIT);
+    const tooBig = attachmentProblem(file, LARGE_ATTACHMENT_LIMIT);
     const alone = file ? 'Écrivez quelques mots pour accompagner la pièce jointe.' : null;
     if (tooBig || body === '') return setProblem(tooBig ?? alone);
     setProblem(null);

@@ -1,5 +1,4 @@
 import type { OfflinePages, Page } from '../../destinations';
-import { missing } from '../../missing';
 import { page } from '../../page_on_demand';
 
 interface UniversityStudentPages {
@@ -16,7 +15,7 @@ declare module '../../destinations' {
 export const pages: UniversityStudentPages = {
   AcademyStudentHome: page(() => import('./academy_student_home'), 'AcademyStudentHome'),
   GuarantorHome: page(() => import('./guarantor_home/guarantor_home'), 'GuarantorHome'),
-  AcadPiecesPage: missing('Pièces à fournir'),
+  AcadPiecesPage: page(() => import('./pieces/acad_pieces_page'), 'AcadPiecesPage'),
   AcadFeesPage: page(() => import('./fees/acad_fees_page'), 'AcadFeesPage'),
 };
 

@@ -1,6 +1,28 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
-import { EmptyState } from '../../../kit/notices';
+import AttachFile from '@mui/icons-material/AttachFile';
+import UploadFile from '@mui/icons-material/UploadFileOutlined';
+import { LARGE_ATTACHMENT_LIMIT } from '../../../../core/files/attachment';
+import { isoDay } from '../../../../core/rules/days';
+import {
+  type Piece,
+  type PortalPieces,
+  portalPieceFile,
+  portalPieces,
+} from '../../../../core/server/endpoints/portal_pieces';
+import { count, numberOrNull, object, objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { Card2 } from '../../../kit/cards';
+import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
+import { PageIntro } from '../../../kit/headings';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
+import { AcadInfo, EmptyState, Nothing } from '../../../kit/notices';
+import type { Reload } from '../../../kit/use_page_load';
+import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { tonec } from '../../../theme/palette';
+import { AcadPieceSendPage } from './acad_piece_send_page';
+import { PieceLine } from './piece_line';
+import { piecesOf, type RegistrationPieces, withDeposit } from './piece_rules';
 
 interface AcadPiecesViewProps {
   app: AppState;
@@ -8,8 +30,83 @@ interface AcadPiecesViewProps {
   onChanged?: () => void;
 }
 
-export function AcadPiecesView(_: AcadPiecesViewProps) {
+/** The papers that the registrar's office asks a student for. */
+export function AcadPiecesView({ app, onChanged }: AcadPiecesViewProps) {
   return (
-    <EmptyState icon={Construction} title="Pièces à fournir" text="Cette page n’est pas encore disponible." />
+    <Online app={app} title="Pièces à fournir" load={portalPieces}>
+      {(answer, reload) => <Pieces app={app} answer={answer} reload={reload} onChanged={onChanged} />}
+    </Online>
+  );
+}
+
+interface PiecesProps extends AcadPiecesViewProps {
+  answer: PortalPieces;
+  reload: Reload<PortalPieces>;
+}
+
+function Pieces({ app, answer, reload, onChanged }: PiecesProps) {
+  const navigator = useNavigator();
+  const openProtected = useOpenProtected(app);
+  const toSend = count(answer.toSend);
+  const registrations = objects<RegistrationPieces>(answer.registrations);
+  const { maxBytes } = object<{ maxBytes?: unknown }>(answer.limits);
+
+  const send = async (piece: Piece) => {
+    const sent: Piece[] = [];
+    const tried = await navigator.push<boolean>(
+      <AcadPieceSendPage
+        app={app}
+        piece={piece}
+        max={numberOrNull(maxBytes) ?? LARGE_ATTACHMENT_LIMIT}
+        onSent={() => sent.push(piece)}
+      />,
+    );
+    if (!tried) return;
+    onChanged?.();
+    await reload((read) => sent.reduce((now, { id }) => withDeposit(now, id, isoDay(new Date())), read));
+  };
+  return (
+    <Scroll>
+      <PageIntro
+        title="Pièces à fournir"
+        text="Envoyez ici les pièces de votre dossier demandées par la scolarité : une photo nette ou un PDF."
+      />
+      {toSend > 0 && (
+        <AcadInfo icon={UploadFile} data-testid="pieces-a-envoyer">
+          {toSend === 1
+            ? '1 pièce à envoyer : touchez « Envoyer » à côté de la pièce.'
+            : `${toSend} pièces à envoyer : touchez « Envoyer » à côté de chaque pièce.`}
+        </AcadInfo>
+      )}
+      {registrations.length === 0 && (
+        <EmptyState
+          icon={UploadFile}
+          title="Aucune pièce à fournir"
+          text="Les pièces de votre dossier demandées par la scolarité apparaîtront ici."
+          data-testid="pieces-vide"
+        />
+      )}
+      {registrations.map((registration) => (
+        <div key={ds(registration.yearLabel)} style={{ marginBottom: 12 }}>
+          <Card2
+            icon={AttachFile}
+            color={tonec('#7C3AED')}
+            title={`Mon dossier ${ds(registration.yearLabel)}`.trim()}
+          >
+            {piecesOf(registration).map((piece) => (
+              <PieceLine
+                key={ds(piece.id)}
+                piece={piece}
+                onSend={() => void send(piece)}
+                onView={() => void openProtected(() => portalPieceFile(app.api!, ds(piece.id)))}
+              />
+            ))}
+          </Card2>
+        </div>
+      ))}
+      <Nothing sx={{ fontSize: 12, textAlign: 'center' }}>
+        Seule la scolarité de votre université voit les fichiers que vous envoyez.
+      </Nothing>
+    </Scroll>
   );
 }

@@ -1,0 +1,104 @@
+import ChatBubble from '@mui/icons-material/ChatBubbleOutlineOutlined';
+import Send from '@mui/icons-material/Send';
+import Button from '@mui/material/Button';
+import { useState } from 'react';
+import { type Attachment, attachmentProblem, limitText } from '../../../../core/files/attachment';
+import { errorMessage } from '../../../../core/server/api_exception';
+import { type Piece, portalDepositPiece } from '../../../../core/server/endpoints/portal_pieces';
+import { ds } from '../../../format/texts';
+import { AttachmentField } from '../../../kit/fields/attachment_field';
+import { Fields } from '../../../kit/fields/fields';
+import { PageIntro } from '../../../kit/headings';
+import { InView } from '../../../kit/in_view';
+import { CenteredList } from '../../../kit/layout';
+import { AcadInfo, Callout } from '../../../kit/notices';
+import { PageFrame } from '../../../kit/page_frame';
+import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { StatusColors } from '../../../theme/status_colors';
+
+interface AcadPieceSendPageProps {
+  app: AppState;
+  piece: Piece;
+  /** In bytes. */
+  max: number;
+  onSent: () => void;
+}
+
+/** Sends the file of one paper. Closes with true once it was sent, or may have been. */
+export function AcadPieceSendPage({ app, piece, max, onSent }: AcadPieceSendPageProps) {
+  const { label, status, refusalReason, requestMessage } = piece;
+  const [file, setFile] = useState<Attachment | null>(null);
+  const page = usePage<boolean>();
+  const snack = useSnack();
+  const sending = useAction();
+  const sendOnce = useSendOnce();
+
+  const send = (chosen: Attachment) =>
+    sending.run(
+      () =>
+        page.tries(
+          sendOnce(chosen.toJson(), ({ operationId, ...sent }) =>
+            portalDepositPiece(app.api!, ds(piece.id), sent, operationId),
+          ),
+          true,
+        ),
+      () => {
+        onSent();
+        snack.show('Pièce envoyée : la scolarité la vérifie.');
+        page.close(true);
+      },
+    );
+  return (
+    <PageFrame title={status === 'REFUSEE' ? 'Renvoyer une pièce' : 'Envoyer une pièce'}>
+      <CenteredList maxWidth={560}>
+        <PageIntro
+          title={ds(label)}
+          text="Une photo nette, à plat et en entier, ou un PDF. La scolarité vérifie la pièce ; vous verrez ici si elle est validée."
+        />
+        {ds(refusalReason) && (
+          <Callout kind="alerte" title="Motif du refus précédent" data-testid="piece-send-motif">
+            {ds(refusalReason)}
+          </Callout>
+        )}
+        {ds(requestMessage) && (
+          <AcadInfo icon={ChatBubble} bg={StatusColors.infoBg} fg={StatusColors.infoFg}>
+            {`Message de la scolarité : ${ds(requestMessage)}`}
+          </AcadInfo>
+        )}
+        {sending.error !== null && (
+          <InView>
+            <Callout kind="alerte" title="Envoi impossible" data-testid="piece-send-error">
+              {errorMessage(sending.error)}
+            </Callout>
+          </InView>
+        )}
+        <Fields sending={sending.busy}>
+          <AttachmentField
+            picker={app.platform.picker}
+            label="Fichier de la pièce"
+            hint={`PDF, photo JPEG ou PNG, ${limitText(max)} au maximum.`}
+            max={max}
+            attachment={file}
+            onChange={setFile}
+          />
+        </Fields>
+        <Button
+          data-testid="piece-send"
+          fullWidth
+          variant="contained"
+          startIcon={<Send />}
+          disabled={!file || attachmentProblem(file, max) !== null}
+          loading={sending.busy}
+          onClick={() => file && void send(file)}
+          sx={{ marginTop: 2 }}
+        >
+          Envoyer
+        </Button>
+      </CenteredList>
+    </PageFrame>
+  );
+}

@@ -1,0 +1,53 @@
+import type { Piece, PortalPieces } from '../../../../core/server/endpoints/portal_pieces';
+import { count, objects, text } from '../../../../core/server/readers';
+import { dateFr } from '../../../format/dates';
+import { joined } from '../../../format/texts';
+import { academyTone } from '../../../kit/academy_tone';
+
+export interface RegistrationPieces {
+  yearLabel?: unknown;
+  /** A list of `Piece`. */
+  pieces?: unknown;
+}
+
+/** What the student still has to do comes first. */
+const order: readonly unknown[] = ['REFUSEE', 'DEMANDEE', 'MANQUANTE', 'DEPOSEE', 'VALIDEE'];
+
+const rank = ({ status }: Piece) => (order.includes(status) ? order.indexOf(status) : order.length);
+
+export const piecesOf = ({ pieces }: RegistrationPieces): Piece[] =>
+  objects<Piece>(pieces).sort((one, other) => rank(one) - rank(other));
+
+const tones = new Map<unknown, string>([
+  ['VALIDEE', 'VALIDEE'],
+  ['REFUSEE', 'REFUSEE'],
+  ['DEPOSEE', 'EN_COURS'],
+  ['DEMANDEE', 'A_VALIDER'],
+]);
+
+export const toneOf = ({ status }: Piece) => academyTone(tones.get(status));
+
+/** Whether it is owed, and the date that counts now. */
+export function factsOf({ required, status, dueOn, depositedAt, receivedAt }: Piece): string {
+  const day = (before: string, date: unknown) => text(date) && `${before} le ${dateFr(text(date))}`;
+  const sent = status === 'DEPOSEE';
+  const accepted = status === 'VALIDEE';
+  return joined(
+    required === true ? 'obligatoire' : 'facultative',
+    !sent && !accepted && day('à envoyer avant', dueOn),
+    sent && day('envoyée', depositedAt),
+    accepted && day('validée', receivedAt),
+  );
+}
+
+/** The papers as they are once a file has arrived for this one, today. */
+export function withDeposit(answer: PortalPieces, id: unknown, today: string): PortalPieces {
+  const deposited = { status: 'DEPOSEE', statusLabel: '', depositedAt: today, file: {}, canSend: false };
+  const registrations = objects<RegistrationPieces>(answer.registrations).map((registration) => ({
+    ...registration,
+    pieces: objects<Piece>(registration.pieces).map((piece) =>
+      piece.id === id ? { ...piece, ...deposited, refusalReason: null } : piece,
+    ),
+  }));
+  return { ...answer, registrations, toSend: Math.max(0, count(answer.toSend) - 1) };
+}
