@@ -2,19 +2,23 @@ import FormControlLabel from '@mui/material/FormControlLabel';
 import Radio from '@mui/material/Radio';
 import RadioGroup from '@mui/material/RadioGroup';
 import { styled } from '@mui/material/styles';
-import { PK } from '../../../../theme/palette';
+import { PK } from '../../theme/palette';
+import type { Icon } from '../icon';
 
 interface RadioRow {
   value: string;
   title: string;
-  text: string;
+  text?: string;
+  icon?: Icon;
   disabled?: boolean;
+  'data-testid'?: string;
 }
 
 interface RadioRowsProps {
   /** What is chosen here, for those who don't see the page. */
   name: string;
   rows: readonly RadioRow[];
+  /** Empty while nothing is chosen. */
   value: string;
   onChange: (value: string) => void;
 }
@@ -23,16 +27,18 @@ interface RadioRowsProps {
 export function RadioRows({ name, rows, value, onChange }: RadioRowsProps) {
   return (
     <RadioGroup aria-label={name} value={value} onChange={(_, chosen) => onChange(chosen)} sx={{ gap: 0.75 }}>
-      {rows.map((row) => (
+      {rows.map(({ title, text, icon: RowIcon, ...row }) => (
         <Row
           key={row.value}
-          value={row.value}
-          disabled={row.disabled}
+          {...row}
           control={<Radio />}
           label={
             <>
-              <b>{row.title}</b>
-              <small>{row.text}</small>
+              {RowIcon && <RowIcon />}
+              <span>
+                <b>{title}</b>
+                {text && <small>{text}</small>}
+              </span>
             </>
           }
         />
@@ -46,6 +52,8 @@ const Row = styled(FormControlLabel)({
   marginRight: 0,
   color: PK.ink,
   '&.Mui-disabled': { opacity: 0.5 },
+  '& .MuiFormControlLabel-label': { display: 'flex', alignItems: 'center', gap: 10, minWidth: 0 },
+  '& .MuiFormControlLabel-label > svg': { flex: 'none', color: PK.sub, fontSize: 22 },
   '& b': { fontWeight: 700 },
   '& small': { display: 'block', color: PK.sub, fontSize: 13 },
 });

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { joined } from '../../../../format/texts';
+import { RadioRows } from '../../../../kit/fields/radio_rows';
 import { Callout } from '../../../../kit/notices';
 import type { Offer } from '../offer';
 import type { Change } from '../values';
 import { DateEntry, FeeChoice, type FieldsProps } from './form_fields';
-import { RadioRows } from './radio_rows';
 
 export function ActivityFields(form: FieldsProps) {
   const { offer, values } = form.demand;

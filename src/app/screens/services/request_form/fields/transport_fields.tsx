@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
+import { RadioRows } from '../../../../kit/fields/radio_rows';
 import { SectionTitle } from '../../../../kit/headings';
 import { Callout } from '../../../../kit/notices';
 import { stopChoices } from '../stops';
 import { Choice, DateEntry, FeeChoice, type FieldsProps, TextEntry } from './form_fields';
-import { RadioRows } from './radio_rows';
 
 export function TransportFields(form: FieldsProps) {
   const { operation, offer, values } = form.demand;

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import {
+  type Attachment,
+  attachmentProblem,
+  LARGE_ATTACHMENT_LIMIT,
+} from '../../../../core/files/attachment';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { acadCreateConversation } from '../../../../core/server/endpoints/academy_messaging';
+import { objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+
+interface Written {
+  topic: string;
+  body: string;
+  file: Attachment | null;
+}
+
+/** What begins a conversation with the university. Its page closes with true once it was sent, or may have been. */
+export function useAcademyMessage(app: AppState) {
+  const [written, setWritten] = useState<Written>({ topic: '', body: '', file: null });
+  const page = usePage<boolean>();
+  const snack = useSnack();
+  const { busy, error, run } = useAction();
+  const sendOnce = useSendOnce();
+  const { file } = written;
+  const [topic, body] = [written.topic.trim(), written.body.trim()];
+
+  const send = (channel: string, recipientUserId: string | null) => {
+    const message = { channel, recipientUserId, topic, body, ...(file && { file: file.toJson() }) };
+    return run(
+      () =>
+        page.tries(
+          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation)),
+          true,
+        ),
+      () => {
+        snack.show('Message envoyé.');
+        page.close(true);
+      },
+    );
+  };
+  return {
+    written,
+    write: (changed: Partial<Written>) => setWritten((now) => ({ ...now, ...changed })),
+    complete: topic.length >= 2 && body !== '' && attachmentProblem(file, LARGE_ATTACHMENT_LIMIT) === null,
+    busy,
+    failure: error === null ? null : refusalText(error),
+    send,
+  };
+}
+
+/** All that the university has against a message, or why it didn't leave. */
+function refusalText(failure: unknown): string {
+  const violations = failure instanceof ApiException ? failure.details?.violations : null;
+  const reasons = objects<{ message?: unknown }>(violations).map(({ message }) => ds(message));
+  return reasons.filter(Boolean).join(' ') || errorMessage(failure);
+}
