@@ -51,7 +51,6 @@ const Row = styled(FormControlLabel)({
   minHeight: 56,
   marginRight: 0,
   color: PK.ink,
-  '&.Mui-disabled': { opacity: 0.5 },
   '& .MuiFormControlLabel-label': { display: 'flex', alignItems: 'center', gap: 10, minWidth: 0 },
   '& .MuiFormControlLabel-label > svg': { flex: 'none', color: PK.sub, fontSize: 22 },
   '& b': { fontWeight: 700 },
