@@ -38,6 +38,8 @@ export class Control {
   clockOffset = 0;
   /** How many of the next answers of reference data carry a wrong digest. */
   wrongDigests = 0;
+  /** Whether the student-life game is still to be opened. */
+  lifeClosed = false;
   private _interferences: Interference[] = [];
   private _acknowledgements: Acknowledgement[] = [];
 
@@ -92,6 +94,7 @@ export class Control {
     this.off = false;
     this.clockOffset = 0;
     this.wrongDigests = 0;
+    this.lifeClosed = false;
     this._interferences = [];
     this._acknowledgements = [];
   }

@@ -4,10 +4,10 @@ import { common } from './common';
 import { direction } from './direction/space';
 import { family } from './family/space';
 import type { Space } from './frame';
-import { game } from './game/space';
 import { pupil } from './pupil/space';
 import { services } from './services/space';
 import { signInCases } from './sign_in_cases';
+import { studentLife } from './student_life/space';
 import { teacher } from './teacher/space';
 import { universityStaff } from './university_staff/space';
 import { universityStudent } from './university_student/space';
@@ -21,7 +21,7 @@ export const SPACES: Space[] = [
   direction,
   universityStudent,
   universityStaff,
-  game,
+  studentLife,
   wordOfTheDay,
   challenges,
   careers,

@@ -86,6 +86,13 @@ export const SWITCHES: Record<string, Switch> = {
       control.wrongDigests += 1;
     }),
   },
+  life: {
+    label: 'Fermer le jeu de la vie étudiante',
+    fields: {},
+    press: onControl((control) => {
+      control.lifeClosed = true;
+    }),
+  },
   acknowledge: {
     label: 'Décider de la prochaine opération reçue',
     fields: { outcome: 'CONFLIT', code: '', message: 'Décision d’entraînement.', conflictRef: 'ARB-7' },

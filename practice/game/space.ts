@@ -1,3 +1,0 @@
-import type { Space } from '../frame';
-
-export const game: Space = { paths: [] };
