@@ -12,6 +12,9 @@ const looks = new Map([
   ['NOUVELLE', { label: 'Nouvelle', icon: AutoAwesome, color: tonec('#A4521A'), bg: tonec('#FDEEE2') }],
 ]);
 
+/** Whether a mission has it as far as the student is concerned. */
+export const isKnownStatus = (status: unknown): boolean => looks.has(ds(status));
+
 /** How far a mission is; a status that is not known here shows as the university writes it. */
 export function StatusChip({ status }: { status: unknown }) {
   const written = ds(status);

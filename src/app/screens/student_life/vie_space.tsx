@@ -4,18 +4,17 @@ import HomeOutlined from '@mui/icons-material/HomeOutlined';
 import MapIcon from '@mui/icons-material/Map';
 import MapOutlined from '@mui/icons-material/MapOutlined';
 import Support from '@mui/icons-material/SupportOutlined';
-import { styled } from '@mui/material/styles';
 import { type ReactNode, useEffect, useState } from 'react';
 import { useDestinations } from '../../destinations';
-import { lifeAccent, lifeBg } from '../../kit/life/life_pieces';
+import { lifeAccent } from '../../kit/life/life_pieces';
 import { vieLocalOf } from '../../kit/life/vie_local_of';
-import { PageBody, PageColumn } from '../../kit/page_frame';
 import { TabBar } from '../../kit/tab_bar';
 import { useCovered, useRootNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
 import { vieFlush } from './flush';
 import { HomeTab } from './home/home_tab';
+import { LifeFrame } from './life_frame';
 import { MissionsTab } from './missions/missions_tab';
 import { ProgressTab } from './progress/progress_tab';
 import { VieSupportBody } from './support/support_body';
@@ -76,12 +75,12 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
     <VieSupportBody key={TAB.soutien} app={app} />,
   ];
   return (
-    <PageColumn sx={{ backgroundColor: lifeBg }}>
-      <PageBody key={visit}>
-        <Middle>{pages[tab]}</Middle>
-      </PageBody>
-      <TabBar tabs={tabs} selected={tab} onSelect={(place) => go(place)} color={lifeAccent} />
-    </PageColumn>
+    <LifeFrame
+      visit={visit}
+      foot={<TabBar tabs={tabs} selected={tab} onSelect={(place) => go(place)} color={lifeAccent} />}
+    >
+      {pages[tab]}
+    </LifeFrame>
   );
 }
 
@@ -108,13 +107,3 @@ function useReturn(back: () => void): void {
   setBefore(covered);
   if (!covered) back();
 }
-
-const Middle = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  flex: '1 0 auto',
-  boxSizing: 'border-box',
-  width: '100%',
-  maxWidth: 820,
-  margin: '0 auto',
-});

@@ -132,8 +132,17 @@ export interface LifeProgress {
   stats?: unknown;
   /** A list of `LifeTheme`. */
   themes?: unknown;
-  /** A list of `themeCode`, `title`, `date` and `status`. */
+  /** A list of `LifePlayed`. */
   history?: unknown;
+}
+
+export interface LifePlayed {
+  themeCode?: unknown;
+  title?: unknown;
+  /** With its time. */
+  date?: unknown;
+  /** "TERMINEE", or another where it was left before its end. */
+  status?: unknown;
 }
 
 export interface LifeAutoeval {
@@ -148,6 +157,7 @@ export interface LifeAutoeval {
 }
 
 export interface LifeSupport {
+  enabled?: unknown;
   schoolName?: unknown;
   trustedPerson?: unknown;
   emergency?: unknown;

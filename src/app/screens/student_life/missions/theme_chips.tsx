@@ -1,0 +1,60 @@
+import { styled } from '@mui/material/styles';
+import type { LifeCatalogTheme } from '../../../../core/server/endpoints/life_game';
+import { ds } from '../../../format/texts';
+import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
+import { ListRow } from '../../../kit/list_row';
+import { useNavigator, usePage } from '../../../navigation/navigator';
+import { LifeChip } from '../life_chip';
+import { ThemeTile } from '../life_theme';
+import { missionsOf } from './shown_theme';
+
+interface ThemeChipsProps {
+  themes: LifeCatalogTheme[];
+  shown: LifeCatalogTheme;
+  next: LifeCatalogTheme | null;
+  onTheme: (theme: string) => void;
+}
+
+/** The theme in sight, the one after it, and the way to all others. */
+export function ThemeChips({ themes, shown, next, onTheme }: ThemeChipsProps) {
+  const navigator = useNavigator();
+  const choose = async () => {
+    const theme = await navigator.sheet<string>(<ThemeSheet themes={themes} />);
+    if (theme !== undefined) onTheme(theme);
+  };
+  return (
+    <Chips>
+      <LifeChip chosen label={ds(shown.short)} data-testid="vie-chip-courant" />
+      {next && (
+        <LifeChip
+          label={ds(next.short)}
+          onTap={() => onTheme(ds(next.code))}
+          data-testid="vie-chip-suivant"
+        />
+      )}
+      {themes.length > 2 && (
+        <LifeChip label={`+ ${themes.length - 2}`} onTap={() => void choose()} data-testid="vie-chip-plus" />
+      )}
+    </Chips>
+  );
+}
+
+function ThemeSheet({ themes }: { themes: LifeCatalogTheme[] }) {
+  const page = usePage<string>();
+  return (
+    <SheetFrame title="Thèmes">
+      {themes.map((theme) => (
+        <ListRow
+          key={ds(theme.code)}
+          data-testid={`vie-choix-theme-${ds(theme.code)}`}
+          start={<ThemeTile theme={theme} size={38} />}
+          title={ds(theme.title)}
+          text={`${missionsOf(theme).length} missions${theme.optional === true ? ' · facultatif' : ''}`}
+          onClick={() => page.close(ds(theme.code))}
+        />
+      ))}
+    </SheetFrame>
+  );
+}
+
+const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8 });

@@ -1,0 +1,48 @@
+import Delete from '@mui/icons-material/DeleteOutlineOutlined';
+import Download from '@mui/icons-material/FileDownloadOutlined';
+import { styled } from '@mui/material/styles';
+import { counted } from '../../../format/amounts';
+import { MBtn } from '../../../kit/buttons';
+import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
+import { IconTile } from '../../../kit/icon_tile';
+import { usePage } from '../../../navigation/navigator';
+import { fgc, fillc, PK } from '../../../theme/palette';
+
+interface EraseSheetProps {
+  /** How many there are. */
+  reflections: number;
+  actions: number;
+  onExport: () => void;
+}
+
+/** Asks before what nobody can bring back, and offers to keep it elsewhere first. */
+export function EraseSheet({ reflections, actions, onExport }: EraseSheetProps) {
+  const page = usePage<boolean>();
+  const lost = `Vos ${counted(reflections, 'réflexion')} et vos ${counted(actions, 'action')} à essayer`;
+  return (
+    <SheetFrame
+      data-testid="vie-effacer-feuille"
+      over={<IconTile icon={Delete} color={fgc('#C0622B')} background={fillc('#FDEEE2')} size={52} />}
+      title="Effacer vos réflexions de ce téléphone ?"
+    >
+      <Text>
+        {`${lost} seront effacées de ce téléphone. Personne d’autre n’en a de copie : l’effacement est définitif.`}
+      </Text>
+      <Text>Votre progression (missions terminées, points, badges) n’est pas modifiée.</Text>
+      <Choices>
+        <MBtn secondary icon={Download} label="Exporter d’abord dans un fichier" onTap={onExport} />
+        <MBtn
+          color="#B42318"
+          label="Effacer définitivement"
+          data-testid="vie-effacer-definitivement"
+          onTap={() => page.close(true)}
+        />
+        <MBtn ghost label="Annuler" onTap={() => page.close()} />
+      </Choices>
+    </SheetFrame>
+  );
+}
+
+const Text = styled('p')({ margin: '10px 0 0', color: PK.body, lineHeight: 1.45 });
+
+const Choices = styled('div')({ display: 'flex', flexDirection: 'column', gap: 8, marginTop: 16 });

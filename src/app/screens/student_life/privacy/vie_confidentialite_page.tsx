@@ -1,0 +1,106 @@
+import Delete from '@mui/icons-material/DeleteOutlineOutlined';
+import Download from '@mui/icons-material/FileDownloadOutlined';
+import PhoneAndroid from '@mui/icons-material/PhoneAndroid';
+import Shield from '@mui/icons-material/ShieldOutlined';
+import Storage from '@mui/icons-material/StorageOutlined';
+import { styled } from '@mui/material/styles';
+import type { VieLocal } from '../../../../core/store/vie_local';
+import { counted } from '../../../format/amounts';
+import { MBtn } from '../../../kit/buttons';
+import { useOpenDownloaded } from '../../../kit/file_preview/open_downloaded';
+import type { Icon } from '../../../kit/icon';
+import { IconTile } from '../../../kit/icon_tile';
+import { LifeCard, LifeHeader, LifeNote } from '../../../kit/life/life_pieces';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, tonec } from '../../../theme/palette';
+import { LifeFrame, LifeList } from '../life_frame';
+import { useVieLocal } from '../use_vie_local';
+import { EraseSheet } from './erase_sheet';
+
+/** What the game keeps of a student, where, and how to take it away. */
+export function VieConfidentialitePage({ app }: { app: AppState }) {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const openFile = useOpenDownloaded(app);
+  const { local, change } = useVieLocal(app);
+  const reflections = local?.reflections.length ?? 0;
+  const actions = local?.actions.length ?? 0;
+
+  const takeAway = async () => {
+    const bytes = new TextEncoder().encode(local?.exportText);
+    try {
+      await openFile({ bytes, fileName: 'jeu-de-la-vie-reflexions.txt', mimeType: 'text/plain' });
+    } catch (failure) {
+      snack.error(failure);
+    }
+  };
+  const erase = async () => {
+    const sure = await navigator.sheet<boolean>(
+      <EraseSheet reflections={reflections} actions={actions} onExport={() => void takeAway()} />,
+    );
+    if (sure) await change((kept) => eraseGame(app, kept));
+  };
+  return (
+    <LifeFrame>
+      <LifeHeader title="Confidentialité" subtitle="Le jeu de la vie" />
+      <LifeList data-testid="vie-confidentialite-ecran">
+        <Fact icon={PhoneAndroid} color={tonec('#0F766E')} title="Sur ce téléphone">
+          {`${counted(reflections, 'réflexion')}, ${counted(actions, 'action')} à essayer`}
+        </Fact>
+        <Fact icon={Storage} color={tonec('#4338CA')} title="Enregistré par l’université">
+          Missions terminées, thèmes, points et badges
+        </Fact>
+        <LifeNote icon={Shield}>
+          Aucune mesure de « positivité », aucun classement. Vos choix, vos réflexions et vos actions ne sont
+          jamais envoyés à l’université. Les réponses de vos repères partent sans votre nom.
+        </LifeNote>
+        <MBtn
+          secondary
+          icon={Download}
+          label="Exporter dans un fichier"
+          data-testid="vie-exporter"
+          onTap={() => void takeAway()}
+        />
+        <MBtn
+          secondary
+          icon={Delete}
+          color={tonec('#B42318')}
+          label="Effacer de ce téléphone"
+          data-testid="vie-effacer"
+          onTap={() => void erase()}
+        />
+      </LifeList>
+    </LifeFrame>
+  );
+}
+
+/** No reminder is left of an action that nobody can find any more. */
+async function eraseGame(app: AppState, local: VieLocal): Promise<void> {
+  for (const { id, reminderAt } of local.actions) {
+    if (reminderAt) await app.notifications.reminders.cancelAction(id);
+  }
+  await local.eraseAll();
+}
+
+interface FactProps {
+  icon: Icon;
+  color: string;
+  title: string;
+  children: string;
+}
+
+const Fact = ({ icon, color, title, children }: FactProps) => (
+  <LifeCard>
+    <Title>
+      <IconTile icon={icon} color={color} size={44} />
+      {title}
+    </Title>
+    <Text>{children}</Text>
+  </LifeCard>
+);
+
+const Title = styled('h2')({ marginTop: '0 !important' });
+
+const Text = styled('p')({ marginTop: '10px !important', color: fgc('#3A3F55'), fontSize: 15.5 });
