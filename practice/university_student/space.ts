@@ -32,6 +32,14 @@ export const universityStudent: Space = {
       kind: 'STUDENT',
       shows: 'étudiant depuis dix semestres, pour les longues listes',
       studentId: 'el-61',
+      permissions: ['academy.game.play'],
+    },
+    'etudiant.debutant': {
+      name: 'Cédric Bédié-Kouamé',
+      kind: 'STUDENT',
+      shows: 'étudiant qui peut jouer, mais pour qui rien n’est encore publié',
+      studentId: 'el-17',
+      permissions: ['academy.game.play'],
     },
     garant: {
       name: 'Moussa Diarra',
