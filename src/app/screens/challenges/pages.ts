@@ -1,5 +1,5 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface ChallengesPages {
   DefisSpace: Page;
@@ -10,5 +10,5 @@ declare module '../../destinations' {
 }
 
 export const pages: ChallengesPages = {
-  DefisSpace: missing('Défis'),
+  DefisSpace: page(() => import('./defis_space'), 'DefisSpace'),
 };
