@@ -1,11 +1,17 @@
 import { styled } from '@mui/material/styles';
 import { fgc, PK } from '../../theme/palette';
 
-/** How much of something is done, from 0 to 1. Its figures stand beside it in words. */
-export function PartBar({ part }: { part: number }) {
+interface PartBarProps {
+  /** From 0 to 1. */
+  part: number;
+  color?: string;
+}
+
+/** How much of something is done. Its figures stand beside it in words. */
+export function PartBar({ part, color = fgc('#5B3FE0') }: PartBarProps) {
   return (
     <Bar>
-      <span style={{ width: `${Math.min(1, Math.max(0, part)) * 100}%` }} />
+      <span style={{ width: `${Math.min(1, Math.max(0, part)) * 100}%`, backgroundColor: color }} />
     </Bar>
   );
 }
@@ -15,5 +21,5 @@ const Bar = styled('div')({
   borderRadius: 4,
   overflow: 'hidden',
   backgroundColor: PK.surface3,
-  '& > span': { display: 'block', height: '100%', borderRadius: 4, backgroundColor: fgc('#5B3FE0') },
+  '& > span': { display: 'block', height: '100%', borderRadius: 4 },
 });

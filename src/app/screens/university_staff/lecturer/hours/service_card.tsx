@@ -6,6 +6,7 @@ import { ds, joined } from '../../../../format/texts';
 import { Card2 } from '../../../../kit/cards';
 import { PartBar } from '../../../../kit/figures/part_bar';
 import { PK } from '../../../../theme/palette';
+import { StatusColors } from '../../../../theme/status_colors';
 import { hoursDone } from './statement_words';
 
 /** How much is done of the hours of the contract, or of the service due. */
@@ -23,7 +24,7 @@ export function ServiceCard({ me }: { me: LecturerRecord }) {
         <span>Réalisé</span>
         <b>{hoursDone(kpis)}</b>
       </Done>
-      <PartBar part={count(kpis.pct) / 100} />
+      <PartBar part={count(kpis.pct) / 100} color={StatusColors.confirmeFg} />
       <Note>
         {contractRef == null ? unknownTarget : joined(`Contrat ${ds(contractRef)}`, ds(gradeLabel))}
       </Note>
