@@ -1,11 +1,115 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
-import { EmptyState } from '../../../kit/notices';
+import { styled } from '@mui/material/styles';
+import TextField from '@mui/material/TextField';
+import { useState } from 'react';
+import { type GameProfile, gameProfile, saveGameProfile } from '../../../../core/server/endpoints/challenges';
+import { whole } from '../../../../core/server/readers';
+import { groupInt } from '../../../format/amounts';
+import { ds } from '../../../format/texts';
+import { Fields } from '../../../kit/fields/fields';
+import { SwitchRow } from '../../../kit/fields/switch_row';
+import { gameInk, gameViolet } from '../../../kit/game/game_colors';
+import { gameFailure } from '../../../kit/game/game_failure';
+import { BigButton, GameCard, GameTitle, PlayerDisc } from '../../../kit/game/game_pieces';
+import { playerInitials } from '../../../kit/game/game_words';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
 
-interface DefisProfileProps {
-  app: AppState;
+/** How other players see the student. */
+export function DefisProfile({ app }: { app: AppState }) {
+  return (
+    <Online app={app} title="Votre profil" load={gameProfile}>
+      {(profile) => (
+        <Scroll maxWidth={640}>
+          <ProfileForm app={app} profile={profile} />
+        </Scroll>
+      )}
+    </Online>
+  );
 }
 
-export function DefisProfile(_: DefisProfileProps) {
-  return <EmptyState icon={Construction} title="Profil" text="Cette page n’est pas encore disponible." />;
+/** Keeps what the student has begun to change when the page reads again. */
+function ProfileForm({ app, profile }: { app: AppState; profile: GameProfile }) {
+  const snack = useSnack();
+  const saving = useAction((failure) => snack.show(gameFailure(failure)));
+  const [pseudonym, setPseudonym] = useState(ds(profile.pseudonym));
+  const [showName, setShowName] = useState(profile.showName === true);
+  const [acceptsDuels, setAcceptsDuels] = useState(profile.acceptsDuels === true);
+  const chosen = pseudonym.trim();
+  const name = showName ? ds(profile.displayName) : chosen || 'Joueur masqué';
+  const save = () =>
+    saving.run(
+      async () => app.api && saveGameProfile(app.api, { pseudonym: chosen || null, showName, acceptsDuels }),
+      () => snack.show('Profil enregistré.'),
+    );
+  return (
+    <Column>
+      <GameCard>
+        <Person>
+          <PlayerDisc initials={playerInitials(name)} size={56} color={gameViolet} />
+          <span>
+            <b data-testid="profil-nom">{name}</b>
+            <small>{`Niveau ${whole(profile.level)} · ${groupInt(whole(profile.xp))} XP`}</small>
+          </span>
+        </Person>
+      </GameCard>
+      <Fields sending={saving.busy}>
+        <Column>
+          <GameTitle id="profil-pseudo-titre">Mon pseudonyme</GameTitle>
+          <TextField
+            fullWidth
+            placeholder="Choisissez un pseudonyme"
+            value={pseudonym}
+            onChange={(event) => setPseudonym(event.target.value)}
+            helperText={`${pseudonym.length}/24`}
+            slotProps={{
+              htmlInput: {
+                maxLength: 24,
+                'data-testid': 'profil-pseudo',
+                'aria-labelledby': 'profil-pseudo-titre',
+              },
+            }}
+          />
+          <GameCard>
+            <SwitchRow
+              title="Afficher mon nom"
+              subtitle="Désactivé : les autres joueurs voient seulement votre pseudonyme."
+              on={showName}
+              onChange={setShowName}
+              data-testid="profil-nom-visible"
+            />
+          </GameCard>
+          <GameCard>
+            <SwitchRow
+              title="J’accepte les duels"
+              subtitle="Les autres étudiants peuvent vous inviter à un duel."
+              on={acceptsDuels}
+              onChange={setAcceptsDuels}
+              data-testid="profil-duels"
+            />
+          </GameCard>
+        </Column>
+      </Fields>
+      <BigButton
+        label="Enregistrer"
+        onTap={!saving.busy && (() => void save())}
+        data-testid="profil-enregistrer"
+      />
+    </Column>
+  );
 }
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10 });
+
+const Person = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 14,
+  color: gameInk,
+  '& > span:last-child': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& b': { display: 'block', fontSize: 17 },
+  '& small': { color: PK.sub, fontSize: 13 },
+});

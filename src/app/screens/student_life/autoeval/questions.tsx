@@ -5,13 +5,13 @@ import { useState } from 'react';
 import type { LifeAutoeval } from '../../../../core/server/endpoints/life_game';
 import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { ChoiceChip } from '../../../kit/choice_chip';
 import { LifeCard, LifeHeader, LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fillc } from '../../../theme/palette';
 import { LifeButtons } from '../life_buttons';
-import { LifeChip } from '../life_chip';
 import { LifeList } from '../life_frame';
 import { useVieLocal } from '../use_vie_local';
 import { momentNow, scaleOf, statementsOf } from './moment';
@@ -52,7 +52,8 @@ export function Questions({ app, theme, autoeval, onKept }: QuestionsProps) {
             <Statement role="group" aria-label={ds(texte)}>
               <b>{ds(texte)}</b>
               {scaleOf(autoeval).map((label, step) => (
-                <LifeChip
+                <ChoiceChip
+                  color={lifeAccent}
                   key={label}
                   data-testid={`vie-ae-${place}-${step}`}
                   label={label}

@@ -1,10 +1,10 @@
-import { styled } from '@mui/material/styles';
 import type { LifeCatalogTheme } from '../../../../core/server/endpoints/life_game';
 import { ds } from '../../../format/texts';
+import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
+import { lifeAccent } from '../../../kit/life/life_pieces';
 import { ListRow } from '../../../kit/list_row';
 import { useNavigator, usePage } from '../../../navigation/navigator';
-import { LifeChip } from '../life_chip';
 import { ThemeTile } from '../life_theme';
 import { missionsOf } from './shown_theme';
 
@@ -23,19 +23,25 @@ export function ThemeChips({ themes, shown, next, onTheme }: ThemeChipsProps) {
     if (theme !== undefined) onTheme(theme);
   };
   return (
-    <Chips>
-      <LifeChip chosen label={ds(shown.short)} data-testid="vie-chip-courant" />
+    <ChoiceChips>
+      <ChoiceChip color={lifeAccent} chosen label={ds(shown.short)} data-testid="vie-chip-courant" />
       {next && (
-        <LifeChip
+        <ChoiceChip
+          color={lifeAccent}
           label={ds(next.short)}
           onTap={() => onTheme(ds(next.code))}
           data-testid="vie-chip-suivant"
         />
       )}
       {themes.length > 2 && (
-        <LifeChip label={`+ ${themes.length - 2}`} onTap={() => void choose()} data-testid="vie-chip-plus" />
+        <ChoiceChip
+          color={lifeAccent}
+          label={`+ ${themes.length - 2}`}
+          onTap={() => void choose()}
+          data-testid="vie-chip-plus"
+        />
       )}
-    </Chips>
+    </ChoiceChips>
   );
 }
 
@@ -56,5 +62,3 @@ function ThemeSheet({ themes }: { themes: LifeCatalogTheme[] }) {
     </SheetFrame>
   );
 }
-
-const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 8 });

@@ -1,0 +1,67 @@
+import PlayCircle from '@mui/icons-material/PlayCircleOutlined';
+import { styled } from '@mui/material/styles';
+import type { GameResume } from '../../../../core/server/endpoints/challenges';
+import { whole } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { PartBar } from '../../../kit/figures/part_bar';
+import { gameBlue, gameInk } from '../../../kit/game/game_colors';
+import { gameFailure } from '../../../kit/game/game_failure';
+import { GameCard, GameTitle } from '../../../kit/game/game_pieces';
+import { levelName } from '../../../kit/game/game_words';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { resumedPlay } from '../solo/resumed_play';
+import { SoloPlay } from '../solo/solo_play';
+
+interface ResumeCardProps {
+  app: AppState;
+  resume: GameResume;
+  /** Back from it. */
+  onPlayed: () => void;
+}
+
+/** The play that was left, and the way back into it. */
+export function ResumeCard({ app, resume, onPlayed }: ResumeCardProps) {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const opening = useAction((failure) => snack.show(gameFailure(failure)));
+  const { themeTitle, level, position, count, percent } = resume;
+  const question = Math.max(1, Math.min(whole(position) + 1, whole(count)));
+  const goOn = () =>
+    opening.run(
+      async () => app.api && (await resumedPlay(app.api, resume)),
+      async (play) => {
+        if (!play) return;
+        await navigator.push(<SoloPlay app={app} play={play} />);
+        onPlayed();
+      },
+    );
+  return (
+    <>
+      <GameTitle>Reprendre ma partie</GameTitle>
+      <GameCard data-testid="defis-reprise" onTap={() => void goOn()}>
+        <Line>
+          <PlayCircle sx={{ color: gameBlue, fontSize: 36 }} />
+          <span>
+            <b>{ds(themeTitle)}</b>
+            <small>{`${levelName(level)} · question ${question} sur ${whole(count)}`}</small>
+            <PartBar part={whole(percent) / 100} />
+          </span>
+        </Line>
+      </GameCard>
+    </>
+  );
+}
+
+const Line = styled('span')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 12,
+  color: gameInk,
+  '& > span': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& b': { display: 'block', fontSize: 15.5 },
+  '& small': { display: 'block', margin: '2px 0 8px', color: PK.sub, fontSize: 13 },
+});

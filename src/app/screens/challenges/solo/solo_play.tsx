@@ -1,0 +1,126 @@
+import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
+import WifiOff from '@mui/icons-material/WifiOff';
+import { styled } from '@mui/material/styles';
+import type { GamePlay, GameQuestion } from '../../../../core/server/endpoints/challenges';
+import { isObject } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { gameInk } from '../../../kit/game/game_colors';
+import { GamePage } from '../../../kit/game/game_page';
+import { BigButton, CautionBanner, GameSteps } from '../../../kit/game/game_pieces';
+import { InView } from '../../../kit/in_view';
+import { AcadInfo, EmptyState } from '../../../kit/notices';
+import { useBackGuard, usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, fillc, PK } from '../../../theme/palette';
+import { ChoiceTile } from './choice_tile';
+import { CorrectionCard } from './correction_card';
+import { answeredIn, choicesOf, isOver, playSubtitle, questionsIn } from './play';
+import { ResultScreen } from './result_screen';
+import { useSoloPlay } from './use_solo_play';
+
+interface SoloPlayProps {
+  app: AppState;
+  play: GamePlay;
+}
+
+/** A play alone: one question after the other, each corrected at once. */
+export function SoloPlay({ app, play: first }: SoloPlayProps) {
+  const page = usePage();
+  const solo = useSoloPlay(app, first);
+  const { play, question, correction } = solo;
+  useBackGuard(
+    question &&
+      (() => {
+        void solo.quit();
+        return false;
+      }),
+  );
+  if (!question) {
+    return (
+      <GamePage title={ds(play.themeTitle) || 'Défi'} quitting>
+        <EmptyState
+          icon={HourglassEmpty}
+          title="Aucune question en cours"
+          text="Cette partie est terminée ou interrompue."
+        />
+      </GamePage>
+    );
+  }
+  const over = isOver(play);
+  const goOn = () => {
+    if (over) void page.replace(<ResultScreen app={app} play={ds(play.id)} />);
+    else solo.next();
+  };
+  return (
+    <GamePage
+      title={ds(play.themeTitle) || ds(question.themeTitle)}
+      subtitle={playSubtitle(play, question, correction !== null)}
+      quitting
+      onClose={() => void solo.quit()}
+      foot={
+        correction ? (
+          <BigButton
+            label={over ? 'Voir mes résultats' : 'Question suivante'}
+            onTap={goOn}
+            data-testid="solo-suivante"
+          />
+        ) : (
+          <BigButton
+            label="Valider ma réponse"
+            onTap={solo.chosen !== null && !solo.sending && (() => void solo.validate())}
+            data-testid="solo-valider"
+          />
+        )
+      }
+    >
+      <Column>
+        <GameSteps done={answeredIn(play)} total={questionsIn(play, question)} />
+        <Question question={question} />
+        {choicesOf(question, solo.chosen, correction).map(({ index, ...choice }) => (
+          <ChoiceTile
+            key={index}
+            {...choice}
+            data-testid={`choix-${index}`}
+            onTap={!correction && !solo.sending && !choice.dimmed && (() => solo.choose(index))}
+          />
+        ))}
+        {solo.error && (
+          <InView>
+            <AcadInfo icon={WifiOff} fg={fgc('#991B1B')} bg={fillc('#FEF2F2')} data-testid="solo-erreur">
+              {solo.error}
+            </AcadInfo>
+          </InView>
+        )}
+        {correction && (
+          <InView key={answeredIn(play)}>
+            <CorrectionCard correction={correction} />
+          </InView>
+        )}
+      </Column>
+    </GamePage>
+  );
+}
+
+/** What is asked, and what must be known of it. */
+export function Question({ question }: { question: GameQuestion }) {
+  return (
+    <>
+      {isObject(question.caution) && <CautionBanner caution={question.caution} />}
+      {ds(question.situation) !== '' && <Situation>{ds(question.situation)}</Situation>}
+      <Statement data-testid="solo-enonce">{ds(question.statement)}</Statement>
+    </>
+  );
+}
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12 });
+
+const Situation = styled('p')({ margin: 0, color: PK.sub, fontSize: 15, lineHeight: 1.45 });
+
+const Statement = styled('h2')({
+  margin: 0,
+  color: gameInk,
+  fontSize: 19,
+  fontWeight: 800,
+  lineHeight: 1.3,
+  overflowWrap: 'anywhere',
+});

@@ -1,0 +1,77 @@
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { startGamePlay } from '../../../../core/server/endpoints/challenges';
+import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
+import { gameFailure } from '../../../kit/game/game_failure';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { PageEntry } from '../../../navigation/page_stack';
+import type { AppState } from '../../../state/app_state';
+import { useShown } from '../../../use_shown';
+import { BankShortScreen } from './bank_short_screen';
+import { resumedPlay } from './resumed_play';
+import { SoloPlay } from './solo_play';
+
+export interface SoloChoice {
+  theme: string;
+  level: string;
+  /** Of the challenge, where it is known. */
+  title?: string;
+  /** Questions that were already seen, without points. */
+  revision?: true;
+}
+
+/** `inPlaceOf`: the page that the play replaces, rather than lies over. Ends once something shows. */
+export type StartSolo = (choice: SoloChoice, inPlaceOf?: PageEntry<never>) => Promise<void>;
+
+/** Starts a play alone, or says why not and what can be played instead. */
+export function useStartSolo(app: AppState): StartSolo {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const shown = useShown();
+  const sendOnce = useSendOnce();
+
+  const resumes = async (refusal: ApiException) => {
+    const left = refusal.details ?? {};
+    const goesOn = await navigator.dialog<boolean>(
+      <ConfirmDialog
+        title="Un défi est déjà en cours"
+        text={refusal.message}
+        confirm="Reprendre mon défi"
+        cancel="Plus tard"
+        testIds={{ dialog: 'defi-en-cours', confirm: 'defi-en-cours-reprendre' }}
+      />,
+    );
+    if (!goesOn || !app.api) return;
+    try {
+      void navigator.push(<SoloPlay app={app} play={await resumedPlay(app.api, left)} />);
+    } catch (failure) {
+      snack.show(gameFailure(failure));
+    }
+  };
+
+  const start: StartSolo = async (choice, inPlaceOf) => {
+    const { api } = app;
+    if (!api) return;
+    const { theme, level, title, revision } = choice;
+    try {
+      const asked = { themeCode: theme, level, ...(revision && { revision }) };
+      const play = await sendOnce(asked, (body) => startGamePlay(api, body));
+      if (!shown()) return;
+      const page = <SoloPlay app={app} play={play} />;
+      void (inPlaceOf ? inPlaceOf.replace(page) : navigator.push(page));
+    } catch (failure) {
+      if (!shown()) return;
+      const refusal = failure instanceof ApiException && failure.status === 409 ? failure : null;
+      if (refusal?.code === 'BANQUE_INSUFFISANTE') {
+        const bank = { ...refusal.details, message: errorMessage(refusal) };
+        void navigator.push(<BankShortScreen {...choice} title={title} bank={bank} onStart={start} />);
+      } else if (refusal?.code === 'DEFI_EN_COURS' && typeof refusal.details?.playId === 'string') {
+        await resumes(refusal);
+      } else {
+        snack.show(gameFailure(failure, 'Pas de connexion : les défis demandent le réseau.'));
+      }
+    }
+  };
+  return start;
+}
