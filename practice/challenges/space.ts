@@ -1,3 +1,19 @@
 import type { Space } from '../frame';
+import { catalog } from './catalog';
+import { home } from './home';
+import { plays } from './plays';
+import { profile } from './profile';
+import { progress } from './progress';
 
-export const challenges: Space = { paths: [] };
+export const challenges: Space = {
+  inUniversities: {
+    'etudiant.rival': {
+      name: 'Aminata Cissé',
+      kind: 'STUDENT',
+      shows: 'étudiante de la même promotion, pour jouer à deux sur deux appareils',
+      studentId: 'el-13',
+      permissions: ['academy.game.play'],
+    },
+  },
+  paths: [home, catalog, plays, progress, profile],
+};
