@@ -96,15 +96,19 @@ describe('retries', () => {
     ['GET', 'certificate', 1, 'CERT_UNTRUSTED'],
     ['POST', 'timeout', 1, 'UNREACHABLE'],
     ['POST', 'certificate', 1, 'CERT_UNTRUSTED'],
+    ['LIVE', 'timeout', 1, 'UNREACHABLE'],
     ['FILE', 'other', 2, 'UNREACHABLE'],
     ['FILE', 'timeout', 1, 'UNREACHABLE'],
     ['FILE', 'certificate', 1, 'UNREACHABLE'],
   ] as const)('sends a %s that fails by "%s" %i time(s)', async (verb, kind, times, code) => {
     const network = new ScriptedClient(new HttpFailure(kind));
     const api = apiOver(network);
-    const request = { GET: () => api.get('/x'), POST: () => api.post('/x'), FILE: () => api.file('/x') }[
-      verb
-    ];
+    const request = {
+      GET: () => api.get('/x'),
+      LIVE: () => api.direct('/x', undefined, 'live'),
+      POST: () => api.post('/x'),
+      FILE: () => api.file('/x'),
+    }[verb];
 
     expect(await failureOf(request())).toMatchObject({ status: 0, code });
     expect(network.requests).toHaveLength(times);

@@ -17,12 +17,15 @@ import { unreachable } from './unreachable';
 
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
 
+/** A `long` answer may pause on its way as a file may. One read of a `live` state is tried once: another follows. */
+export type Pace = 'long' | 'live';
+
 /** What a page needs to speak to its school server. Every failure is an `ApiException`. */
 export interface ServerVerbs {
   /** `keptAs` names the copy of a page's read whose query changes from day to day. */
   get(path: string, query?: Query, keptAs?: Query): Promise<unknown>;
-  /** A read that only the server may answer, never a copy. A `long` answer may pause on its way as a file may. */
-  direct(path: string, query?: Query, long?: boolean): Promise<unknown>;
+  /** A read that only the server may answer, never a copy. */
+  direct(path: string, query?: Query, pace?: Pace): Promise<unknown>;
   post(path: string, body?: object): Promise<unknown>;
   put(path: string, body?: object): Promise<unknown>;
   delete(path: string, body?: object): Promise<unknown>;
@@ -62,6 +65,7 @@ interface Sending {
 /** What takes long on a slow line may also pause longer there. */
 const LONG_TIMEOUT = 40_000;
 const LONG_BODY = 100_000;
+const LIVE_TIMEOUT = 8_000;
 const PRINT_TIMEOUT = 60_000;
 
 /** The client of one school server and one session: the only road to the server, and to its errors. */
@@ -90,8 +94,8 @@ export class BrindeloApi implements ServerVerbs {
     return this.direct(path, query);
   }
 
-  direct(path: string, query?: Query, long = false): Promise<unknown> {
-    return this._send('GET', withQuery(path, query), undefined, long);
+  direct(path: string, query?: Query, pace?: Pace): Promise<unknown> {
+    return this._send('GET', withQuery(path, query), undefined, pace);
   }
 
   post(path: string, body?: object): Promise<unknown> {
@@ -144,14 +148,14 @@ export class BrindeloApi implements ServerVerbs {
     this.client.close();
   }
 
-  private async _send(method: Method, path: string, body?: object, long = false): Promise<unknown> {
+  private async _send(method: Method, path: string, body?: object, pace?: Pace): Promise<unknown> {
     const answer = await this._answer({
       method,
       path,
       body,
       accept: 'application/json',
-      timeout: long ? LONG_TIMEOUT : this._timeout,
-      retries: (failure) => method === 'GET' && !failedBy(failure, 'certificate'),
+      timeout: { long: LONG_TIMEOUT, live: LIVE_TIMEOUT, usual: this._timeout }[pace ?? 'usual'],
+      retries: (failure) => method === 'GET' && pace !== 'live' && !failedBy(failure, 'certificate'),
       unanswered: (address, failure) =>
         failedBy(failure, 'certificate') ? certificateUntrusted() : unreachable(address, failure),
       refused: refusal,

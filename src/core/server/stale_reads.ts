@@ -1,4 +1,4 @@
-import type { ServerVerbs } from './api';
+import type { Pace, ServerVerbs } from './api';
 import { ApiException } from './api_exception';
 import { failedBy } from './refusals';
 
@@ -62,8 +62,8 @@ export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: 
     return copy && { ...copy, old: true };
   };
 
-  const ask = async (path: string, query?: Query, long?: boolean): Promise<Answer> => {
-    const data = await server.direct(path, query, long);
+  const ask = async (path: string, query?: Query, pace?: Pace): Promise<Answer> => {
+    const data = await server.direct(path, query, pace);
     return { data, savedAt: new Date(), old: false };
   };
   const askOrCopy = async (path: string, query?: Query, keptAs = query): Promise<Answer> => {
@@ -95,7 +95,7 @@ export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: 
   };
   return {
     get: (path, query, keptAs) => follow(keyOf(path, query), askOrCopy(path, query, keptAs)),
-    direct: (path, query, long) => follow(keyOf(path, query), ask(path, query, long)),
+    direct: (path, query, pace) => follow(keyOf(path, query), ask(path, query, pace)),
     post: (path, body) => server.post(path, body),
     put: (path, body) => server.put(path, body),
     delete: (path, body) => server.delete(path, body),

@@ -98,7 +98,7 @@ export const cancelDuel = (api: ServerVerbs, id: string) =>
   api.post(path`/api/v1/academy/jeu/duels/${id}/cancel`, {});
 
 export const duelState = (api: ServerVerbs, id: string) =>
-  objectOf<Duel>(api.get(path`/api/v1/academy/jeu/duels/${id}/etat`));
+  objectOf<Duel>(api.direct(path`/api/v1/academy/jeu/duels/${id}/etat`, undefined, 'live'));
 
 export const answerDuel = (api: ServerVerbs, id: string, answer: GameAnswer) =>
   objectOf<Duel>(api.post(path`/api/v1/academy/jeu/duels/${id}/answers`, answer));

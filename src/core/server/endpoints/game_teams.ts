@@ -96,7 +96,7 @@ export const createGameTeam = (
 ) => objectOf<GameTeam>(api.post('/api/v1/academy/jeu/teams', team));
 
 export const gameTeamState = (api: ServerVerbs, id: string) =>
-  objectOf<GameTeam>(api.get(path`/api/v1/academy/jeu/teams/${id}/etat`));
+  objectOf<GameTeam>(api.direct(path`/api/v1/academy/jeu/teams/${id}/etat`, undefined, 'live'));
 
 export const joinGameTeam = (api: ServerVerbs, id: string, role: string) =>
   objectOf<GameTeam>(api.post(path`/api/v1/academy/jeu/teams/${id}/join`, { role }));

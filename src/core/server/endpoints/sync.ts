@@ -34,7 +34,7 @@ export const pushOperations = (api: ServerVerbs, batch: object) =>
 /** What changed since the reference version that this device holds. */
 export const reference = (api: ServerVerbs, clientId: string, since: number) =>
   objectOf<ReferenceAnswer>(
-    api.direct('/api/v1/sync/reference', { clientId, since: since.toFixed(0) }, true),
+    api.direct('/api/v1/sync/reference', { clientId, since: since.toFixed(0) }, 'long'),
   );
 
 export const pushConfig = (api: ServerVerbs) =>
