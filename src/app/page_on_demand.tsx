@@ -1,4 +1,5 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { ErrorBoundary } from './kit/error_boundary';
 import { Waiting } from './kit/notices';
 import { BrokenPage } from './navigation/broken_page';
 import { usePage } from './navigation/navigator';
@@ -18,12 +19,29 @@ export function page<Name extends string, Props extends object>(
   read: () => Promise<Record<Name, ComponentType<Props>>>,
   name: Name,
 ): PageOnDemand<Props> {
+  const code = codeOf(read, name);
+  return Object.assign((props: Props) => <OnDemand code={code} props={props} />, { load: code.load });
+}
+
+/** The same for a part of another page, which stands without it until it is loaded, and if it can't be drawn. */
+export function part<Name extends string, Props extends object>(
+  read: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+): PageOnDemand<Props> {
+  const code = codeOf(read, name);
+  return Object.assign((props: Props) => <PartOnDemand code={code} props={props} />, { load: code.load });
+}
+
+function codeOf<Name extends string, Props>(
+  read: () => Promise<Record<Name, ComponentType<Props>>>,
+  name: Name,
+): Code<Props> {
   const code: Code<Props> = {
     load: async () => {
       code.Page ??= (await read())[name];
     },
   };
-  return Object.assign((props: Props) => <OnDemand code={code} props={props} />, { load: code.load });
+  return code;
 }
 
 /** How long a page may take before the person is told to look at the network. It goes on loading meanwhile. */
@@ -49,4 +67,26 @@ function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; pr
   }, [waits, load]);
   if (Page) return <Page {...props} />;
   return state === 'missing' ? <BrokenPage entry={entry} /> : <Waiting />;
+}
+
+function PartOnDemand<Props extends object>({
+  code: { Page, load },
+  props,
+}: {
+  code: Code<Props>;
+  props: Props;
+}) {
+  const [, setLoaded] = useState(false);
+  useEffect(() => {
+    load().then(
+      () => setLoaded(true),
+      () => {},
+    );
+  }, [load]);
+  if (!Page) return null;
+  return (
+    <ErrorBoundary fallback={() => null}>
+      <Page {...props} />
+    </ErrorBoundary>
+  );
 }

@@ -8,6 +8,8 @@ interface SwitchRowProps {
   start?: ReactNode;
   title: string;
   subtitle?: string;
+  /** A button, before the switch. */
+  end?: ReactNode;
   on: boolean;
   onChange: (on: boolean) => void;
   disabled?: boolean;
@@ -17,22 +19,23 @@ interface SwitchRowProps {
 
 /** A choice with two positions: the whole line moves the switch. */
 export function SwitchRow(props: SwitchRowProps) {
-  const { start, title, subtitle, on, onChange, disabled, switchTestId, ...keyed } = props;
+  const { start, title, subtitle, end, on, onChange, disabled, switchTestId, ...keyed } = props;
   const id = useId();
   return (
-    <Row {...keyed}>
+    <Row {...keyed} htmlFor={id}>
       {start}
       <Words>
         <b id={`${id}-title`}>{title}</b>
         {subtitle && <small id={`${id}-text`}>{subtitle}</small>}
       </Words>
+      {end}
       <Switch
         checked={on}
         disabled={disabled}
         onChange={(_, next) => onChange(next)}
         data-testid={switchTestId}
         slotProps={{
-          input: { 'aria-labelledby': `${id}-title`, 'aria-describedby': subtitle && `${id}-text` },
+          input: { id, 'aria-labelledby': `${id}-title`, 'aria-describedby': subtitle && `${id}-text` },
         }}
       />
     </Row>

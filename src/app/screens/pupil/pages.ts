@@ -22,5 +22,7 @@ export const offline: OfflinePages = {
     'NewMessagePage',
     'CoursPage',
     'AnnalesPage',
+    'MotDuJourCard',
+    'MotDuJourPage',
   ],
 };

@@ -17,6 +17,7 @@ import { VERSION } from '../../version';
 import { ApparenceScreen } from './apparence_screen';
 import { GuideSection } from './guide_section';
 import { HelpSection } from './help_section';
+import { HiddenWord } from './hidden_word';
 import { ProfilesSection } from './profiles_section';
 import { PushDeviceRow } from './push_device_row';
 import { SecuritySection } from './security_section';
@@ -59,6 +60,7 @@ export function SettingsScreen({ app }: { app: AppState }) {
           onTap={() => void navigator.push(<ApparenceScreen app={app} />)}
         />
       </SetCard>
+      {signedIn && <HiddenWord app={app} />}
       {signedIn && <SecuritySection app={app} />}
       <GuideSection app={app} />
       {signedIn && <HelpSection app={app} />}

@@ -20,6 +20,6 @@ export const pages: UniversityStudentPages = {
 };
 
 export const offline: OfflinePages = {
-  AcademyStudentHome: ['NotificationsPage', 'Conversations', 'CoursPage'],
+  AcademyStudentHome: ['NotificationsPage', 'Conversations', 'CoursPage', 'MotDuJourCard', 'MotDuJourPage'],
   GuarantorHome: ['NotificationsPage'],
 };

@@ -1,5 +1,5 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page, part } from '../../page_on_demand';
 
 interface WordOfTheDayPages {
   MotDuJourFamillePage: Page;
@@ -14,8 +14,7 @@ declare module '../../destinations' {
 }
 
 export const pages: WordOfTheDayPages = {
-  MotDuJourFamillePage: missing('Le mot du jour'),
-  MotDuJourPage: missing('Le mot du jour'),
-  // The home stands without it until there are words to show.
-  MotDuJourCard: () => null,
+  MotDuJourFamillePage: page(() => import('./family/mot_du_jour_famille_page'), 'MotDuJourFamillePage'),
+  MotDuJourPage: page(() => import('./mot_du_jour_page'), 'MotDuJourPage'),
+  MotDuJourCard: part(() => import('./mot_du_jour_card'), 'MotDuJourCard'),
 };

@@ -45,8 +45,8 @@ const wordPath = (school: boolean) => (school ? '/api/v1/me/mot-du-jour' : '/api
 export const wordOfTheDay = (api: ServerVerbs, school: boolean, query: Record<string, string>) =>
   objectOf<WordOfTheDay>(api.direct(wordPath(school), query));
 
-export const wordWeek = (api: ServerVerbs, school: boolean) =>
-  objectOf<WordWeek>(api.direct(`${wordPath(school)}/semaine`));
+export const wordWeek = (api: ServerVerbs, school: boolean, query: Record<string, string>) =>
+  objectOf<WordWeek>(api.direct(`${wordPath(school)}/semaine`, query));
 
 export const childWord = (api: ServerVerbs, studentId: string) =>
   objectOf<ChildWord>(api.get(path`/api/v1/me/children/${studentId}/mot-du-jour`));

@@ -1,0 +1,32 @@
+import { Observable } from '../../../core/observable';
+import type { VieLocal } from '../../../core/store/vie_local';
+import { useSnack } from '../../navigation/messenger_host';
+import type { AppState } from '../../state/app_state';
+import { useObservable } from '../../use_observable';
+import { vieLocalOf } from './vie_local_of';
+
+/** Tells of each change, whichever page made it. */
+const changes = new Observable();
+
+/**
+ * What the device keeps of the word of the day for the signed-in person: favourites and settings. Whoever draws some
+ * of it changes it through `change`, and all that show the same follow.
+ */
+export function useWords(app: AppState) {
+  useObservable(changes);
+  const snack = useSnack();
+  // Nobody is signed in without a store.
+  const words = vieLocalOf(app)!;
+  const change = async (work: (words: VieLocal) => Promise<void>): Promise<void> => {
+    const kept = work(words);
+    changes.notifyListeners();
+    try {
+      await kept;
+    } catch (failure) {
+      // What the disk refuses is undone.
+      changes.notifyListeners();
+      snack.error(failure);
+    }
+  };
+  return { words, change };
+}

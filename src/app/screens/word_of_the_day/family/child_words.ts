@@ -1,0 +1,38 @@
+import type { Child } from '../../../../core/rules/children';
+import type { ServerVerbs } from '../../../../core/server/api';
+import { familyOverview } from '../../../../core/server/endpoints/family';
+import { type ChildWord, childWord } from '../../../../core/server/endpoints/word_of_the_day';
+import { objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { type OptionalRead, optionalOnline } from '../../../kit/optional_read';
+
+export interface ChildChoice {
+  studentId: string;
+  child: Child;
+  /** What the school refuses leaves a gap; a lack of network fails the page. */
+  word: OptionalRead<ChildWord>;
+}
+
+/** The children of the family, each with what is chosen for it. */
+export async function readChildWords(api: ServerVerbs): Promise<ChildChoice[]> {
+  const { children } = await familyOverview(api);
+  return Promise.all(
+    objects<Child>(children).map(async (child) => {
+      const studentId = ds(child.studentId);
+      return { studentId, child, word: await optionalOnline(childWord(api, studentId)) };
+    }),
+  );
+}
+
+/** The same once the family has switched the word on or off for one of them. */
+export const withChoice = (choices: ChildChoice[], studentId: string, enabled: boolean): ChildChoice[] =>
+  choices.map((one) => {
+    const { answer } = one.word;
+    if (one.studentId !== studentId || !answer) return one;
+    return { ...one, word: { answer: { ...answer, enabledForChild: enabled }, problem: null } };
+  });
+
+export function choiceState({ schoolEnabled, enabledForChild }: ChildWord): string {
+  if (schoolEnabled !== true) return 'Non proposé par l’établissement';
+  return enabledForChild === true ? 'Affiché sur son accueil' : 'Désactivé par vous';
+}

@@ -1,0 +1,86 @@
+import { styled } from '@mui/material/styles';
+import { childName } from '../../../../core/rules/children';
+import { setChildWord } from '../../../../core/server/endpoints/word_of_the_day';
+import { Card2 } from '../../../kit/cards';
+import { SwitchRow } from '../../../kit/fields/switch_row';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
+import { PageFrame } from '../../../kit/page_frame';
+import { Unavailable } from '../../../kit/unavailable';
+import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
+import { useSnack } from '../../../navigation/messenger_host';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { type ChildChoice, choiceState, readChildWords, withChoice } from './child_words';
+
+/** Where a family decides for each child whether it reads the word of the day. */
+export function MotDuJourFamillePage({ app }: { app: AppState }) {
+  return (
+    <PageFrame title="Le mot du jour">
+      <Online app={app} title="Le mot du jour" load={readChildWords}>
+        {(choices, reload) => (
+          <Scroll>
+            <Text>
+              Un message court chaque jour sur l’accueil de votre enfant : un conseil, un encouragement, une
+              citation ou une question. Rien n’est mesuré.
+            </Text>
+            {choices.length === 0 && <Text>Aucun enfant rattaché à votre compte.</Text>}
+            <Cards>
+              {choices.map((choice) => (
+                <ChildCard key={choice.studentId} app={app} choice={choice} reload={reload} />
+              ))}
+            </Cards>
+          </Scroll>
+        )}
+      </Online>
+    </PageFrame>
+  );
+}
+
+interface ChildCardProps {
+  app: AppState;
+  choice: ChildChoice;
+  reload: Reload<ChildChoice[]>;
+}
+
+function ChildCard({ app, choice: { studentId, child, word }, reload }: ChildCardProps) {
+  const snack = useSnack();
+  const changing = useAction((failure) => {
+    snack.error(failure);
+    // It may have reached the school without an answer.
+    void reload();
+  });
+  const change = (enabled: boolean) =>
+    changing.run(
+      () => setChildWord(app.api!, studentId, enabled),
+      () => void reload((choices) => withChoice(choices, studentId, enabled)),
+    );
+  if (!word.answer) {
+    return (
+      <Card2>
+        <Name>{childName(child)}</Name>
+        <Unavailable problem={word.problem ?? 'failed'} />
+      </Card2>
+    );
+  }
+  const { schoolEnabled, enabledForChild } = word.answer;
+  return (
+    <Card2 padding={0}>
+      <SwitchRow
+        title={childName(child)}
+        subtitle={choiceState(word.answer)}
+        on={enabledForChild === true}
+        disabled={changing.busy || schoolEnabled !== true}
+        onChange={(on) => void change(on)}
+        data-testid={`mdj-enfant-${studentId}`}
+      />
+    </Card2>
+  );
+}
+
+const Text = styled('p')({ margin: '0 0 14px', color: PK.body, lineHeight: 1.4 });
+
+const Cards = styled('div')({ display: 'grid', gap: 10 });
+
+const Name = styled('b')({ display: 'block', marginBottom: 2, color: PK.ink, fontSize: 15 });

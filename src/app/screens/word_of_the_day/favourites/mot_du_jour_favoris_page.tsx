@@ -1,0 +1,92 @@
+import Lock from '@mui/icons-material/LockOutlined';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import type { DailyMessage } from '../../../../core/server/endpoints/word_of_the_day';
+import { plural } from '../../../format/texts';
+import { LifeNote, lifeAccent, lifeInk, lifeMuted } from '../../../kit/life/life_pieces';
+import { useWords } from '../../../kit/life/use_words';
+import { LongList } from '../../../kit/long_list';
+import type { AppState } from '../../../state/app_state';
+import { fillc, linec, PK } from '../../../theme/palette';
+import { WordFrame, WordList } from '../word_frame';
+import { FavouriteCard } from './favourite_card';
+
+const ALL = 'tous';
+const filters = [
+  [ALL, 'Tous'],
+  ['conseil', 'Conseils'],
+  ['citation', 'Citations'],
+  ['question', 'Questions'],
+  ['encouragement', 'Encouragements'],
+] as const;
+
+/** The words that this person keeps on the device, the newest first. */
+export function MotDuJourFavorisPage({ app }: { app: AppState }) {
+  const { words, change } = useWords(app);
+  const [filter, setFilter] = useState<string>(ALL);
+  const all: DailyMessage[] = words.favorites.toReversed();
+  const shown = all.filter(({ category }) => filter === ALL || category === filter);
+  return (
+    <WordFrame title="Mes favoris" subtitle={`${all.length} message${plural(all.length)} · sur ce téléphone`}>
+      <WordList data-testid="mdj-favoris">
+        <Filters role="group" aria-label="Types de messages">
+          {filters.map(([code, label]) => (
+            <button
+              key={code}
+              type="button"
+              data-testid={`mdj-filtre-${code}`}
+              aria-pressed={code === filter}
+              onClick={() => setFilter(code)}
+            >
+              {label}
+            </button>
+          ))}
+        </Filters>
+        {shown.length === 0 && <None>Aucun favori pour le moment.</None>}
+        <LongList items={shown} of={filter}>
+          {(message) => (
+            <FavouriteCard
+              key={String(message.id)}
+              message={message}
+              onRemove={() => void change((store) => store.toggleFavorite({ ...message }))}
+            />
+          )}
+        </LongList>
+        <LifeNote icon={Lock} bold>
+          Vos favoris restent sur ce téléphone
+        </LifeNote>
+      </WordList>
+    </WordFrame>
+  );
+}
+
+const Filters = styled('div')({
+  display: 'flex',
+  gap: 8,
+  // As wide as the page, which it scrolls across.
+  margin: '0 -16px',
+  padding: '2px 16px',
+  overflowX: 'auto',
+  scrollbarWidth: 'none',
+  '& > button': {
+    flex: 'none',
+    minHeight: 44,
+    padding: '0 16px',
+    border: `1px solid ${linec('#E3DFF3')}`,
+    borderRadius: 22,
+    backgroundColor: PK.surface,
+    color: lifeInk,
+    font: 'inherit',
+    fontSize: 14,
+    fontWeight: 600,
+    cursor: 'pointer',
+  },
+  '& > [aria-pressed=true]': {
+    borderColor: lifeAccent,
+    backgroundColor: fillc('#ECEBFB'),
+    color: lifeAccent,
+    fontWeight: 800,
+  },
+});
+
+const None = styled('p')({ margin: '24px 0', color: lifeMuted, textAlign: 'center' });
