@@ -1,8 +1,9 @@
 import { styled } from '@mui/material/styles';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { announcementImage } from '../../core/server/endpoints/announcements';
 import type { AppState } from '../state/app_state';
 import { fillc } from '../theme/palette';
+import { useSeen } from '../use_seen';
 import { usePicture } from './pictures';
 
 interface AnnImageProps {
@@ -27,21 +28,6 @@ export function AnnImage({ app, id, width, height }: AnnImageProps) {
       )}
     </Place>
   );
-}
-
-/** True from the first time that the element is near the screen. */
-function useSeen(place: RefObject<Element | null>): boolean {
-  const [seen, setSeen] = useState(false);
-  useEffect(() => {
-    if (seen || !place.current) return;
-    const watch = new IntersectionObserver(
-      (entries) => entries.some(({ isIntersecting }) => isIntersecting) && setSeen(true),
-      { rootMargin: '200px' },
-    );
-    watch.observe(place.current);
-    return () => watch.disconnect();
-  }, [seen, place]);
-  return seen;
 }
 
 const Place = styled('div')({

@@ -3,6 +3,7 @@ import Block from '@mui/icons-material/Block';
 import CheckCircle from '@mui/icons-material/CheckCircleOutlined';
 import Shield from '@mui/icons-material/ShieldOutlined';
 import { styled } from '@mui/material/styles';
+import { useRef } from 'react';
 import type { SchoolPayments } from '../../../../core/server/endpoints/payments';
 import {
   type GuaranteedStudent,
@@ -19,6 +20,7 @@ import { Nothing } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
+import { useSeen } from '../../../use_seen';
 import { AcademyFeesView, Blocks } from '../fees/academy_fees_view';
 import { summaryOf } from '../fees/student_account';
 
@@ -33,6 +35,8 @@ interface StudentBlocksProps {
 /** What one student lets see, then the fees. */
 export function StudentBlocks({ app, student, revokeNote, onDeclare }: StudentBlocksProps) {
   const open = useOpenProtected(app);
+  const place = useRef<HTMLDivElement>(null);
+  const seen = useSeen(place);
   const { name, kindLabel, program, rights, canDeclare } = student;
   const linkId = ds(student.linkId);
   const account = object<StudentAccount>(student.account);
@@ -41,7 +45,7 @@ export function StudentBlocks({ app, student, revokeNote, onDeclare }: StudentBl
     object<SchoolPayments>(student.remote).available === true &&
     count(summaryOf(account).remaining) > 0;
   return (
-    <OneStudent>
+    <OneStudent ref={place}>
       <Card2
         icon={Shield}
         title={ds(name)}
@@ -63,28 +67,29 @@ export function StudentBlocks({ app, student, revokeNote, onDeclare }: StudentBl
         </Right>
         <Small>{revokeNote}</Small>
       </Card2>
-      {account.available === true ? (
-        <AcademyFeesView
-          account={account}
-          declare={declares && { onTap: onDeclare, testId: `acad-guarantor-declare-${linkId}` }}
-          onReceipt={(id) => void open(() => guarantorReceipt(app.api!, linkId, id))}
-        />
-      ) : (
+      {account.available !== true && (
         <Card2 icon={AccountBalanceWallet} title="Frais et paiements" data-testid="acad-guarantor-fees">
           <Nothing>{ds(account.message)}</Nothing>
         </Card2>
       )}
+      {account.available === true &&
+        (seen ? (
+          <AcademyFeesView
+            account={account}
+            declare={declares && { onTap: onDeclare, testId: `acad-guarantor-declare-${linkId}` }}
+            onReceipt={(id) => void open(() => guarantorReceipt(app.api!, linkId, id))}
+          />
+        ) : (
+          <Unseen />
+        ))}
     </OneStudent>
   );
 }
 
-const OneStudent = styled(Blocks)({
-  // There may be sixty: what is out of sight costs nothing.
-  contentVisibility: 'auto',
-  containIntrinsicSize: 'auto 1800px',
-  color: PK.ink,
-  '&& + &&': { marginTop: 26 },
-});
+const OneStudent = styled(Blocks)({ color: PK.ink, '&& + &&': { marginTop: 26 } });
+
+/** About as high as an account, which is drawn once its student comes into sight: there may be sixty. */
+const Unseen = styled('div')({ height: 1400 });
 
 const Right = styled('div')({
   display: 'flex',
