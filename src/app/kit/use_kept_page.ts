@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
 import type { Load } from './page_load';
-import { usePageLoad } from './use_page_load';
+import { type Reload, usePageLoad } from './use_page_load';
 
 interface Kept<T> {
   data: T;
@@ -21,14 +21,23 @@ const PATIENCE = 3000;
 
 /**
  * The reads of a page that keeps a copy of its own, where the client keeps none. `shown` is what to draw, with the time
- * of its copy unless the server has just said it; without it, `failure` says why, or null while the page waits.
+ * of its copy unless the server has just said it; without it, `failure` says why, or null while the page waits. Another
+ * `choice` waits for its own answer, or copy.
  */
-export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>) {
-  const { loading, reload } = usePageLoad(app, async (api) => {
-    const askedBy = app.api;
-    return { data: await load(api), askedBy };
-  });
-  const late = useLate();
+export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>, choice?: string) {
+  const { loading, reload: read } = usePageLoad<{ data: T; askedBy: BrindeloApi | null }>(
+    app,
+    async (api) => {
+      const askedBy = app.api;
+      return { data: await load(api), askedBy };
+    },
+    choice,
+  );
+  const reload: Reload<T> = useCallback(
+    (done) => read(done instanceof Function ? (kept) => ({ ...kept, data: done(kept.data) }) : undefined),
+    [read],
+  );
+  const late = useLate(choice);
   const { keep } = copies;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each answer is kept once.
   useEffect(() => {
@@ -44,11 +53,15 @@ export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>) 
   return { shown: silent ? copies.read() : null, failure, reload };
 }
 
-function useLate(): boolean {
+function useLate(choice?: string): boolean {
   const [late, setLate] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each choice is waited for anew.
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
+    return () => {
+      clearTimeout(timer);
+      setLate(false);
+    };
+  }, [choice]);
   return late;
 }

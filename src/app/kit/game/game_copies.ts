@@ -19,10 +19,10 @@ export function copyKey(path: string, query: Record<string, string> = {}): strin
   return asked.length === 0 ? path : `${path}?${asked.join('&')}`;
 }
 
-export function keptPage(app: AppState, key: string): { data: JsonObject; savedAt: Date } | null {
+export function keptPage<T extends object>(app: AppState, key: string): { data: T; savedAt: Date } | null {
   const copy = copiesOf(app)[key];
   return isObject<{ data?: unknown; savedAt?: unknown }>(copy)
-    ? { data: object(copy.data), savedAt: new Date(text(copy.savedAt)) }
+    ? { data: copy.data as T, savedAt: new Date(text(copy.savedAt)) }
     : null;
 }
 

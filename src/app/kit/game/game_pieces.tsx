@@ -3,7 +3,7 @@ import VerifiedUser from '@mui/icons-material/VerifiedUserOutlined';
 import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import type { ReactNode } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 import { object, text } from '../../../core/server/readers';
 import { alpha, fgc, fillc, PK, solidc, tonec } from '../../theme/palette';
 import { drawnText } from '../cut_text';
@@ -50,6 +50,7 @@ interface GameBoxProps {
   tone?: string;
   trailing?: ReactNode;
   children: ReactNode;
+  style?: CSSProperties;
   'data-testid'?: string;
 }
 
@@ -86,6 +87,7 @@ export function GameCard({
 }: {
   children: ReactNode;
   onTap?: () => void;
+  style?: CSSProperties;
   'data-testid'?: string;
 }) {
   return (
@@ -172,8 +174,14 @@ const Card = styled('div')({
 });
 
 const Box = styled(Card)({
-  '& > header': { display: 'flex', alignItems: 'center', gap: 10, marginBottom: 10 },
-  '& > header > div': { flex: 1, minWidth: 0 },
+  '& > header': {
+    display: 'flex',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: '6px 10px',
+    marginBottom: 10,
+  },
+  '& > header > div': { flex: '1 1 150px', minWidth: 0 },
   '& h2': { margin: 0, color: gameInk, fontSize: 16 },
   '& small': { color: gameMuted, fontSize: 13 },
 });
