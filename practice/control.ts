@@ -40,6 +40,8 @@ export class Control {
   wrongDigests = 0;
   /** Whether the student-life game is still to be opened. */
   lifeClosed = false;
+  /** Whether duels and tournaments rest, as they do during examinations. */
+  duelsPaused = false;
   private _interferences: Interference[] = [];
   private _acknowledgements: Acknowledgement[] = [];
 
@@ -95,6 +97,7 @@ export class Control {
     this.clockOffset = 0;
     this.wrongDigests = 0;
     this.lifeClosed = false;
+    this.duelsPaused = false;
     this._interferences = [];
     this._acknowledgements = [];
   }

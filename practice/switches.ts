@@ -93,6 +93,13 @@ export const SWITCHES: Record<string, Switch> = {
       control.lifeClosed = true;
     }),
   },
+  duels: {
+    label: 'Mettre les duels et les tournois en pause',
+    fields: {},
+    press: onControl((control) => {
+      control.duelsPaused = true;
+    }),
+  },
   acknowledge: {
     label: 'Décider de la prochaine opération reçue',
     fields: { outcome: 'CONFLIT', code: '', message: 'Décision d’entraînement.', conflictRef: 'ARB-7' },

@@ -1,7 +1,10 @@
 import { daysBetween } from '../days';
 import { type Asked, paths } from '../frame';
 import { catalogFor } from './catalog';
-import { player } from './players';
+import { statusAt } from './duel';
+import { duelsOf } from './known_duels';
+import { pauseOf } from './pause';
+import { findPlayer, player, shownPlayer } from './players';
 import { standingOf } from './points';
 import { isFinished, soloPlaysOf } from './solo';
 
@@ -31,6 +34,21 @@ function resumed(c: Asked) {
   };
 }
 
+function invitationsTo(c: Asked) {
+  const { school } = c.var;
+  const { id: me } = player(c);
+  return duelsOf(school, me)
+    .filter((duel) => duel.opponent.student === me && statusAt(duel, school.now().getTime()) === 'INVITE')
+    .map(({ id, challenger, theme, level, questions, expiresAt }) => ({
+      duelId: id,
+      from: shownPlayer(findPlayer(school, challenger.student)),
+      themeTitle: theme.title,
+      level,
+      questions: questions.length,
+      expiresAt: new Date(expiresAt).toISOString(),
+    }));
+}
+
 export const home = paths();
 
 home.get('/academy/jeu/home', (c) => {
@@ -42,8 +60,8 @@ home.get('/academy/jeu/home', (c) => {
     player: standingOf(school, player(c).id),
     resume: resumed(c),
     dailyChallenge: daily ? { themeCode: daily.themeCode, level: daily.level } : null,
-    paused: { duels: false },
-    invitations: [],
+    paused: pauseOf(c),
+    invitations: invitationsTo(c),
     recommended,
   });
 });

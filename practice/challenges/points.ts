@@ -1,6 +1,7 @@
 import { dayOf } from '../days';
 import { localId } from '../pupils';
 import type { SchoolState } from '../state';
+import { duelGainsOf } from './known_duels';
 import { soloCorrections, soloPlaysOf } from './solo';
 
 /** What a student won at some instant, in milliseconds; nothing, too, tells that they played. */
@@ -13,7 +14,7 @@ const DAY = 86_400_000;
 
 /** Before anything that the school remembers in detail, by student: how many days ago, and how much. */
 const LONG_AGO: Record<string, [daysAgo: number, points: number]> = {
-  'el-1': [90, 1300],
+  'el-1': [90, 1365],
   'el-61': [200, 11_400],
 };
 
@@ -24,7 +25,7 @@ function earlierGains({ startedAt }: SchoolState, student: string): Gain[] {
 
 export function gainsOf(school: SchoolState, student: string): Gain[] {
   const alone = soloPlaysOf(school, student).flatMap(soloCorrections);
-  return [...earlierGains(school, student), ...alone];
+  return [...earlierGains(school, student), ...alone, ...duelGainsOf(school, student)];
 }
 
 export const pointsOf = (school: SchoolState, student: string, until = Number.POSITIVE_INFINITY) =>

@@ -1,6 +1,8 @@
 import type { Space } from '../frame';
 import { catalog } from './catalog';
+import { duels } from './duels';
 import { home } from './home';
+import { opponents } from './opponents';
 import { plays } from './plays';
 import { profile } from './profile';
 import { progress } from './progress';
@@ -15,5 +17,5 @@ export const challenges: Space = {
       permissions: ['academy.game.play'],
     },
   },
-  paths: [home, catalog, plays, progress, profile],
+  paths: [home, catalog, plays, duels, opponents, progress, profile],
 };
