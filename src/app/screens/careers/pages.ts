@@ -1,5 +1,5 @@
 import type { Page } from '../../destinations';
-import { missing } from '../../missing';
+import { page } from '../../page_on_demand';
 
 interface CareersPages {
   OppHome: Page;
@@ -10,5 +10,5 @@ declare module '../../destinations' {
 }
 
 export const pages: CareersPages = {
-  OppHome: missing('Opportunités'),
+  OppHome: page(() => import('./home/opp_home'), 'OppHome'),
 };

@@ -1,10 +1,145 @@
 import type { ServerVerbs } from '../api';
 import { listOf, objectOf, path } from './request';
 
-export const carrOffers = (api: ServerVerbs) => objectOf(api.get('/api/v1/academy/carrieres/offres'));
+/* Always as they are now: neither offers nor applications nor CVs are kept on the device. */
+
+export interface Offers {
+  /** A list of `OfferInList`. */
+  offers?: unknown;
+  /** The student's `programName` and `level`. */
+  profile?: unknown;
+  applicationsCount?: unknown;
+  /** The school's day. */
+  today?: unknown;
+}
+
+export interface Offer {
+  id?: unknown;
+  /** STAGE_REMUNERE, STAGE_ACADEMIQUE, ALTERNANCE, EMPLOI, FORMATION, BOURSE or EVENEMENT. */
+  kind?: unknown;
+  kindLabel?: unknown;
+  title?: unknown;
+  orgName?: unknown;
+  orgInitials?: unknown;
+  /** UNIVERSITE, ENTREPRISE, or another. */
+  issuerKind?: unknown;
+  verifiedCompany?: unknown;
+  issuerLabel?: unknown;
+  placeLabel?: unknown;
+  payLabel?: unknown;
+  entryLabel?: unknown;
+  deadlineLabel?: unknown;
+  urgent?: unknown;
+  saved?: unknown;
+}
+
+export interface OfferInList extends Offer {
+  forYou?: unknown;
+  /** STAGES, EMPLOIS, AUTRES, or another. */
+  group?: unknown;
+  isNew?: unknown;
+}
+
+export interface OfferWhole extends Offer {
+  partner?: unknown;
+  publishedLabel?: unknown;
+  eventDate?: unknown;
+  eventHours?: unknown;
+  durationLabel?: unknown;
+  startsOn?: unknown;
+  places?: unknown;
+  audienceLabel?: unknown;
+  description?: unknown;
+  companyText?: unknown;
+  profileText?: unknown;
+  howToApply?: unknown;
+  /** INSCRIPTION, or another where one applies. */
+  responseMode?: unknown;
+  /** Only false closes the offer. */
+  open?: unknown;
+  /** There once the student has answered. */
+  applicationStatus?: unknown;
+  reported?: unknown;
+  schoolName?: unknown;
+  /** The student's `programName` and `level`. */
+  profile?: unknown;
+  /** What the organisation receives, and what it never does: texts. */
+  shared?: unknown;
+  neverShared?: unknown;
+}
+
+export interface Application {
+  id?: unknown;
+  /** An `Offer`, in short. */
+  offer?: unknown;
+  /** ENVOYEE, VUE, ENTRETIEN, RETENUE, NON_RETENUE or RETIREE. */
+  status?: unknown;
+  statusLabel?: unknown;
+  /** From 0 to 4. */
+  step?: unknown;
+  createdAt?: unknown;
+  message?: unknown;
+  canWithdraw?: unknown;
+}
+
+export interface ApplicationStep {
+  statusLabel?: unknown;
+  at?: unknown;
+  message?: unknown;
+}
+
+export interface CareersDocument {
+  id?: unknown;
+  /** CV or LETTRE. */
+  kind?: unknown;
+  filename?: unknown;
+  createdAt?: unknown;
+  /** In bytes. */
+  size?: unknown;
+}
+
+export interface CareersPreferences {
+  /** Its `OfferChoices`. */
+  preferences?: unknown;
+  /** Texts. */
+  suggestedCities?: unknown;
+  weeklySummary?: unknown;
+  /** The student's `programName`, `levelLabel` and `level`. */
+  profile?: unknown;
+}
+
+export interface OfferChoices {
+  kinds?: unknown;
+  cities?: unknown;
+  acceptRemote?: unknown;
+  /** CHAQUE_OFFRE, HEBDO or AUCUNE. */
+  notifyMode?: unknown;
+  dailyMax?: unknown;
+}
+
+export interface CvVersions {
+  /** Whether CVs can be made; otherwise `message` says why not. */
+  enabled?: unknown;
+  message?: unknown;
+  /** A list of `CvVersion`. */
+  versions?: unknown;
+  max?: unknown;
+  /** What the university knows: `name`, `university` and `formation`. */
+  university?: unknown;
+}
+
+export interface CvVersion {
+  id?: unknown;
+  title?: unknown;
+  templateLabel?: unknown;
+  updatedAt?: unknown;
+}
+
+export const carrOffers = (api: ServerVerbs) =>
+  objectOf<Offers>(api.direct('/api/v1/academy/carrieres/offres'));
 
 export const carrOffer = (api: ServerVerbs, offerId: string) =>
-  objectOf(api.get(path`/api/v1/academy/carrieres/offres/${offerId}`));
+  objectOf<OfferWhole>(api.direct(path`/api/v1/academy/carrieres/offres/${offerId}`));
 
 export const carrSave = (api: ServerVerbs, offerId: string, saved: boolean) =>
   objectOf(api.post(path`/api/v1/academy/carrieres/offres/${offerId}/enregistrer`, { saved }));
@@ -13,10 +148,10 @@ export const carrReport = (api: ServerVerbs, offerId: string, report: object) =>
   objectOf(api.post(path`/api/v1/academy/carrieres/offres/${offerId}/signaler`, report));
 
 export const carrApplications = (api: ServerVerbs) =>
-  listOf(api.get('/api/v1/academy/carrieres/candidatures'));
+  listOf<Application>(api.direct('/api/v1/academy/carrieres/candidatures'));
 
 export const carrApplication = (api: ServerVerbs, applicationId: string) =>
-  objectOf(api.get(path`/api/v1/academy/carrieres/candidatures/${applicationId}`));
+  objectOf<{ history?: unknown }>(api.direct(path`/api/v1/academy/carrieres/candidatures/${applicationId}`));
 
 export const carrApply = (api: ServerVerbs, application: object) =>
   objectOf(api.post('/api/v1/academy/carrieres/candidatures', application));
@@ -24,21 +159,24 @@ export const carrApply = (api: ServerVerbs, application: object) =>
 export const carrWithdraw = (api: ServerVerbs, applicationId: string) =>
   objectOf(api.post(path`/api/v1/academy/carrieres/candidatures/${applicationId}/retirer`, {}));
 
-export const carrDocuments = (api: ServerVerbs) => listOf(api.get('/api/v1/academy/carrieres/documents'));
+export const carrDocuments = (api: ServerVerbs) =>
+  listOf<CareersDocument>(api.direct('/api/v1/academy/carrieres/documents'));
 
 export const carrUploadDocument = (api: ServerVerbs, kind: string, filename: string, contentBase64: string) =>
-  objectOf(api.post('/api/v1/academy/carrieres/documents', { kind, filename, contentBase64 }));
+  objectOf<CareersDocument>(
+    api.post('/api/v1/academy/carrieres/documents', { kind, filename, contentBase64 }),
+  );
 
 export const carrPreferences = (api: ServerVerbs) =>
-  objectOf(api.get('/api/v1/academy/carrieres/preferences'));
+  objectOf<CareersPreferences>(api.direct('/api/v1/academy/carrieres/preferences'));
 
 export const carrSavePreferences = (api: ServerVerbs, preferences: object) =>
   objectOf(api.put('/api/v1/academy/carrieres/preferences', preferences));
 
-export const cvList = (api: ServerVerbs) => objectOf(api.get('/api/v1/academy/carrieres/cv'));
+export const cvList = (api: ServerVerbs) => objectOf<CvVersions>(api.direct('/api/v1/academy/carrieres/cv'));
 
 export const cvGet = (api: ServerVerbs, cvId: string) =>
-  objectOf(api.get(path`/api/v1/academy/carrieres/cv/${cvId}`));
+  objectOf(api.direct(path`/api/v1/academy/carrieres/cv/${cvId}`));
 
 export const cvCreate = (api: ServerVerbs, title: string) =>
   objectOf(api.post('/api/v1/academy/carrieres/cv', { title }));

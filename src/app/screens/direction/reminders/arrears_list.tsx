@@ -100,7 +100,7 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
         )}
         {recent.length > 0 && (
           <MInfo kind="warn" data-testid="relance-recent">
-            {`${recent.length} élève${plural(recent.length)} dont la famille a été relancée il y a moins de 7 jours ne ${recent.length > 1 ? 'sont' : 'est'} pas repris.`}
+            {`${recent.length} élève${plural(recent.length)} dont la famille a été relancée il y a moins de 7 jours ${recent.length > 1 ? 'ne sont' : 'n’est'} pas repris.`}
           </MInfo>
         )}
         <MInfo kind="info">
