@@ -23,12 +23,14 @@ export function GradeOfDefense({ view }: { view: MyDefenseView }) {
   }
   return (
     <>
-      <Value data-testid={`defense-grade-value-${id}`}>
-        {acadNote(minutes?.grade)}
-        {scale !== null && <small>{` / ${num(scale)}`}</small>}
-      </Value>
-      {minutes?.mention != null && <div>{`Mention : ${ds(minutes.mention)}`}</div>}
-      {minutes?.number != null && <div>{`Procès-verbal ${ds(minutes.number)}`}</div>}
+      <Result>
+        <strong data-testid={`defense-grade-value-${id}`}>
+          {acadNote(minutes?.grade)}
+          {scale !== null && <small>{` / ${num(scale)}`}</small>}
+        </strong>
+        {minutes?.mention != null && <div>{`Mention : ${ds(minutes.mention)}`}</div>}
+        {minutes?.number != null && <div>{`Procès-verbal ${ds(minutes.number)}`}</div>}
+      </Result>
       <AcadInfo icon={HourglassEmpty} data-testid={`defense-provisoire-${id}`}>
         Note provisoire : elle devient définitive après la délibération du jury de semestre.
       </AcadInfo>
@@ -36,9 +38,9 @@ export function GradeOfDefense({ view }: { view: MyDefenseView }) {
   );
 }
 
-const Value = styled('div')({
+const Result = styled('div')({
+  marginBottom: 12,
   color: PK.ink,
-  fontSize: 30,
-  fontWeight: 800,
-  '& > small': { color: PK.muted, fontSize: 16 },
+  '& > strong': { display: 'block', fontSize: 30, fontWeight: 800 },
+  '& small': { color: PK.muted, fontSize: 16 },
 });

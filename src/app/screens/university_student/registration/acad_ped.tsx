@@ -2,7 +2,11 @@ import Add from '@mui/icons-material/Add';
 import Checklist from '@mui/icons-material/Checklist';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { portalPed, type UnitRegistration } from '../../../../core/server/endpoints/portal_registration';
+import {
+  type PortalRegistrations,
+  portalPed,
+  type UnitRegistration,
+} from '../../../../core/server/endpoints/portal_registration';
 import { list, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -11,6 +15,7 @@ import { InView } from '../../../kit/in_view';
 import { Scroll } from '../../../kit/layout';
 import { Online } from '../../../kit/load_frame';
 import { EmptyState, MInfo, Nothing } from '../../../kit/notices';
+import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { PRIMARY } from '../../../theme/palette';
 import { useIsWide } from '../../../use_is_wide';
@@ -36,7 +41,7 @@ export function AcadPed({ app, onChanged }: AcadPedProps) {
           registrations={objects<UnitRegistration>(registrations)}
           onTried={(done) => {
             if (done) onChanged();
-            return reload();
+            return reload(done);
           }}
         />
       )}
@@ -49,7 +54,7 @@ interface RegistrationsProps {
   note: string;
   startable: readonly number[];
   registrations: readonly UnitRegistration[];
-  onTried: (done: boolean) => Promise<void>;
+  onTried: Reload<PortalRegistrations>;
 }
 
 function Registrations({ app, note, startable, registrations, onTried }: RegistrationsProps) {

@@ -58,12 +58,14 @@ function Results({ semesters, credits, regularization, notes }: PortalResults) {
         </AcadInfo>
       )}
       {all.length > 1 && (
-        <Tabs2
-          filled
-          items={all.map(({ semester }) => [`S${ds(semester)}`, 0])}
-          selected={place}
-          onSelect={(at) => setChosen(all[at]!.semester)}
-        />
+        <div style={{ marginBottom: 12 }}>
+          <Tabs2
+            filled
+            items={all.map(({ semester }) => [`S${ds(semester)}`, 0])}
+            selected={place}
+            onSelect={(at) => setChosen(all[at]!.semester)}
+          />
+        </div>
       )}
       {result && <SemesterView result={result} />}
       {shown && !result && <Nothing>Aucun résultat publié pour le moment</Nothing>}
