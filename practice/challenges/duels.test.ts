@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
-import { createPracticeSchool } from '../school';
 import { SWITCHES } from '../switches';
-import { Visitor } from '../visitor';
+import { atUniversity, type Device } from './devices';
 
 interface Duel {
   status: string;
@@ -16,38 +15,18 @@ interface Duel {
 }
 type Summaries = { id: string; status: string; mine: string; opponent: { name: string } }[];
 
-const GAME = '/academy/jeu';
 const CHALLENGE = { themeCode: 'pourcentages', level: 'DEBUTANT' };
 
-async function players(...usernames: string[]) {
-  const clock = { ahead: 0 };
-  const start = new Date('2026-03-04T10:00:00Z').getTime();
-  const school = createPracticeSchool({
-    codes: ['univ-demo'],
-    clock: () => new Date(start + clock.ahead),
-  });
-  const visitors = await Promise.all(usernames.map((one) => new Visitor(school).signIn(one)));
-  const devices = visitors.map((visitor) => ({
-    read: async <T>(path: string) => (await visitor.ask<T>('GET', `${GAME}/${path}`)).body,
-    send: <T = Record<string, unknown>>(path: string, body = {}) =>
-      visitor.ask<T>('POST', `${GAME}/${path}`, body),
-    async invite(studentId: string): Promise<string> {
-      const operationId = crypto.randomUUID();
-      await visitor.ask('POST', `${GAME}/duels`, { opponentId: studentId, ...CHALLENGE, operationId });
-      const [newest] = (await visitor.ask<Summaries>('GET', `${GAME}/duels`)).body;
-      return newest!.id;
-    },
-  }));
-  const pass = (seconds: number) => {
-    clock.ahead += seconds * 1000;
-  };
-  return { school, devices, pass };
+async function invite(device: Device, opponentId: string): Promise<string> {
+  await device.send('duels', { opponentId, ...CHALLENGE });
+  const [newest] = await device.read<Summaries>('duels');
+  return newest!.id;
 }
 
 test('two students play a duel, and a lost answer costs neither of them anything', async () => {
-  const { school, devices, pass } = await players('etudiant', 'etudiant.rival');
-  const [fatou, aminata] = devices as [(typeof devices)[0], (typeof devices)[0]];
-  const id = await fatou.invite('uni-el-13');
+  const { school, devices, pass } = await atUniversity('etudiant', 'etudiant.rival');
+  const [fatou, aminata] = devices;
+  const id = await invite(fatou, 'uni-el-13');
   expect((await fatou.read<Duel>(`duels/${id}/etat`)).status).toBe('INVITE');
   const { invitations } = await aminata.read<{ invitations: { duelId: string }[] }>('home');
   expect(invitations).toMatchObject([{ duelId: id, from: { name: 'Fatou DIARRA' }, questions: 5 }]);
@@ -60,37 +39,36 @@ test('two students play a duel, and a lost answer costs neither of them anything
     expect(Date.parse(state.deadlineAt!) - Date.parse(state.serverNow)).toBe(20_000);
     const answer = { position, choice: 0, operationId: crypto.randomUUID() };
     if (position === 2) {
-      school.control.loseAnswer(`/api/v1${GAME}/duels/${id}/answers`, { once: true });
+      school.control.loseAnswer(`/api/v1/academy/jeu/duels/${id}/answers`, { once: true });
       expect((await fatou.send(`duels/${id}/answers`, answer)).status).toBe(0);
       pass(1);
       answer.choice = 3;
     }
     expect((await fatou.send<Duel>(`duels/${id}/answers`, answer)).body.me.locked).toBe(true);
     pass(2);
-    const hers = { position, choice: 1, operationId: crypto.randomUUID() };
-    const { body } = await aminata.send<Duel>(`duels/${id}/answers`, hers);
+    const { body } = await aminata.send<Duel>(`duels/${id}/answers`, { position, choice: 1 });
     expect(body.question).toBeNull();
     expect(body.reveals.at(-1)).toMatchObject({ chosen: 1, opponentChosen: 0 });
     pass(5);
   }
 
-  const [hers, theirs] = await Promise.all(devices.map(({ read }) => read<Duel>(`duels/${id}/etat`)));
+  const [hers, theirs] = await Promise.all(devices.map((device) => device.read<Duel>(`duels/${id}/etat`)));
   expect([hers!.status, theirs!.status]).toEqual(['TERMINE', 'TERMINE']);
   expect([hers!.result!.me, hers!.result!.them]).toEqual([theirs!.result!.them, theirs!.result!.me]);
   expect(new Set([hers!.result!.outcome, theirs!.result!.outcome])).toEqual(new Set(['GAGNE', 'PERDU']));
 
-  await aminata.send(`duels/${id}/rematch`, { operationId: crypto.randomUUID() });
+  await aminata.send(`duels/${id}/rematch`);
   const [rematch] = await fatou.read<Summaries>('duels');
   expect(rematch).toMatchObject({ status: 'INVITE', mine: 'OPPONENT' });
 });
 
 test('classmates answer an invitation each in their own way', async () => {
-  const { devices, pass } = await players('etudiant');
-  const [{ invite, read, send }] = devices as [(typeof devices)[0]];
+  const { devices, pass } = await atUniversity('etudiant');
+  const [device] = devices;
   const classmates = ['uni-el-2', 'uni-el-5', 'uni-el-8', 'uni-el-9'];
   const ids: string[] = [];
-  for (const classmate of classmates) ids.push(await invite(classmate));
-  const states = () => Promise.all(ids.map((id) => read<Duel>(`duels/${id}/etat`)));
+  for (const classmate of classmates) ids.push(await invite(device, classmate));
+  const states = () => Promise.all(ids.map((id) => device.read<Duel>(`duels/${id}/etat`)));
 
   pass(4);
   expect((await states()).map(({ status }) => status)).toEqual(Array(4).fill('INVITE'));
@@ -102,20 +80,20 @@ test('classmates answer an invitation each in their own way', async () => {
   pass(20);
   const [revealed] = await states();
   expect(revealed!.reveals).toMatchObject([{ timedOut: true, opponentChosen: expect.any(Number) }]);
-  const late = { position: 0, choice: 0, operationId: crypto.randomUUID() };
-  expect((await send(`duels/${ids[0]}/answers`, late)).body.code).toBe('QUESTION_CLOSED');
+  const late = await device.send(`duels/${ids[0]}/answers`, { position: 0, choice: 0 });
+  expect(late.body.code).toBe('QUESTION_CLOSED');
   pass(30);
   expect((await states()).at(-1)!.status).toBe('EXPIRE');
 });
 
 test('while duels are paused nothing new begins, and the home says why', async () => {
-  const { school, devices } = await players('etudiant');
-  const [{ read, send }] = devices as [(typeof devices)[0]];
-  const [received] = await read<Summaries>('duels');
+  const { school, devices } = await atUniversity('etudiant');
+  const [device] = devices;
+  const [received] = await device.read<Summaries>('duels');
   SWITCHES.duels!.press(school, {});
-  const { paused } = await read<{ paused: object }>('home');
+  const { paused } = await device.read<{ paused: object }>('home');
   expect(paused).toMatchObject({ duels: true, reason: expect.any(String) });
-  expect((await send(`duels/${received!.id}/accept`)).body.code).toBe('DUELS_PAUSED');
+  expect((await device.send(`duels/${received!.id}/accept`)).body.code).toBe('DUELS_PAUSED');
   SWITCHES.restore!.press(school, {});
-  expect((await send(`duels/${received!.id}/accept`)).status).toBe(200);
+  expect((await device.send(`duels/${received!.id}/accept`)).status).toBe(200);
 });

@@ -1,12 +1,11 @@
 import { expect, test } from 'vitest';
-import { createPracticeSchool } from '../school';
-import { Visitor } from '../visitor';
+import { atUniversity, type Device } from './devices';
 
 interface Play {
   id: string;
   status: string;
   answered: number[];
-  question?: { position: number; statement: string; choices: { index: number }[] };
+  question?: { position: number; choices: { index: number }[] };
 }
 interface Answer {
   correction: { correct: boolean; correctIndex: number; chosen?: number; timedOut: boolean; points: number };
@@ -18,41 +17,28 @@ interface Standing {
   xpNextLevel: number;
 }
 
-const GAME = '/academy/jeu';
+const start = (device: Device, themeCode: string, level: string, more = {}) =>
+  device.send<Play>('plays', { themeCode, level, ...more });
 
-async function student(username = 'etudiant') {
-  const clock = { ahead: 0 };
-  const school = createPracticeSchool({
-    codes: ['univ-demo'],
-    clock: () => new Date(Date.now() + clock.ahead),
-  });
-  const visitor = await new Visitor(school).signIn(username);
-  const read = async <T>(path: string) => (await visitor.ask<T>('GET', `${GAME}/${path}`)).body;
-  const send = <T = Record<string, unknown>>(path: string, body = {}) =>
-    visitor.ask<T>('POST', `${GAME}/${path}`, body);
-  const start = (themeCode: string, level: string, more = {}) =>
-    send<Play>('plays', { themeCode, level, operationId: crypto.randomUUID(), ...more });
-  const answer = (play: Play, choice: number, operationId: string = crypto.randomUUID()) =>
-    send<Answer>(`plays/${play.id}/answers`, { position: play.question!.position, choice, operationId });
-  return { clock, school, read, send, start, answer };
-}
+const answer = (device: Device, { id, question }: Play, choice: number, more = {}) =>
+  device.send<Answer>(`plays/${id}/answers`, { position: question!.position, choice, ...more });
 
 test('a play goes from its first question to its result, and every page then tells the same points', async () => {
-  const { read, start, answer } = await student();
-  const before = (await read<{ player: Standing }>('home')).player;
+  const [device] = (await atUniversity('etudiant')).devices;
+  const before = (await device.read<{ player: Standing }>('home')).player;
   expect(before.xpNextLevel - before.xp).toBeLessThanOrEqual(20);
 
-  let play = (await start('pourcentages', 'AVANCE')).body;
+  let play = (await start(device, 'pourcentages', 'AVANCE')).body;
   let earned = 0;
   while (play.question) {
-    const { correction, state } = (await answer(play, play.question.choices[0]!.index)).body;
+    const { correction, state } = (await answer(device, play, 0)).body;
     expect(correction.correct).toBe(correction.correctIndex === 0);
     earned += correction.points;
     play = state;
   }
 
   expect(play).toMatchObject({ status: 'TERMINEE', answered: [0, 1, 2, 3, 4] });
-  const result = await read<Record<string, unknown>>(`plays/${play.id}/result`);
+  const result = await device.read(`plays/${play.id}/result`);
   expect(result).toMatchObject({
     count: 5,
     xpGained: earned,
@@ -61,52 +47,53 @@ test('a play goes from its first question to its result, and every page then tel
   });
   expect(result.newBadges).toMatchObject([{ label: 'Assidu' }]);
   const xp = before.xp + earned;
-  const pages = await Promise.all(['home', 'progress'].map((page) => read<{ player: Standing }>(page)));
+  const pages = await Promise.all(
+    ['home', 'progress'].map((page) => device.read<{ player: Standing }>(page)),
+  );
   expect(pages.map(({ player }) => player.xp)).toEqual([xp, xp]);
-  expect(await read('me')).toMatchObject({ xp, level: before.level + 1 });
+  expect(await device.read('me')).toMatchObject({ xp, level: before.level + 1 });
 });
 
 test('an answer sent again counts once, and the first to a question holds', async () => {
-  const { start, answer } = await student();
-  const play = (await start('pourcentages', 'EXPERT')).body;
+  const [device] = (await atUniversity('etudiant')).devices;
+  const play = (await start(device, 'pourcentages', 'EXPERT')).body;
   const operationId = crypto.randomUUID();
-  await answer(play, 2, operationId);
-  for (const again of [operationId, crypto.randomUUID()]) {
-    const { correction, state } = (await answer(play, 3, again)).body;
+  await answer(device, play, 2, { operationId });
+  for (const again of [{ operationId }, {}]) {
+    const { correction, state } = (await answer(device, play, 3, again)).body;
     expect([correction.chosen, state.answered]).toEqual([2, [0]]);
   }
 });
 
 test('an answer that comes too late is wrong; whoever resumes has the time anew', async () => {
-  const { clock, start, answer, send } = await student();
-  let play = (await start('pourcentages', 'EXPERT')).body;
-  clock.ahead += 11 * 60_000;
-  const late = (await answer(play, 1)).body;
+  const { devices, pass } = await atUniversity('etudiant');
+  const [device] = devices;
+  let play = (await start(device, 'pourcentages', 'EXPERT')).body;
+  pass(660);
+  const late = (await answer(device, play, 1)).body;
   expect(late.correction).toMatchObject({ correct: false, timedOut: true, points: 0 });
-  await send(`plays/${play.id}/interrupt`);
-  clock.ahead += 3_600_000;
-  play = (await send<Play>(`plays/${play.id}/resume`)).body;
-  expect((await answer(play, 1)).body.correction.timedOut).toBe(false);
+  await device.send(`plays/${play.id}/interrupt`);
+  pass(3600);
+  play = (await device.send<Play>(`plays/${play.id}/resume`)).body;
+  expect((await answer(device, play, 1)).body.correction.timedOut).toBe(false);
 });
 
 test('a start is refused with a way on: another level, or the play that waits', async () => {
-  const { read, start } = await student();
-  const seen = await start('droit-constitutionnel', 'DEBUTANT');
+  const [device] = (await atUniversity('etudiant')).devices;
+  const seen = await start(device, 'droit-constitutionnel', 'DEBUTANT');
   expect(seen.body).toMatchObject({
     code: 'BANQUE_INSUFFISANTE',
     needed: 5,
     available: 0,
     alternatives: [{ available: 3 }, { available: 5 }, { available: 5 }],
   });
-  const { resume } = await read<{ resume: { playId: string; position: number } }>('home');
-  expect(resume.position).toBe(2);
-  const left = await start('droit-constitutionnel', 'INTERMEDIAIRE');
+  const { resume } = await device.read<{ resume: { playId: string } }>('home');
+  expect(resume).toMatchObject({ position: 2, count: 5 });
+  const left = await start(device, 'droit-constitutionnel', 'INTERMEDIAIRE');
   expect(left.body).toMatchObject({ code: 'DEFI_EN_COURS', playId: resume.playId });
   expect(left.body).toHaveProperty('interruptedAt', expect.any(String));
 
-  expect((await start('droit-constitutionnel', 'DEBUTANT', { revision: true })).status).toBe(200);
-  expect((await start('pourcentages', 'AVANCE')).body).toMatchObject({
-    code: 'DEFI_EN_COURS',
-    interruptedAt: null,
-  });
+  expect((await start(device, 'droit-constitutionnel', 'DEBUTANT', { revision: true })).status).toBe(200);
+  const second = await start(device, 'pourcentages', 'AVANCE');
+  expect(second.body).toMatchObject({ code: 'DEFI_EN_COURS', interruptedAt: null });
 });

@@ -2,6 +2,7 @@ import { dayOf } from '../days';
 import { localId } from '../pupils';
 import type { SchoolState } from '../state';
 import { duelGainsOf } from './known_duels';
+import { teamGainsOf } from './known_teams';
 import { soloCorrections, soloPlaysOf } from './solo';
 
 /** What a student won at some instant, in milliseconds; nothing, too, tells that they played. */
@@ -14,7 +15,7 @@ const DAY = 86_400_000;
 
 /** Before anything that the school remembers in detail, by student: how many days ago, and how much. */
 const LONG_AGO: Record<string, [daysAgo: number, points: number]> = {
-  'el-1': [90, 1365],
+  'el-1': [90, 1305],
   'el-61': [200, 11_400],
 };
 
@@ -25,7 +26,8 @@ function earlierGains({ startedAt }: SchoolState, student: string): Gain[] {
 
 export function gainsOf(school: SchoolState, student: string): Gain[] {
   const alone = soloPlaysOf(school, student).flatMap(soloCorrections);
-  return [...earlierGains(school, student), ...alone, ...duelGainsOf(school, student)];
+  const together = [...duelGainsOf(school, student), ...teamGainsOf(school, student)];
+  return [...earlierGains(school, student), ...alone, ...together];
 }
 
 export const pointsOf = (school: SchoolState, student: string, until = Number.POSITIVE_INFINITY) =>

@@ -6,6 +6,7 @@ import { opponents } from './opponents';
 import { plays } from './plays';
 import { profile } from './profile';
 import { progress } from './progress';
+import { teams } from './teams';
 
 export const challenges: Space = {
   inUniversities: {
@@ -17,5 +18,5 @@ export const challenges: Space = {
       permissions: ['academy.game.play'],
     },
   },
-  paths: [home, catalog, plays, duels, opponents, progress, profile],
+  paths: [home, catalog, plays, duels, opponents, teams, progress, profile],
 };
