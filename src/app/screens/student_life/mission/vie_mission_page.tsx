@@ -1,6 +1,15 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
-import { EmptyState } from '../../../kit/notices';
+import { type LifePlay, lifeMission } from '../../../../core/server/endpoints/life_game';
+import { isObject, whole } from '../../../../core/server/readers';
+import { LifeHeader, lifeBg } from '../../../kit/life/life_pieces';
+import { PageBody } from '../../../kit/page_frame';
+import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { LifeLoad } from '../life_load';
+import { VieRunPage } from '../run/vie_run_page';
+import { MissionIntro } from './mission_intro';
+import { ResumeOffer } from './resume_offer';
+import { useStart } from './use_start';
+import { Withdrawn } from './withdrawn';
 
 interface VieMissionPageProps {
   app: AppState;
@@ -9,6 +18,40 @@ interface VieMissionPageProps {
   onAnother?: () => void;
 }
 
-export function VieMissionPage(_: VieMissionPageProps) {
-  return <EmptyState icon={Construction} title="Mission" text="Cette page n’est pas encore disponible." />;
+/** A mission before it is played: its situation, the play to go on with, or what can be played instead. */
+export function VieMissionPage({ app, code, onAnother }: VieMissionPageProps) {
+  const page = usePage();
+  const starting = useStart(app, code);
+  return (
+    <PageBody sx={{ backgroundColor: lifeBg }}>
+      <LifeLoad
+        app={app}
+        title="Mission"
+        load={(api) => lifeMission(api, code)}
+        header={<LifeHeader title="Mission" />}
+      >
+        {(mission) => {
+          const { available, play } = mission;
+          if (available !== true) {
+            const open = (other: string) =>
+              void page.replace(<VieMissionPage app={app} code={other} onAnother={onAnother} />);
+            return <Withdrawn mission={mission} onOpen={open} />;
+          }
+          // The code of the run has come with this page: the network may go before the student starts.
+          const start = (restart: boolean) =>
+            starting.start(restart, (play) => {
+              void page.replace(<VieRunPage app={app} mission={mission} play={play} onAnother={onAnother} />);
+            });
+          const given = { app, mission, busy: starting.busy, onStart: start };
+          return isObject<LifePlay>(play) && isUnderWay(play) ? (
+            <ResumeOffer {...given} play={play} />
+          ) : (
+            <MissionIntro {...given} />
+          );
+        }}
+      </LifeLoad>
+    </PageBody>
+  );
 }
+
+const isUnderWay = ({ position, status }: LifePlay) => whole(position) > 1 || status === 'INTERROMPUE';

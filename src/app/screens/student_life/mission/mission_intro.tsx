@@ -1,0 +1,79 @@
+import Check from '@mui/icons-material/Check';
+import Schedule from '@mui/icons-material/Schedule';
+import Signpost from '@mui/icons-material/SignpostOutlined';
+import { styled } from '@mui/material/styles';
+import { whole } from '../../../../core/server/readers';
+import { ds, plural } from '../../../format/texts';
+import { LifeCard, LifeHeader, lifeAccent, lifeInk } from '../../../kit/life/life_pieces';
+import { usePage } from '../../../navigation/navigator';
+import { fgc, fillc, linec, PK } from '../../../theme/palette';
+import { IconLine } from '../icon_line';
+import { LifeButtons, LifePage } from '../life_page';
+import { RealLife } from '../real_life';
+import { SupportBanner } from '../support_banner';
+import { readMission } from './mission';
+import type { StartProps } from './use_start';
+
+/** What a mission is about, before its first decision. */
+export function MissionIntro({ app, mission, busy, onStart }: StartProps) {
+  const page = usePage();
+  const { title, theme, minutes, banner, situation, realLife } = readMission(mission);
+  const { decisions } = mission;
+  return (
+    <LifePage
+      head={<LifeHeader title={title} subtitle={theme} />}
+      foot={
+        <LifeButtons
+          left={{ label: 'Plus tard', onTap: () => page.close(), testId: 'vie-plus-tard' }}
+          right={{ label: 'Commencer', onTap: () => onStart(false), testId: 'vie-commencer' }}
+          busy={busy}
+        />
+      }
+    >
+      <Chips>
+        <span data-warm>
+          <Schedule />
+          {`${minutes} minutes`}
+        </span>
+        <span>
+          <Signpost />
+          {`${ds(decisions)} décision${plural(whole(decisions))}`}
+        </span>
+      </Chips>
+      {banner !== null && <SupportBanner app={app} text={banner} />}
+      <LifeCard data-testid="vie-situation">{situation}</LifeCard>
+      <RealLife text={realLife} />
+      <LifeCard>
+        <IconLine icon={Check}>
+          Passer une question ou quitter, sans pénalité ; reprise au même endroit.
+        </IconLine>
+        <IconLine icon={Check}>Vos choix et vos réflexions restent sur ce téléphone.</IconLine>
+      </LifeCard>
+    </LifePage>
+  );
+}
+
+const Chips = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: 8,
+  '& > span': {
+    display: 'inline-flex',
+    alignItems: 'center',
+    gap: 6,
+    padding: '8px 14px',
+    border: `1px solid ${linec('#EDE6DA')}`,
+    borderRadius: 24,
+    backgroundColor: PK.surface,
+    color: lifeInk,
+    fontSize: 14,
+    fontWeight: 800,
+  },
+  '& svg': { color: lifeAccent, fontSize: 19 },
+  '& > [data-warm]': {
+    borderColor: 'transparent',
+    backgroundColor: fillc('#FDEEE2'),
+    color: fgc('#A4521A'),
+    '& > svg': { color: fgc('#C0622B') },
+  },
+});

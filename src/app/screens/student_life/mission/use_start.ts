@@ -1,0 +1,44 @@
+import { ApiException } from '../../../../core/server/api_exception';
+import {
+  type LifeMission,
+  type LifePlay,
+  restartLifePlay,
+  startLifePlay,
+} from '../../../../core/server/endpoints/life_game';
+import { ds } from '../../../format/texts';
+import { vieLocalOf } from '../../../kit/life/vie_local_of';
+import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useSnack } from '../../../navigation/messenger_host';
+import type { AppState } from '../../../state/app_state';
+
+/** What each page of a mission that can be played is given. */
+export interface StartProps {
+  app: AppState;
+  mission: LifeMission;
+  busy: boolean;
+  onStart: (restart: boolean) => void;
+}
+
+/** Opens a play of a mission, or the one under way, from its beginning where told so. */
+export function useStart(app: AppState, code: string) {
+  const snack = useSnack();
+  const sendOnce = useSendOnce();
+  const starting = useAction((failure) => {
+    if (!(failure instanceof ApiException && failure.offline)) return snack.error(failure);
+    snack.show('Pas de connexion : ouvrez la mission avec le réseau, vous pourrez ensuite la terminer sans.');
+  });
+
+  const start = (restart: boolean, started: (play: LifePlay) => void) =>
+    starting.run(async () => {
+      const [api, local] = [app.api!, vieLocalOf(app)!];
+      const play = await sendOnce({ missionCode: code }, (body) =>
+        startLifePlay(api, body.missionCode, body.operationId),
+      );
+      if (!restart) return play;
+      const fresh = await restartLifePlay(api, ds(play.id));
+      await local.clearChoices(ds(fresh.id));
+      return fresh;
+    }, started);
+  return { busy: starting.busy, start };
+}

@@ -1,0 +1,82 @@
+import Check from '@mui/icons-material/Check';
+import EditNote from '@mui/icons-material/EditNote';
+import Lightbulb from '@mui/icons-material/LightbulbOutlined';
+import Lock from '@mui/icons-material/LockOutlined';
+import TextField from '@mui/material/TextField';
+import { useState } from 'react';
+import { LifeCard, LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
+import type { AppState } from '../../../state/app_state';
+import { fillc, tonec } from '../../../theme/palette';
+import { IconLine } from '../icon_line';
+import { LifeButtons, LifePage } from '../life_page';
+import type { Mission } from '../mission/mission';
+import { SupportBanner } from '../support_banner';
+import { CardTitle, RunHead } from './run_pieces';
+
+interface LessonViewProps {
+  app: AppState;
+  mission: Mission;
+  busy: boolean;
+  /** With what the student wrote; nothing when it is not to be kept. */
+  onLearnt: (reflection: string) => void;
+}
+
+/** What can be learnt of a mission, and a question for the student alone. */
+export function LessonView({ app, mission, busy, onLearnt }: LessonViewProps) {
+  const { title, lesson, question, reminder } = mission;
+  const [reflection, setReflection] = useState('');
+  return (
+    <LifePage
+      head={<RunHead part={2} title={title} subtitle="Retour et réflexion" />}
+      foot={
+        <LifeButtons
+          left={{ label: 'Ne pas répondre', onTap: () => onLearnt(''), testId: 'vie-ne-pas-repondre' }}
+          right={{
+            label: 'Continuer',
+            onTap: () => onLearnt(reflection.trim()),
+            testId: 'vie-continuer-retour',
+          }}
+          busy={busy}
+        />
+      }
+      data-testid="vie-retour-ecran"
+    >
+      <LifeCard>
+        <CardTitle icon={Lightbulb} color={tonec('#C0622B')} bg={fillc('#FDEEE2')}>
+          {lesson.title}
+        </CardTitle>
+        {lesson.text}
+        {lesson.points.map((point) => (
+          <IconLine key={point} icon={Check}>
+            {point}
+          </IconLine>
+        ))}
+      </LifeCard>
+      {question !== null && (
+        <>
+          <LifeCard>
+            <CardTitle icon={EditNote} color={lifeAccent} bg={fillc('#ECEBFB')}>
+              Une question pour vous
+            </CardTitle>
+            <small style={{ color: lifeMuted }}>Facultative · reste sur ce téléphone</small>
+            <p style={{ margin: '8px 0 10px', fontWeight: 800 }}>{question}</p>
+            <TextField
+              fullWidth
+              multiline
+              minRows={3}
+              maxRows={6}
+              placeholder="Écrivez si vous le souhaitez…"
+              value={reflection}
+              onChange={({ target }) => setReflection(target.value)}
+              slotProps={{ htmlInput: { 'aria-label': question, 'data-testid': 'vie-reflexion' } }}
+            />
+          </LifeCard>
+          <LifeNote icon={Lock} bold>
+            Jamais envoyé à l’université
+          </LifeNote>
+        </>
+      )}
+      <SupportBanner app={app} text={reminder} />
+    </LifePage>
+  );
+}

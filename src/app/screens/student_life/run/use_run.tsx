@@ -1,0 +1,108 @@
+import { useReducer, useRef } from 'react';
+import { ApiException } from '../../../../core/server/api_exception';
+import {
+  interruptLifePlay,
+  type LifePlay,
+  saveLifePosition,
+} from '../../../../core/server/endpoints/life_game';
+import { ds } from '../../../format/texts';
+import { vieLocalOf } from '../../../kit/life/vie_local_of';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useBackGuard, useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { briefly } from '../../../state/briefly';
+import type { Mission } from '../mission/mission';
+import { finishPlay, type SmallAction } from './finish';
+import { nextRun, type Run, type RunEvent, startOf } from './run';
+import { VieOffline } from './vie_offline';
+
+/**
+ * A mission from its first decision to its end. The university only learns how far it has come: what is chosen, written
+ * and planned stays on the device.
+ */
+export function useRun(app: AppState, mission: Mission, play: LifePlay) {
+  const { code, title, steps } = mission;
+  const id = ds(play.id);
+  const [run, tell] = useReducer(
+    (now: Run, event: RunEvent) => nextRun(steps, now, event),
+    null,
+    () => startOf(steps, play, vieLocalOf(app)!.choicesOf(id)),
+  );
+  const snack = useSnack();
+  const writing = useAction(snack.error);
+  const navigator = useNavigator();
+  /** Said once, and no longer when the mission is over or being left. */
+  const saysOffline = useRef(true);
+  /** Stored by an attempt to finish that then failed. */
+  const keptAction = useRef<string | null>(null);
+
+  useBackGuard(
+    run.phase === 'fin'
+      ? null
+      : async () => {
+          saysOffline.current = false;
+          await briefly(interruptLifePlay(app.api!, id));
+          return true;
+        },
+  );
+
+  const sendPosition = async (position: number) => {
+    try {
+      await saveLifePosition(app.api!, id, position);
+    } catch (failure) {
+      if (!(failure instanceof ApiException && failure.offline && saysOffline.current)) return;
+      saysOffline.current = false;
+      void navigator.push(<VieOffline title={title} />);
+    }
+  };
+
+  /** Goes on to the next decision, or to the lesson. Null keeps no reaction to this one. */
+  const decide = (choice: string | null) =>
+    writing.run(
+      async () => {
+        const local = vieLocalOf(app)!;
+        if (choice !== null) await local.setChoice(id, steps[run.step]!.code, choice);
+        return local.choicesOf(id);
+      },
+      (choices) => {
+        tell({ type: 'decided', choices });
+        if (run.step + 1 < steps.length) void sendPosition(run.step + 2);
+      },
+    );
+
+  const learn = (reflection: string) =>
+    writing.run(
+      async () => {
+        const written = { mission: code, title, question: mission.question ?? '', text: reflection };
+        if (reflection) await vieLocalOf(app)!.addReflection(new Date(), written);
+      },
+      () => tell({ type: 'learnt' }),
+    );
+
+  const keepAction = async ({ text, when, remind }: SmallAction) => {
+    if (keptAction.current === text) return;
+    const now = new Date();
+    const local = vieLocalOf(app)!;
+    const action = await local.addAction(now, { mission: code, text, when });
+    keptAction.current = text;
+    const time = remind ? await app.notifications.reminders.scheduleAction(action, now) : null;
+    if (time) await local.setReminder(action, time);
+  };
+
+  const finish = (action: SmallAction | null) =>
+    writing.run(
+      async () => {
+        const [api, local] = [app.api!, vieLocalOf(app)!];
+        if (action) await keepAction(action);
+        return finishPlay(api, local, id);
+      },
+      (ending) => {
+        saysOffline.current = false;
+        tell({ type: 'finished', ending });
+        if (ending.state === 'refused') snack.error(ending.failure);
+      },
+    );
+
+  return { run, tell, busy: writing.busy, decide, learn, finish };
+}

@@ -1,0 +1,47 @@
+import Check from '@mui/icons-material/Check';
+import CloudUpload from '@mui/icons-material/CloudUploadOutlined';
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import WifiOff from '@mui/icons-material/WifiOff';
+import { LifeCard, LifeHeader, lifeBg } from '../../../kit/life/life_pieces';
+import { PageBody } from '../../../kit/page_frame';
+import { usePage } from '../../../navigation/navigator';
+import { fgc, fillc } from '../../../theme/palette';
+import { IconLine } from '../icon_line';
+import { LifeOpening, WideButton } from '../life_opening';
+import { LifePage } from '../life_page';
+
+/** Tells once that the network is missing, over a mission that goes on without it. */
+export function VieOffline({ title }: { title: string }) {
+  const page = usePage();
+  return (
+    <PageBody sx={{ backgroundColor: lifeBg }}>
+      <LifePage
+        head={<LifeHeader title={title} subtitle="Hors connexion" closes />}
+        data-testid="vie-hors-ligne"
+      >
+        <LifeOpening
+          icon={WifiOff}
+          color={fgc('#C0622B')}
+          bg={fillc('#FDEEE2')}
+          title="Pas de connexion pour le moment"
+        >
+          La mission ouverte est déjà sur votre téléphone : vous pouvez la terminer sans réseau.
+        </LifeOpening>
+        <LifeCard>
+          <IconLine icon={Check}>Vos choix et votre réflexion sont gardés sur ce téléphone.</IconLine>
+          <IconLine icon={CloudUpload}>
+            La fin de mission sera envoyée au retour du réseau, pour votre progression.
+          </IconLine>
+          <IconLine icon={ErrorOutline}>
+            Le catalogue et les ressources de soutien demandent une connexion.
+          </IconLine>
+        </LifeCard>
+        <WideButton
+          label="Continuer la mission"
+          onTap={() => page.close()}
+          data-testid="vie-continuer-hors-ligne"
+        />
+      </LifePage>
+    </PageBody>
+  );
+}
