@@ -14,7 +14,7 @@ interface LifeButton {
 /** At the foot of a page of the game: what leaves it or passes on, and what goes further. */
 export function LifeButtons({ left, right }: { left: LifeButton; right: LifeButton }) {
   return (
-    <ActionBar maxWidth={820}>
+    <ActionBar inPage maxWidth={820}>
       <MBtn secondary label={left.label} onTap={left.onTap} busy={left.busy} data-testid={left.testId} />
       <MBtn
         label={right.label}

@@ -9,15 +9,16 @@ interface LifeFrameProps {
   /** Stays in sight under it. */
   foot?: ReactNode;
   /** Another one begins anew, at its top. */
-  visit?: number;
+  visit?: number | string;
+  maxWidth?: number;
 }
 
 /** A page of the student-life game. */
-export function LifeFrame({ children, foot, visit }: LifeFrameProps) {
+export function LifeFrame({ children, foot, visit, maxWidth = 820 }: LifeFrameProps) {
   return (
     <PageColumn sx={{ backgroundColor: lifeBg }}>
       <PageBody key={visit}>
-        <Middle>{children}</Middle>
+        <Middle style={{ maxWidth }}>{children}</Middle>
       </PageBody>
       {foot}
     </PageColumn>
@@ -41,6 +42,5 @@ const Middle = styled('div')({
   flex: '1 0 auto',
   boxSizing: 'border-box',
   width: '100%',
-  maxWidth: 820,
   margin: '0 auto',
 });

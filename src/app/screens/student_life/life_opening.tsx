@@ -1,10 +1,8 @@
-import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { Icon } from '../../kit/icon';
 import { IconTile } from '../../kit/icon_tile';
-import { lifeAccent, lifeInk, lifeMuted } from '../../kit/life/life_pieces';
-import { linec, PK, solidc } from '../../theme/palette';
+import { lifeMuted } from '../../kit/life/life_pieces';
 
 interface LifeOpeningProps {
   icon: Icon;
@@ -22,36 +20,6 @@ export function LifeOpening({ icon, color, bg, title, children }: LifeOpeningPro
       <h2>{title}</h2>
       <p>{children}</p>
     </Centre>
-  );
-}
-
-interface WideButtonProps {
-  label: string;
-  onTap: () => void;
-  icon?: Icon;
-  outlined?: boolean;
-  busy?: boolean;
-  'data-testid'?: string;
-}
-
-/** As wide as the page. */
-export function WideButton(props: WideButtonProps) {
-  const { label, onTap, icon: ButtonIcon, outlined = false, busy, ...keyed } = props;
-  const colours = outlined
-    ? { borderColor: linec('#D9D0C0'), backgroundColor: PK.surface, color: lifeInk }
-    : { '&:not(.Mui-disabled)': { backgroundColor: solidc(lifeAccent), color: '#FFFFFF' } };
-  return (
-    <Button
-      {...keyed}
-      fullWidth
-      variant={outlined ? 'outlined' : 'contained'}
-      startIcon={ButtonIcon && <ButtonIcon />}
-      disabled={busy}
-      onClick={onTap}
-      sx={{ minHeight: 54, borderRadius: '14px', fontSize: 15.5, fontWeight: 700, ...colours }}
-    >
-      {label}
-    </Button>
   );
 }
 

@@ -8,7 +8,8 @@ import { LifeCard, LifeHeader, lifeAccent, lifeInk } from '../../../kit/life/lif
 import { usePage } from '../../../navigation/navigator';
 import { fgc, fillc, linec, PK } from '../../../theme/palette';
 import { IconLine } from '../icon_line';
-import { LifeButtons, LifePage } from '../life_page';
+import { LifeButtons } from '../life_buttons';
+import { LifeList } from '../life_frame';
 import { RealLife } from '../real_life';
 import { SupportBanner } from '../support_banner';
 import { readMission } from './mission';
@@ -20,36 +21,34 @@ export function MissionIntro({ app, mission, busy, onStart }: StartProps) {
   const { title, theme, minutes, banner, situation, realLife } = readMission(mission);
   const { decisions } = mission;
   return (
-    <LifePage
-      head={<LifeHeader title={title} subtitle={theme} />}
-      foot={
-        <LifeButtons
-          left={{ label: 'Plus tard', onTap: () => page.close(), testId: 'vie-plus-tard' }}
-          right={{ label: 'Commencer', onTap: () => onStart(false), testId: 'vie-commencer' }}
-          busy={busy}
-        />
-      }
-    >
-      <Chips>
-        <span data-warm>
-          <Schedule />
-          {`${minutes} minutes`}
-        </span>
-        <span>
-          <Signpost />
-          {`${ds(decisions)} décision${plural(whole(decisions))}`}
-        </span>
-      </Chips>
-      {banner !== null && <SupportBanner app={app} text={banner} />}
-      <LifeCard data-testid="vie-situation">{situation}</LifeCard>
-      <RealLife text={realLife} />
-      <LifeCard>
-        <IconLine icon={Check}>
-          Passer une question ou quitter, sans pénalité ; reprise au même endroit.
-        </IconLine>
-        <IconLine icon={Check}>Vos choix et vos réflexions restent sur ce téléphone.</IconLine>
-      </LifeCard>
-    </LifePage>
+    <>
+      <LifeHeader title={title} subtitle={theme} />
+      <LifeList>
+        <Chips>
+          <span data-warm>
+            <Schedule />
+            {`${minutes} minutes`}
+          </span>
+          <span>
+            <Signpost />
+            {`${ds(decisions)} décision${plural(whole(decisions))}`}
+          </span>
+        </Chips>
+        {banner !== null && <SupportBanner app={app} text={banner} />}
+        <LifeCard data-testid="vie-situation">{situation}</LifeCard>
+        <RealLife text={realLife} />
+        <LifeCard>
+          <IconLine icon={Check}>
+            Passer une question ou quitter, sans pénalité ; reprise au même endroit.
+          </IconLine>
+          <IconLine icon={Check}>Vos choix et vos réflexions restent sur ce téléphone.</IconLine>
+        </LifeCard>
+      </LifeList>
+      <LifeButtons
+        left={{ label: 'Plus tard', onTap: !busy && (() => page.close()), testId: 'vie-plus-tard' }}
+        right={{ busy, label: 'Commencer', onTap: () => onStart(false), testId: 'vie-commencer' }}
+      />
+    </>
   );
 }
 

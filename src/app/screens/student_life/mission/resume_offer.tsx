@@ -7,11 +7,12 @@ import type { LifePlay } from '../../../../core/server/endpoints/life_game';
 import { text, whole } from '../../../../core/server/readers';
 import { hdm, readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
+import { BigButton } from '../../../kit/game/game_pieces';
 import { LifeHeader, LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
 import { fillc } from '../../../theme/palette';
-import { LifeOpening, WideButton } from '../life_opening';
-import { LifePage } from '../life_page';
+import { LifeList } from '../life_frame';
+import { LifeOpening } from '../life_opening';
 import type { StartProps } from './use_start';
 
 /** For a mission that was left: goes on with it, or begins again. */
@@ -21,42 +22,42 @@ export function ResumeOffer({ mission, play, busy, onStart }: StartProps & { pla
   const left = readIso(text(play.interruptedAt));
   const when = left ? ` le ${hdm(isoDay(left))}` : '';
   return (
-    <LifePage
-      head={<LifeHeader title="Le jeu de la vie" subtitle="Espace étudiant" />}
-      data-testid="vie-reprise-ecran"
-    >
-      <LifeOpening
-        icon={Replay}
-        color={lifeAccent}
-        bg={fillc('#ECEBFB')}
-        title="Reprendre là où vous en étiez ?"
-      >
-        {`Vous aviez commencé « ${ds(mission.title)} »${when}. Vous en étiez à la décision ${position} sur ${ds(mission.decisions)}.`}
-      </LifeOpening>
-      <LifeNote icon={Lock}>
-        Vos choix précédents sont sur ce téléphone. Sur un autre appareil, la mission reprend à la même étape,
-        sans eux.
-      </LifeNote>
-      <WideButton
-        label={`Reprendre à la décision ${position}`}
-        icon={PlayArrow}
-        busy={busy}
-        onTap={() => onStart(false)}
-        data-testid="vie-reprendre-decision"
-      />
-      <WideButton
-        outlined
-        label="Recommencer depuis le début"
-        busy={busy}
-        onTap={() => onStart(true)}
-        data-testid="vie-recommencer"
-      />
-      <Button onClick={() => page.close()} sx={{ minHeight: 44, color: lifeAccent, fontWeight: 700 }}>
-        Plus tard
-      </Button>
-      <small style={{ color: lifeMuted, textAlign: 'center' }}>
-        Aucune pénalité, quel que soit votre choix.
-      </small>
-    </LifePage>
+    <>
+      <LifeHeader title="Le jeu de la vie" subtitle="Espace étudiant" />
+      <LifeList data-testid="vie-reprise-ecran">
+        <LifeOpening
+          icon={Replay}
+          color={lifeAccent}
+          bg={fillc('#ECEBFB')}
+          title="Reprendre là où vous en étiez ?"
+        >
+          {`Vous aviez commencé « ${ds(mission.title)} »${when}. Vous en étiez à la décision ${position} sur ${ds(mission.decisions)}.`}
+        </LifeOpening>
+        <LifeNote icon={Lock}>
+          Vos choix précédents sont sur ce téléphone. Sur un autre appareil, la mission reprend à la même
+          étape, sans eux.
+        </LifeNote>
+        <BigButton
+          color={lifeAccent}
+          label={`Reprendre à la décision ${position}`}
+          icon={PlayArrow}
+          onTap={!busy && (() => onStart(false))}
+          data-testid="vie-reprendre-decision"
+        />
+        <BigButton
+          color={lifeAccent}
+          outlined
+          label="Recommencer depuis le début"
+          onTap={!busy && (() => onStart(true))}
+          data-testid="vie-recommencer"
+        />
+        <Button onClick={() => page.close()} sx={{ minHeight: 44, color: lifeAccent, fontWeight: 700 }}>
+          Plus tard
+        </Button>
+        <small style={{ color: lifeMuted, textAlign: 'center' }}>
+          Aucune pénalité, quel que soit votre choix.
+        </small>
+      </LifeList>
+    </>
   );
 }

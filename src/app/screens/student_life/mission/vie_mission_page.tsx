@@ -1,9 +1,9 @@
 import { type LifePlay, lifeMission } from '../../../../core/server/endpoints/life_game';
 import { isObject, whole } from '../../../../core/server/readers';
-import { LifeHeader, lifeBg } from '../../../kit/life/life_pieces';
-import { PageBody } from '../../../kit/page_frame';
+import { LifeHeader } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { LifeFrame } from '../life_frame';
 import { LifeLoad } from '../life_load';
 import { VieRunPage } from '../run/vie_run_page';
 import { MissionIntro } from './mission_intro';
@@ -23,7 +23,7 @@ export function VieMissionPage({ app, code, onAnother }: VieMissionPageProps) {
   const page = usePage();
   const starting = useStart(app, code);
   return (
-    <PageBody sx={{ backgroundColor: lifeBg }}>
+    <LifeFrame>
       <LifeLoad
         app={app}
         title="Mission"
@@ -50,7 +50,7 @@ export function VieMissionPage({ app, code, onAnother }: VieMissionPageProps) {
           );
         }}
       </LifeLoad>
-    </PageBody>
+    </LifeFrame>
   );
 }
 

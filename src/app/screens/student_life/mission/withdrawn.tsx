@@ -5,8 +5,8 @@ import { object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { LifeCard, LifeHeader, lifeMuted } from '../../../kit/life/life_pieces';
 import { fgc, fillc } from '../../../theme/palette';
+import { LifeList } from '../life_frame';
 import { LifeOpening } from '../life_opening';
-import { LifePage } from '../life_page';
 import { StatusChip } from '../status_chip';
 
 interface WithdrawnProps {
@@ -19,30 +19,30 @@ interface WithdrawnProps {
 export function Withdrawn({ mission, onOpen }: WithdrawnProps) {
   const theme = object<{ title?: unknown }>(mission.theme);
   return (
-    <LifePage
-      head={<LifeHeader title={ds(mission.title, 'Mission')} subtitle={ds(theme.title)} />}
-      data-testid="vie-indisponible"
-    >
-      <LifeOpening
-        icon={MenuBook}
-        color={fgc('#C0622B')}
-        bg={fillc('#FDEEE2')}
-        title="Cette mission n’est pas disponible pour le moment"
-      >
-        Votre université la relit avant de la remettre en ligne. Vos réflexions restent sur ce téléphone.
-      </LifeOpening>
-      {objects<LifeMissionInShort>(mission.others).map(({ code, title, minutes, status }) => (
-        <LifeCard key={ds(code)} onTap={() => onOpen(ds(code))}>
-          <Row>
-            <div>
-              <b>{ds(title)}</b>
-              <small>{`${ds(minutes)} min`}</small>
-            </div>
-            <StatusChip status={status} />
-          </Row>
-        </LifeCard>
-      ))}
-    </LifePage>
+    <>
+      <LifeHeader title={ds(mission.title, 'Mission')} subtitle={ds(theme.title)} />
+      <LifeList data-testid="vie-indisponible">
+        <LifeOpening
+          icon={MenuBook}
+          color={fgc('#C0622B')}
+          bg={fillc('#FDEEE2')}
+          title="Cette mission n’est pas disponible pour le moment"
+        >
+          Votre université la relit avant de la remettre en ligne. Vos réflexions restent sur ce téléphone.
+        </LifeOpening>
+        {objects<LifeMissionInShort>(mission.others).map(({ code, title, minutes, status }) => (
+          <LifeCard key={ds(code)} onTap={() => onOpen(ds(code))}>
+            <Row>
+              <div>
+                <b>{ds(title)}</b>
+                <small>{`${ds(minutes)} min`}</small>
+              </div>
+              <StatusChip status={status} />
+            </Row>
+          </LifeCard>
+        ))}
+      </LifeList>
+    </>
   );
 }
 

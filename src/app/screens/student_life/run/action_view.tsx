@@ -1,15 +1,15 @@
 import Lock from '@mui/icons-material/LockOutlined';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { Fields } from '../../../kit/fields/fields';
 import { SwitchRow } from '../../../kit/fields/switch_row';
-import { LifeCard, LifeNote, lifeAccent, lifeInk } from '../../../kit/life/life_pieces';
+import { LifeCard, LifeNote } from '../../../kit/life/life_pieces';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
-import { fillc, linec, PK } from '../../../theme/palette';
-import { LifeButtons, LifePage } from '../life_page';
+import { LifeButtons } from '../life_buttons';
+import { LifeChip } from '../life_chip';
+import { LifeList } from '../life_frame';
 import type { Mission } from '../mission/mission';
 import type { SmallAction } from './finish';
 import { Option, RunHead } from './run_pieces';
@@ -43,79 +43,81 @@ export function ActionView({ app, mission, busy, onFinish }: ActionViewProps) {
     onFinish(text ? { text, when, remind: remind && available && when === 'semaine' } : null);
   };
   return (
-    <LifePage
-      head={<RunHead part={3} title={title} subtitle="Une petite action à essayer" />}
-      foot={
-        <LifeButtons
-          left={{ label: 'Pas maintenant', onTap: () => onFinish(null), testId: 'vie-pas-maintenant' }}
-          right={{ label: 'Terminer', onTap: finish, testId: 'vie-terminer' }}
-          busy={busy}
-        />
-      }
-      data-testid="vie-action-ecran"
-    >
-      <Fields sending={busy} gap={12}>
-        <Question>Qu’aimeriez-vous essayer dans les prochains jours ?</Question>
-        {actions.map(
-          (action, place) =>
-            place !== own && (
-              <Option
-                key={action}
-                place={place}
-                text={action}
-                selected={selected === place}
-                onTap={() => setSelected(place)}
-                data-testid={`vie-action-${place}`}
-              />
-            ),
-        )}
-        {own >= 0 && (
-          <Option
-            own
-            place={own}
-            text="Ma propre action"
-            selected={selected === own}
-            onTap={() => setSelected(own)}
-            data-testid="vie-action-propre"
-          />
-        )}
-        {own >= 0 && selected === own && (
-          <TextField
-            fullWidth
-            placeholder="Votre action…"
-            value={written}
-            onChange={({ target }) => setWritten(target.value)}
-            slotProps={{ htmlInput: { 'aria-label': 'Ma propre action', 'data-testid': 'vie-action-texte' } }}
-          />
-        )}
-        <Moments>
-          {moments.map(({ value, label }) => (
-            <ButtonBase
-              key={value}
-              aria-pressed={value === when}
-              onClick={() => setWhen(value)}
-              data-testid={`vie-quand-${value}`}
-            >
-              {label}
-            </ButtonBase>
-          ))}
-        </Moments>
-        {when === 'semaine' && available && (
-          <LifeCard padding={0} data-testid="vie-rappel">
-            <SwitchRow
-              title="Me le rappeler cette semaine"
-              subtitle="Facultatif. Rappel discret, jamais affiché en public, jamais noté."
-              on={remind}
-              onChange={setRemind}
-              switchTestId="vie-rappel-interrupteur"
+    <>
+      <RunHead part={3} title={title} subtitle="Une petite action à essayer" />
+      <LifeList data-testid="vie-action-ecran">
+        <Fields sending={busy} gap={12}>
+          <Question>Qu’aimeriez-vous essayer dans les prochains jours ?</Question>
+          {actions.map(
+            (action, place) =>
+              place !== own && (
+                <Option
+                  key={action}
+                  place={place}
+                  text={action}
+                  selected={selected === place}
+                  onTap={() => setSelected(place)}
+                  data-testid={`vie-action-${place}`}
+                />
+              ),
+          )}
+          {own >= 0 && (
+            <Option
+              own
+              place={own}
+              text="Ma propre action"
+              selected={selected === own}
+              onTap={() => setSelected(own)}
+              data-testid="vie-action-propre"
             />
-          </LifeCard>
-        )}
-      </Fields>
-      <LifeNote icon={Lock} bold>
-        Reste sur ce téléphone
-      </LifeNote>
-    </LifePage>
+          )}
+          {own >= 0 && selected === own && (
+            <TextField
+              fullWidth
+              placeholder="Votre action…"
+              value={written}
+              onChange={({ target }) => setWritten(target.value)}
+              slotProps={{
+                htmlInput: { 'aria-label': 'Ma propre action', 'data-testid': 'vie-action-texte' },
+              }}
+            />
+          )}
+          <Moments>
+            {moments.map(({ value, label }) => (
+              <LifeChip
+                key={value}
+                label={label}
+                chosen={value === when}
+                onTap={() => setWhen(value)}
+                data-testid={`vie-quand-${value}`}
+              />
+            ))}
+          </Moments>
+          {when === 'semaine' && available && (
+            <LifeCard padding={0} data-testid="vie-rappel">
+              <SwitchRow
+                title="Me le rappeler cette semaine"
+                subtitle="Facultatif. Rappel discret, jamais affiché en public, jamais noté."
+                on={remind}
+                onChange={setRemind}
+                switchTestId="vie-rappel-interrupteur"
+              />
+            </LifeCard>
+          )}
+        </Fields>
+        <LifeNote icon={Lock} bold>
+          Reste sur ce téléphone
+        </LifeNote>
+      </LifeList>
+      <LifeButtons
+        left={{
+          label: 'Pas maintenant',
+          onTap: !busy && (() => onFinish(null)),
+          testId: 'vie-pas-maintenant',
+        }}
+        right={{ busy, label: 'Terminer', onTap: finish, testId: 'vie-terminer' }}
+      />
+    </>
   );
 }
 
@@ -144,21 +146,5 @@ const Moments = styled('div')({
   padding: 2,
   overflowX: 'auto',
   scrollbarWidth: 'none',
-  '& > button': {
-    flex: 'none',
-    minHeight: 44,
-    padding: '0 16px',
-    border: `1px solid ${linec('#EDE6DA')}`,
-    borderRadius: 24,
-    backgroundColor: PK.surface,
-    color: lifeInk,
-    fontSize: 14.5,
-    fontWeight: 600,
-  },
-  '& > [aria-pressed=true]': {
-    border: `1.6px solid ${lifeAccent}`,
-    backgroundColor: fillc('#F1EFFC'),
-    color: lifeAccent,
-    fontWeight: 800,
-  },
+  '& > button': { flex: 'none' },
 });

@@ -3,7 +3,8 @@ import { styled } from '@mui/material/styles';
 import { LifeCard, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
-import { LifeButtons, LifePage } from '../life_page';
+import { LifeButtons } from '../life_buttons';
+import { LifeList } from '../life_frame';
 import type { Mission } from '../mission/mission';
 import { RealLife } from '../real_life';
 import { SupportBanner } from '../support_banner';
@@ -27,42 +28,42 @@ export function ChooseView({ app, mission, run, busy, onPick, onSkip, onWeigh }:
   const { situation, question, note, choices } = steps[run.step]!;
   const place = steps.length === 1 ? theme : `Décision ${run.step + 1} sur ${steps.length}`;
   return (
-    <LifePage
-      head={
-        <RunHead
-          part={1}
-          title={title}
-          subtitle={`${place} · ${minutes} min`}
-          trailing={<QuitButton testId="vie-quitter" />}
-        />
-      }
-      foot={
-        <LifeButtons
-          left={{ label: 'Passer', onTap: onSkip, testId: 'vie-passer' }}
-          right={{ label: 'Conséquences', onTap: run.choice !== null && onWeigh, testId: 'vie-consequences' }}
-          busy={busy}
-        />
-      }
-      data-testid="vie-decision"
-    >
-      {banner !== null && <SupportBanner app={app} text={banner} />}
-      <Situation text={situation} />
-      <div>
-        <Question>{question}</Question>
-        <Note>{note}</Note>
-      </div>
-      {choices.map(({ code, text }, index) => (
-        <Option
-          key={code}
-          place={index}
-          text={text}
-          selected={code === run.choice}
-          onTap={() => onPick(code)}
-          data-testid={`vie-choix-${index}`}
-        />
-      ))}
-      {run.step === 0 && <RealLife text={realLife} />}
-    </LifePage>
+    <>
+      <RunHead
+        part={1}
+        title={title}
+        subtitle={`${place} · ${minutes} min`}
+        trailing={<QuitButton testId="vie-quitter" />}
+      />
+      <LifeList data-testid="vie-decision">
+        {banner !== null && <SupportBanner app={app} text={banner} />}
+        <Situation text={situation} />
+        <div>
+          <Question>{question}</Question>
+          <Note>{note}</Note>
+        </div>
+        {choices.map(({ code, text }, index) => (
+          <Option
+            key={code}
+            place={index}
+            text={text}
+            selected={code === run.choice}
+            onTap={() => onPick(code)}
+            data-testid={`vie-choix-${index}`}
+          />
+        ))}
+        {run.step === 0 && <RealLife text={realLife} />}
+      </LifeList>
+      <LifeButtons
+        left={{ label: 'Passer', onTap: !busy && onSkip, testId: 'vie-passer' }}
+        right={{
+          busy,
+          label: 'Conséquences',
+          onTap: run.choice !== null && onWeigh,
+          testId: 'vie-consequences',
+        }}
+      />
+    </>
   );
 }
 

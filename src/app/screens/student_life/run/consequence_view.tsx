@@ -6,7 +6,8 @@ import { styled } from '@mui/material/styles';
 import { LifeCard, lifeAccent, lifeGreen, lifeMuted } from '../../../kit/life/life_pieces';
 import { fgc, fillc, linec, tonec } from '../../../theme/palette';
 import { useIsWide } from '../../../use_is_wide';
-import { LifeButtons, LifePage } from '../life_page';
+import { LifeButtons } from '../life_buttons';
+import { LifeList } from '../life_frame';
 import type { Choice, Mission } from '../mission/mission';
 import { ReflectionChain } from './reflection_chain';
 import type { Run } from './run';
@@ -33,25 +34,23 @@ export function ConsequenceView({ mission, run, busy, onReconsider, onGoOn }: Co
     <Possible key="possible" choice={chosen} />,
   ];
   return (
-    <LifePage
-      head={
-        <RunHead
-          part={1}
-          title={title}
-          subtitle={`Décision ${run.step + 1} sur ${steps.length} · conséquences possibles`}
-          trailing={<QuitButton />}
-        />
-      }
-      foot={
-        <LifeButtons
-          left={{ label: 'Voir une autre réaction', onTap: onReconsider, testId: 'vie-autre-reaction' }}
-          right={{ label: 'Continuer', onTap: onGoOn, testId: 'vie-continuer-etape' }}
-          busy={busy}
-        />
-      }
-    >
-      {wide ? <Beside>{cards}</Beside> : cards.toReversed()}
-    </LifePage>
+    <>
+      <RunHead
+        part={1}
+        title={title}
+        subtitle={`Décision ${run.step + 1} sur ${steps.length} · conséquences possibles`}
+        trailing={<QuitButton />}
+      />
+      <LifeList>{wide ? <Beside>{cards}</Beside> : cards.toReversed()}</LifeList>
+      <LifeButtons
+        left={{
+          label: 'Voir une autre réaction',
+          onTap: !busy && onReconsider,
+          testId: 'vie-autre-reaction',
+        }}
+        right={{ busy, label: 'Continuer', onTap: onGoOn, testId: 'vie-continuer-etape' }}
+      />
+    </>
   );
 }
 

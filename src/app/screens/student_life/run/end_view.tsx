@@ -8,7 +8,8 @@ import { vieLocalOf } from '../../../kit/life/vie_local_of';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
-import { LifeButtons, LifePage } from '../life_page';
+import { LifeButtons } from '../life_buttons';
+import { LifeList } from '../life_frame';
 import type { Mission } from '../mission/mission';
 import { EndTiles } from './end_tiles';
 import type { Ending } from './finish';
@@ -33,44 +34,42 @@ export function EndView({ app, mission, ending, onAnother }: EndViewProps) {
     onAnother();
   };
   return (
-    <LifePage
-      head={<LifeHeader title="Mission terminée" subtitle={mission.title} closes />}
-      foot={
-        <LifeButtons
-          left={{ label: 'Accueil', onTap: () => page.close(), testId: 'vie-fin-accueil' }}
-          right={{ label: 'Autre mission', onTap: another, testId: 'vie-autre-mission' }}
-        />
-      }
-      data-testid="vie-fin"
-    >
-      <Thanks>
-        <h2>Merci d’avoir pris ce temps</h2>
-        {planned && <p>Votre action vous attend dans « Parcours ».</p>}
-      </Thanks>
-      {finish && <EndTiles finish={finish} />}
-      {ending.state === 'waiting' && (
-        <LifeNote
-          icon={CloudUpload}
-          fg={fgc('#8A4B0F')}
-          bg={fillc('#FDF0E2')}
-          data-testid="vie-fin-en-attente"
-        >
-          {ending.offline
-            ? 'Pas de connexion : la fin de mission sera envoyée au retour du réseau, pour votre progression.'
-            : 'La fin de mission sera envoyée plus tard, pour votre progression.'}
+    <>
+      <LifeHeader title="Mission terminée" subtitle={mission.title} closes />
+      <LifeList data-testid="vie-fin">
+        <Thanks>
+          <h2>Merci d’avoir pris ce temps</h2>
+          {planned && <p>Votre action vous attend dans « Parcours ».</p>}
+        </Thanks>
+        {finish && <EndTiles finish={finish} />}
+        {ending.state === 'waiting' && (
+          <LifeNote
+            icon={CloudUpload}
+            fg={fgc('#8A4B0F')}
+            bg={fillc('#FDF0E2')}
+            data-testid="vie-fin-en-attente"
+          >
+            {ending.offline
+              ? 'Pas de connexion : la fin de mission sera envoyée au retour du réseau, pour votre progression.'
+              : 'La fin de mission sera envoyée plus tard, pour votre progression.'}
+          </LifeNote>
+        )}
+        <LifeNote icon={Lock}>
+          {/* Nothing is recorded of a mission that the university refused. */}
+          {ending.state !== 'refused' && 'Seule la fin de mission est enregistrée. '}
+          Vos choix et votre réflexion restent sur ce téléphone.
         </LifeNote>
-      )}
-      <LifeNote icon={Lock}>
-        {/* Nothing is recorded of a mission that the university refused. */}
-        {ending.state !== 'refused' && 'Seule la fin de mission est enregistrée. '}
-        Vos choix et votre réflexion restent sur ce téléphone.
-      </LifeNote>
-      <LifeNote icon={Info} fg={lifeAccent} bg={fillc('#F3F1FC')}>
-        {replayed
-          ? 'Mission rejouée pour s’entraîner : ses points ne comptent qu’une fois.'
-          : 'Les points ne dépendent pas de vos réponses et n’entrent dans aucun classement.'}
-      </LifeNote>
-    </LifePage>
+        <LifeNote icon={Info} fg={lifeAccent} bg={fillc('#F3F1FC')}>
+          {replayed
+            ? 'Mission rejouée pour s’entraîner : ses points ne comptent qu’une fois.'
+            : 'Les points ne dépendent pas de vos réponses et n’entrent dans aucun classement.'}
+        </LifeNote>
+      </LifeList>
+      <LifeButtons
+        left={{ label: 'Accueil', onTap: () => page.close(), testId: 'vie-fin-accueil' }}
+        right={{ label: 'Autre mission', onTap: another, testId: 'vie-autre-mission' }}
+      />
+    </>
   );
 }
 

@@ -8,7 +8,8 @@ import { LifeCard, LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/lif
 import type { AppState } from '../../../state/app_state';
 import { fillc, tonec } from '../../../theme/palette';
 import { IconLine } from '../icon_line';
-import { LifeButtons, LifePage } from '../life_page';
+import { LifeButtons } from '../life_buttons';
+import { LifeList } from '../life_frame';
 import type { Mission } from '../mission/mission';
 import { SupportBanner } from '../support_banner';
 import { CardTitle, RunHead } from './run_pieces';
@@ -26,57 +27,59 @@ export function LessonView({ app, mission, busy, onLearnt }: LessonViewProps) {
   const { title, lesson, question, reminder } = mission;
   const [reflection, setReflection] = useState('');
   return (
-    <LifePage
-      head={<RunHead part={2} title={title} subtitle="Retour et réflexion" />}
-      foot={
-        <LifeButtons
-          left={{ label: 'Ne pas répondre', onTap: () => onLearnt(''), testId: 'vie-ne-pas-repondre' }}
-          right={{
-            label: 'Continuer',
-            onTap: () => onLearnt(reflection.trim()),
-            testId: 'vie-continuer-retour',
-          }}
-          busy={busy}
-        />
-      }
-      data-testid="vie-retour-ecran"
-    >
-      <LifeCard>
-        <CardTitle icon={Lightbulb} color={tonec('#C0622B')} bg={fillc('#FDEEE2')}>
-          {lesson.title}
-        </CardTitle>
-        {lesson.text}
-        {lesson.points.map((point) => (
-          <IconLine key={point} icon={Check}>
-            {point}
-          </IconLine>
-        ))}
-      </LifeCard>
-      {question !== null && (
-        <>
-          <LifeCard>
-            <CardTitle icon={EditNote} color={lifeAccent} bg={fillc('#ECEBFB')}>
-              Une question pour vous
-            </CardTitle>
-            <small style={{ color: lifeMuted }}>Facultative · reste sur ce téléphone</small>
-            <p style={{ margin: '8px 0 10px', fontWeight: 800 }}>{question}</p>
-            <TextField
-              fullWidth
-              multiline
-              minRows={3}
-              maxRows={6}
-              placeholder="Écrivez si vous le souhaitez…"
-              value={reflection}
-              onChange={({ target }) => setReflection(target.value)}
-              slotProps={{ htmlInput: { 'aria-label': question, 'data-testid': 'vie-reflexion' } }}
-            />
-          </LifeCard>
-          <LifeNote icon={Lock} bold>
-            Jamais envoyé à l’université
-          </LifeNote>
-        </>
-      )}
-      <SupportBanner app={app} text={reminder} />
-    </LifePage>
+    <>
+      <RunHead part={2} title={title} subtitle="Retour et réflexion" />
+      <LifeList data-testid="vie-retour-ecran">
+        <LifeCard>
+          <CardTitle icon={Lightbulb} color={tonec('#C0622B')} bg={fillc('#FDEEE2')}>
+            {lesson.title}
+          </CardTitle>
+          {lesson.text}
+          {lesson.points.map((point) => (
+            <IconLine key={point} icon={Check}>
+              {point}
+            </IconLine>
+          ))}
+        </LifeCard>
+        {question !== null && (
+          <>
+            <LifeCard>
+              <CardTitle icon={EditNote} color={lifeAccent} bg={fillc('#ECEBFB')}>
+                Une question pour vous
+              </CardTitle>
+              <small style={{ color: lifeMuted }}>Facultative · reste sur ce téléphone</small>
+              <p style={{ margin: '8px 0 10px', fontWeight: 800 }}>{question}</p>
+              <TextField
+                fullWidth
+                multiline
+                minRows={3}
+                maxRows={6}
+                placeholder="Écrivez si vous le souhaitez…"
+                value={reflection}
+                onChange={({ target }) => setReflection(target.value)}
+                slotProps={{ htmlInput: { 'aria-label': question, 'data-testid': 'vie-reflexion' } }}
+              />
+            </LifeCard>
+            <LifeNote icon={Lock} bold>
+              Jamais envoyé à l’université
+            </LifeNote>
+          </>
+        )}
+        <SupportBanner app={app} text={reminder} />
+      </LifeList>
+      <LifeButtons
+        left={{
+          label: 'Ne pas répondre',
+          onTap: !busy && (() => onLearnt('')),
+          testId: 'vie-ne-pas-repondre',
+        }}
+        right={{
+          busy,
+          label: 'Continuer',
+          onTap: () => onLearnt(reflection.trim()),
+          testId: 'vie-continuer-retour',
+        }}
+      />
+    </>
   );
 }

@@ -7,7 +7,7 @@ import type { ReactNode } from 'react';
 import { drawnText } from '../../../kit/cut_text';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
-import { LifeHeader, lifeAccent, lifeGreen, lifeInk } from '../../../kit/life/life_pieces';
+import { LifeHeader, lifeAccent, lifeBg, lifeGreen, lifeInk } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
 import { fgc, fillc, linec, PK, solidc } from '../../../theme/palette';
 
@@ -22,14 +22,14 @@ interface RunHeadProps {
 /** Above every part of a mission: what it is about, and how far it is. */
 export function RunHead({ part, ...header }: RunHeadProps) {
   return (
-    <div>
+    <Head>
       <LifeHeader {...header} closes />
       <Bars aria-hidden>
         {[0, 1, 2, 3].map((place) => (
           <span key={place} data-state={place < part ? 'done' : place === part ? 'now' : undefined} />
         ))}
       </Bars>
-    </div>
+    </Head>
   );
 }
 
@@ -96,6 +96,8 @@ const TitleRow = styled('div')({
   marginBottom: 10,
   '& > h2': { flex: 1, minWidth: 0, margin: 0, fontSize: 17, fontWeight: 800, lineHeight: 1.25 },
 });
+
+const Head = styled('div')({ position: 'sticky', top: 0, zIndex: 1, backgroundColor: lifeBg });
 
 const Bars = styled('div')({
   display: 'flex',

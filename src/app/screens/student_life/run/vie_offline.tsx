@@ -2,23 +2,21 @@ import Check from '@mui/icons-material/Check';
 import CloudUpload from '@mui/icons-material/CloudUploadOutlined';
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import WifiOff from '@mui/icons-material/WifiOff';
-import { LifeCard, LifeHeader, lifeBg } from '../../../kit/life/life_pieces';
-import { PageBody } from '../../../kit/page_frame';
+import { BigButton } from '../../../kit/game/game_pieces';
+import { LifeCard, LifeHeader, lifeAccent } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
 import { fgc, fillc } from '../../../theme/palette';
 import { IconLine } from '../icon_line';
-import { LifeOpening, WideButton } from '../life_opening';
-import { LifePage } from '../life_page';
+import { LifeFrame, LifeList } from '../life_frame';
+import { LifeOpening } from '../life_opening';
 
 /** Tells once that the network is missing, over a mission that goes on without it. */
 export function VieOffline({ title }: { title: string }) {
   const page = usePage();
   return (
-    <PageBody sx={{ backgroundColor: lifeBg }}>
-      <LifePage
-        head={<LifeHeader title={title} subtitle="Hors connexion" closes />}
-        data-testid="vie-hors-ligne"
-      >
+    <LifeFrame>
+      <LifeHeader title={title} subtitle="Hors connexion" closes />
+      <LifeList data-testid="vie-hors-ligne">
         <LifeOpening
           icon={WifiOff}
           color={fgc('#C0622B')}
@@ -36,12 +34,13 @@ export function VieOffline({ title }: { title: string }) {
             Le catalogue et les ressources de soutien demandent une connexion.
           </IconLine>
         </LifeCard>
-        <WideButton
+        <BigButton
+          color={lifeAccent}
           label="Continuer la mission"
           onTap={() => page.close()}
           data-testid="vie-continuer-hors-ligne"
         />
-      </LifePage>
-    </PageBody>
+      </LifeList>
+    </LifeFrame>
   );
 }

@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
 import type { LifeMission, LifePlay } from '../../../../core/server/endpoints/life_game';
-import { lifeBg } from '../../../kit/life/life_pieces';
-import { PageBody } from '../../../kit/page_frame';
 import type { AppState } from '../../../state/app_state';
+import { LifeFrame } from '../life_frame';
 import { readMission } from '../mission/mission';
 import { ActionView } from './action_view';
 import { ChooseView } from './choose_view';
@@ -46,8 +45,8 @@ export function VieRunPage({ app, mission: answer, play, onAnother }: VieRunPage
   };
   return (
     // Each view begins at its top, with buttons of its own.
-    <PageBody key={`${run.phase} ${run.step}`} sx={{ backgroundColor: lifeBg }}>
+    <LifeFrame visit={`${run.phase} ${run.step}`} maxWidth={1100}>
       {views[run.phase]()}
-    </PageBody>
+    </LifeFrame>
   );
 }
