@@ -1,7 +1,7 @@
 import ArrowForward from '@mui/icons-material/ArrowForward';
 import { ActionBar } from '../../kit/action_bar';
 import { MBtn } from '../../kit/buttons';
-import { lifeAccent } from '../../kit/life/life_pieces';
+import { lifeAccent, lifeInk } from '../../kit/life/life_pieces';
 
 interface LifeButton {
   label: string;
@@ -15,7 +15,14 @@ interface LifeButton {
 export function LifeButtons({ left, right }: { left: LifeButton; right: LifeButton }) {
   return (
     <ActionBar inPage maxWidth={820}>
-      <MBtn secondary label={left.label} onTap={left.onTap} busy={left.busy} data-testid={left.testId} />
+      <MBtn
+        secondary
+        color={lifeInk}
+        label={left.label}
+        onTap={left.onTap}
+        busy={left.busy}
+        data-testid={left.testId}
+      />
       <MBtn
         label={right.label}
         trailing={ArrowForward}

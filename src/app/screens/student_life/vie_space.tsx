@@ -77,7 +77,15 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   return (
     <LifeFrame
       visit={visit}
-      foot={<TabBar tabs={tabs} selected={tab} onSelect={(place) => go(place)} color={lifeAccent} />}
+      foot={
+        <TabBar
+          tabs={tabs}
+          selected={tab}
+          onSelect={(place) => go(place)}
+          color={lifeAccent}
+          data-testid="vie-nav"
+        />
+      }
     >
       {pages[tab]}
     </LifeFrame>

@@ -2,13 +2,13 @@ import Lock from '@mui/icons-material/LockOutlined';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
+import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { Fields } from '../../../kit/fields/fields';
 import { SwitchRow } from '../../../kit/fields/switch_row';
-import { LifeCard, LifeNote } from '../../../kit/life/life_pieces';
+import { LifeCard, LifeNote, lifeAccent } from '../../../kit/life/life_pieces';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { LifeButtons } from '../life_buttons';
-import { LifeChip } from '../life_chip';
 import { LifeList } from '../life_frame';
 import type { Mission } from '../mission/mission';
 import type { SmallAction } from './finish';
@@ -82,9 +82,10 @@ export function ActionView({ app, mission, busy, onFinish }: ActionViewProps) {
               }}
             />
           )}
-          <Moments>
+          <ChoiceChips>
             {moments.map(({ value, label }) => (
-              <LifeChip
+              <ChoiceChip
+                color={lifeAccent}
                 key={value}
                 label={label}
                 chosen={value === when}
@@ -92,7 +93,7 @@ export function ActionView({ app, mission, busy, onFinish }: ActionViewProps) {
                 data-testid={`vie-quand-${value}`}
               />
             ))}
-          </Moments>
+          </ChoiceChips>
           {when === 'semaine' && available && (
             <LifeCard padding={0} data-testid="vie-rappel">
               <SwitchRow
@@ -139,12 +140,3 @@ function useReminder(app: AppState) {
 }
 
 const Question = styled('h2')({ margin: 0, fontSize: 19, fontWeight: 800, lineHeight: 1.3 });
-
-const Moments = styled('div')({
-  display: 'flex',
-  gap: 8,
-  padding: 2,
-  overflowX: 'auto',
-  scrollbarWidth: 'none',
-  '& > button': { flex: 'none' },
-});

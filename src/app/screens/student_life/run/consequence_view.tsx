@@ -67,7 +67,7 @@ function YourChoice({ place, choice }: { place: number; choice: Choice }) {
           <small>{choice.detail}</small>
         </div>
       </Chosen>
-      <p>Ce que cette réaction peut mettre en jeu, vu avec la chaîne de réflexion :</p>
+      <Before>Ce que cette réaction peut mettre en jeu, vu avec la chaîne de réflexion :</Before>
       <ReflectionChain chain={choice.chain} />
     </LifeCard>
   );
@@ -113,6 +113,8 @@ const Chosen = styled('div')({
   '& b': { display: 'block', fontWeight: 800 },
   '& small': { color: lifeMuted, fontSize: 13.5 },
 });
+
+const Before = styled('p')({ '&&': { margin: '12px 0 8px' }, textWrap: 'pretty' });
 
 const Uncertain = styled('span')({
   display: 'inline-block',
