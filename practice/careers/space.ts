@@ -1,3 +1,10 @@
 import type { Space } from '../frame';
+import { applications } from './applications';
+import { documents } from './documents';
+import { door } from './door';
+import { offers } from './offers';
+import { preferences } from './preferences';
 
-export const careers: Space = { paths: [] };
+export const careers: Space = {
+  paths: [door, offers, applications, documents, preferences],
+};

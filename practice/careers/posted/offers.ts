@@ -1,0 +1,23 @@
+import { type Asked, personal, refuse } from '../../frame';
+import type { JsonValue } from '../../json';
+import type { SchoolState } from '../../state';
+import { campusOffers } from './campus';
+import type { Offer } from './offer';
+import { workOffers } from './work';
+
+/** What the university chose to show to whoever asks, the newest first. */
+export const offersFor = personal((school): Offer[] =>
+  [...workOffers(school), ...campusOffers(school)].toSorted((a, b) =>
+    b.publishedOn.localeCompare(a.publishedOn),
+  ),
+);
+
+export function findOffer(c: Asked, id: JsonValue | undefined): Offer {
+  const offer = offersFor(c).find((one) => one.id === id);
+  return offer ?? refuse(404, 'OFFER_NOT_FOUND', 'Cette offre n’existe plus.');
+}
+
+export const isOpen = (school: SchoolState, { deadline }: Offer) => !deadline || deadline >= school.day();
+
+/** Answered in one touch, without CV or letter. */
+export const isRegistration = ({ details }: Offer) => details?.responseMode === 'INSCRIPTION';
