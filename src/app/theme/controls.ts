@@ -185,6 +185,7 @@ function switches({ accent, onAccent }: Accents, seed: SeedColours) {
         borderColor: 'transparent',
       },
       '&.Mui-disabled': { color: dayNight(seed.outline, '#C9CFF0'), opacity: 0.4 },
+      '&.Mui-checked.Mui-disabled': { color: PK.surface, opacity: 1 },
       '&.Mui-disabled + .MuiSwitch-track': { opacity: 0.4 },
     },
     track: {

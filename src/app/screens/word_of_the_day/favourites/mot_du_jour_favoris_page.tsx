@@ -43,15 +43,17 @@ export function MotDuJourFavorisPage({ app }: { app: AppState }) {
           ))}
         </Filters>
         {shown.length === 0 && <None>Aucun favori pour le moment.</None>}
-        <LongList items={shown} of={filter}>
-          {(message) => (
-            <FavouriteCard
-              key={String(message.id)}
-              message={message}
-              onRemove={() => void change((store) => store.toggleFavorite({ ...message }))}
-            />
-          )}
-        </LongList>
+        <Cards>
+          <LongList items={shown} of={filter}>
+            {(message) => (
+              <FavouriteCard
+                key={String(message.id)}
+                message={message}
+                onRemove={() => void change((store) => store.toggleFavorite({ ...message }))}
+              />
+            )}
+          </LongList>
+        </Cards>
         <LifeNote icon={Lock} bold>
           Vos favoris restent sur ce téléphone
         </LifeNote>
@@ -87,6 +89,14 @@ const Filters = styled('div')({
     color: lifeAccent,
     fontWeight: 800,
   },
+});
+
+const Cards = styled('div')({
+  display: 'grid',
+  gap: 12,
+  // There may be hundreds: what is out of sight costs nothing.
+  '& > *': { contentVisibility: 'auto', containIntrinsicSize: 'auto 130px' },
+  '&:empty': { display: 'none' },
 });
 
 const None = styled('p')({ margin: '24px 0', color: lifeMuted, textAlign: 'center' });

@@ -110,7 +110,7 @@ const Source = styled('p')({ margin: '8px 0 0', color: PK.sub, fontSize: 14 });
 const Pill = styled(ButtonBase)({
   gap: 8,
   minHeight: 46,
-  padding: '6px 18px',
+  padding: '6px 14px',
   border: `1px solid ${linec('#E3DFF3')}`,
   borderRadius: 30,
   backgroundColor: PK.surface,
