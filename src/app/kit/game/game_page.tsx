@@ -21,18 +21,23 @@ interface GamePageProps {
   /** A play is left, rather than a page: the button is a cross. */
   quitting?: boolean;
   maxWidth?: number;
+  /** At the end of the bar at the top. */
+  actions?: ReactNode;
+  /** Names the button that leaves. */
+  backTestId?: string;
 }
 
 /** The frame of the pages of the games. */
 export function GamePage(props: GamePageProps) {
   const { title, subtitle, children, foot, onClose, quitting = false, maxWidth = 640 } = props;
+  const { actions, backTestId = 'defis-fermer' } = props;
   const page = usePage();
   return (
     <PageColumn sx={{ backgroundColor: gameBg }}>
       <Bar>
         <Tooltip title={quitting ? 'Quitter' : 'Retour'}>
           <IconButton
-            data-testid="defis-fermer"
+            data-testid={backTestId}
             color="inherit"
             onClick={onClose ?? (() => void (page.canGoBack && page.back()))}
           >
@@ -43,6 +48,7 @@ export function GamePage(props: GamePageProps) {
           <h1>{title}</h1>
           {subtitle && <small>{subtitle}</small>}
         </div>
+        {actions}
       </Bar>
       <PageBody>
         <Middle style={{ maxWidth }}>{children}</Middle>

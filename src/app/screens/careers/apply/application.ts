@@ -1,0 +1,48 @@
+import { sizeText } from '../../../../core/files/attachment';
+import type { CareersDocument, CvVersion } from '../../../../core/server/endpoints/careers';
+import { whole } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+
+/** The one that goes with the application: made here, or a file of the student's. */
+export type ChosenCv = { version: string } | { file: string };
+
+export interface Letter {
+  /** Written here; otherwise a file. */
+  typed: boolean;
+  text: string;
+  file: CareersDocument | null;
+}
+
+/** What to choose from. */
+export interface Cvs {
+  versions: CvVersion[];
+  files: CareersDocument[];
+}
+
+/** The first of each, those made here before the files. */
+export function firstCv({ versions, files }: Cvs): ChosenCv | null {
+  if (versions[0]) return { version: ds(versions[0].id) };
+  return files[0] ? { file: ds(files[0].id) } : null;
+}
+
+/** What was imported on this page stays first, once, also when the school's list was made before it. */
+export function withImported(files: CareersDocument[], imported: CareersDocument[]): CareersDocument[] {
+  const here = new Set(imported.map(({ id }) => ds(id)));
+  return [...imported, ...files.filter(({ id }) => !here.has(ds(id)))];
+}
+
+export const isComplete = (cv: ChosenCv | null, letter: Letter): boolean =>
+  cv !== null && (letter.typed ? letter.text.trim() !== '' : letter.file !== null);
+
+/** What leaves with the student's name. */
+export function applicationBody(offerId: string, cv: ChosenCv, { typed, text, file }: Letter) {
+  return {
+    offerId,
+    ...('version' in cv ? { generatedCvId: cv.version } : { cvFileId: cv.file }),
+    ...(typed ? { letterText: text.trim() } : { letterFileId: ds(file?.id) }),
+    consent: true,
+  };
+}
+
+export const documentSize = ({ size }: CareersDocument): string =>
+  sizeText(whole(size)).replace(' ko', ' Ko');

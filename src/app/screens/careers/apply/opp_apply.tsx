@@ -1,0 +1,177 @@
+import ArrowForward from '@mui/icons-material/ArrowForward';
+import Send from '@mui/icons-material/SendOutlined';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import type { ServerVerbs } from '../../../../core/server/api';
+import {
+  type CareersDocument,
+  type CvVersion,
+  carrApply,
+  carrDocuments,
+  cvList,
+  type OfferWhole,
+} from '../../../../core/server/endpoints/careers';
+import { objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { MBtn } from '../../../kit/buttons';
+import { Fields } from '../../../kit/fields/fields';
+import { GamePage } from '../../../kit/game/game_page';
+import { BigButton } from '../../../kit/game/game_pieces';
+import { together } from '../../../kit/together';
+import { useAction } from '../../../kit/use_action';
+import { usePageLoad } from '../../../kit/use_page_load';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { useBackGuard, usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { CareersError, careersBlue, careersFailure } from '../careers_pieces';
+import {
+  applicationBody,
+  type ChosenCv,
+  firstCv,
+  isComplete,
+  type Letter,
+  withImported,
+} from './application';
+import { CheckStep } from './check_step';
+import { CvChoice } from './cv_choice';
+import { LetterFields } from './letter_fields';
+import { StepHeader } from './step_header';
+import { useUpload } from './use_upload';
+
+/** The student's CVs; those made here are left out where none can be made, or read. */
+async function load(api: ServerVerbs) {
+  const made = cvList(api).then(
+    ({ enabled, versions }) => (enabled === true ? objects<CvVersion>(versions) : []),
+    () => [],
+  );
+  const [documents, versions] = await together(carrDocuments(api), made);
+  return { files: documents.filter(({ kind }) => kind === 'CV'), versions };
+}
+
+/** Applies for an offer: a CV and a letter, then what leaves, to be agreed to. Closes with what became of it. */
+export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
+  const page = usePage<'sent' | 'tried'>();
+  const { loading } = usePageLoad(app, load);
+  const files = useUpload(app);
+  const sending = useAction();
+  const sendOnce = useSendOnce();
+  const [checking, setChecking] = useState(false);
+  const [chosen, setChosen] = useState<ChosenCv | null>(null);
+  const [imported, setImported] = useState<CareersDocument[]>([]);
+  const [letter, setLetter] = useState<Letter>({ typed: true, text: '', file: null });
+  const [agreed, setAgreed] = useState(false);
+
+  const read = loading.state === 'shown' ? loading.data : null;
+  const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
+  const cv = chosen ?? firstCv(cvs);
+  const busy = files.busy || sending.busy;
+  const error = sending.error === null ? files.error : careersFailure(sending.error);
+  const turn = (toCheck: boolean) => {
+    files.clearError();
+    sending.clearError();
+    setChecking(toCheck);
+  };
+  useBackGuard(
+    checking
+      ? () => {
+          if (!busy) setChecking(false);
+          return false;
+        }
+      : null,
+  );
+  const importCv = () =>
+    files.upload('CV', (document) => {
+      setImported((now) => [document, ...now]);
+      setChosen({ file: ds(document.id) });
+    });
+  const send = () => {
+    const { api } = app;
+    if (!api || !cv) return;
+    const body = applicationBody(ds(offer.id), cv, letter);
+    void sending.run(
+      () =>
+        page.tries(
+          sendOnce(body, (sent) => carrApply(api, sent)),
+          'tried',
+        ),
+      () => page.close('sent'),
+    );
+  };
+  return (
+    <GamePage
+      title="Postuler"
+      subtitle={ds(offer.title)}
+      backTestId="opp-retour"
+      foot={
+        checking ? (
+          <Buttons>
+            <MBtn
+              secondary
+              color={careersBlue}
+              label="Retour"
+              onTap={!busy && (() => turn(false))}
+              data-testid="opp-retour-etape"
+            />
+            <BigButton
+              icon={Send}
+              color={careersBlue}
+              label="Envoyer ma candidature"
+              onTap={agreed && !busy && send}
+              data-testid="opp-envoyer"
+            />
+          </Buttons>
+        ) : (
+          <BigButton
+            icon={ArrowForward}
+            color={careersBlue}
+            label="Continuer"
+            onTap={isComplete(cv, letter) && !busy && (() => turn(true))}
+            data-testid="opp-continuer"
+          />
+        )
+      }
+    >
+      <StepHeader checking={checking} />
+      {error !== null && <CareersError>{error}</CareersError>}
+      <Fields sending={sending.busy}>
+        {checking && cv ? (
+          <CheckStep
+            app={app}
+            offer={offer}
+            cv={cv}
+            cvs={cvs}
+            letter={letter}
+            agreed={agreed}
+            onAgree={setAgreed}
+          />
+        ) : (
+          <div>
+            <CvChoice
+              loading={loading.state === 'waiting'}
+              failure={loading.state === 'failed' ? careersFailure(loading.failure) : null}
+              cvs={cvs}
+              chosen={cv}
+              onChoose={setChosen}
+              onImport={!files.busy && (() => void importCv())}
+            />
+            <LetterFields
+              letter={letter}
+              onChange={(changed) => setLetter((now) => ({ ...now, ...changed }))}
+              onAttach={
+                !files.busy &&
+                (() => void files.upload('LETTRE', (file) => setLetter((now) => ({ ...now, file }))))
+              }
+            />
+          </div>
+        )}
+      </Fields>
+    </GamePage>
+  );
+}
+
+const Buttons = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: 12,
+  '& > :last-child': { flex: '1 1 12em' },
+});

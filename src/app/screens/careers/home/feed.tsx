@@ -1,0 +1,112 @@
+import AutoAwesome from '@mui/icons-material/AutoAwesomeOutlined';
+import WorkOutline from '@mui/icons-material/WorkOutlineOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { carrSave, type OfferInList, type Offers } from '../../../../core/server/endpoints/careers';
+import { object, objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
+import { fewLines } from '../../../kit/cut_text';
+import { gameInk } from '../../../kit/game/game_colors';
+import { LongList } from '../../../kit/long_list';
+import { EmptyState } from '../../../kit/notices';
+import { useSnack } from '../../../navigation/messenger_host';
+import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
+import { useObservable } from '../../../use_observable';
+import type { Bookmarks } from '../bookmarks';
+import { careersBlue, careersFailure } from '../careers_pieces';
+import { OfferCard } from './offer_card';
+
+interface FeedProps {
+  app: AppState;
+  answer: Offers;
+  askedAt: number;
+  bookmarks: Bookmarks;
+  group: string;
+  onGroup: (group: string) => void;
+  onOffer: (offer: OfferInList) => void;
+  onPreferences: () => void;
+}
+
+/** What was chosen for this student, by group. */
+export function Feed(props: FeedProps) {
+  const { app, answer, askedAt, bookmarks, group, onGroup, onOffer, onPreferences } = props;
+  const snack = useSnack();
+  useObservable(bookmarks);
+  const forYou = objects<OfferInList>(answer.offers).filter((offer) => offer.forYou === true);
+  const inGroup = (code: string) => forYou.filter((offer) => offer.group === code);
+  const shown = group === 'ALL' ? forYou : inGroup(group);
+  const { programName, level } = object<{ programName?: unknown; level?: unknown }>(answer.profile);
+  const groups = [
+    ['ALL', `Toutes ${forYou.length}`],
+    ['STAGES', `Stages ${inGroup('STAGES').length}`],
+    ['EMPLOIS', `Emplois ${inGroup('EMPLOIS').length}`],
+    ['AUTRES', 'Autres'],
+  ] as const;
+  const save = async (offer: OfferInList) => {
+    const { api } = app;
+    if (!api) return;
+    try {
+      await bookmarks.toggle(offer, askedAt, (saved) => carrSave(api, ds(offer.id), saved));
+    } catch (failure) {
+      snack.show(careersFailure(failure));
+    }
+  };
+  return (
+    <Column>
+      <ChoiceChips>
+        {groups.map(([code, label]) => (
+          <ChoiceChip
+            key={code}
+            label={label}
+            color={careersBlue}
+            chosen={code === group}
+            onTap={() => onGroup(code)}
+            data-testid={`opp-filtre-${code}`}
+          />
+        ))}
+      </ChoiceChips>
+      <ForWhom data-testid="opp-pour-vous">
+        <AutoAwesome sx={{ color: careersBlue }} />
+        <span>
+          Pour <b>{`${ds(programName)} · ${ds(level)}`}</b> et vos choix
+        </span>
+        <Button onClick={onPreferences} data-testid="opp-modifier" sx={{ fontWeight: 800 }}>
+          Modifier
+        </Button>
+      </ForWhom>
+      {shown.length === 0 && (
+        <EmptyState
+          icon={WorkOutline}
+          title="Aucune offre pour le moment"
+          text="Les offres de votre université qui vous correspondent apparaissent ici. Vous pouvez ajuster vos choix avec « Modifier »."
+          data-testid="opp-vide"
+        />
+      )}
+      <LongList items={shown} of={group}>
+        {(offer) => (
+          <OfferCard
+            key={ds(offer.id)}
+            offer={offer}
+            saved={bookmarks.isSaved(offer, askedAt)}
+            onOpen={() => onOffer(offer)}
+            onSave={() => void save(offer)}
+          />
+        )}
+      </LongList>
+    </Column>
+  );
+}
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12 });
+
+const ForWhom = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 8,
+  color: PK.sub,
+  fontSize: 14,
+  '& > span': { ...fewLines(2), flex: 1, minWidth: 0 },
+  '& b': { color: gameInk, fontWeight: 800 },
+});

@@ -1,0 +1,140 @@
+import Bookmark from '@mui/icons-material/Bookmark';
+import BookmarkBorder from '@mui/icons-material/BookmarkBorder';
+import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
+import Flag from '@mui/icons-material/FlagOutlined';
+import HowToReg from '@mui/icons-material/HowToRegOutlined';
+import Lock from '@mui/icons-material/LockOutlined';
+import Send from '@mui/icons-material/SendOutlined';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { carrSave, type OfferWhole } from '../../../../core/server/endpoints/careers';
+import { ds } from '../../../format/texts';
+import { gameInk } from '../../../kit/game/game_colors';
+import { BigButton } from '../../../kit/game/game_pieces';
+import type { Icon } from '../../../kit/icon';
+import { useSnack } from '../../../navigation/messenger_host';
+import { useNavigator } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, tonec } from '../../../theme/palette';
+import { useObservable } from '../../../use_observable';
+import { OppApply } from '../apply/opp_apply';
+import type { Bookmarks } from '../bookmarks';
+import { careersBlue, careersFailure, careersRed } from '../careers_pieces';
+import { type AnswerState, answerState } from './answer_state';
+import { ReportSheet } from './report_sheet';
+import { useRegistration } from './use_registration';
+
+interface AnswerBarProps {
+  app: AppState;
+  id: string;
+  offer: OfferWhole;
+  askedAt: number;
+  bookmarks: Bookmarks;
+  /** The offer is read again; what is sure already shows at once. */
+  onAnswered: (known: Partial<OfferWhole>) => void;
+}
+
+const looks: Record<AnswerState, { label: string; icon: Icon }> = {
+  register: { label: 'Je m’inscris', icon: HowToReg },
+  apply: { label: 'Postuler', icon: Send },
+  closed: { label: 'Offre close', icon: Lock },
+  registered: { label: 'Vous êtes inscrit', icon: CheckCircle },
+  applied: { label: 'Candidature envoyée', icon: CheckCircle },
+};
+
+/** What can be done with an offer: answer it, keep it, report it. */
+export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: AnswerBarProps) {
+  const navigator = useNavigator();
+  const snack = useSnack();
+  const registration = useRegistration(app, id, offer, onAnswered);
+  const saved = useObservable(bookmarks).isSaved(offer, askedAt);
+  const state = answerState(offer);
+  const { label, icon: StateIcon } = looks[state];
+
+  const apply = async () => {
+    const sent = await navigator.push<'sent' | 'tried'>(<OppApply app={app} offer={offer} />);
+    if (sent === 'sent') snack.show(`Candidature envoyée à ${ds(offer.orgName)}`);
+    if (sent) onAnswered(sent === 'sent' ? { applicationStatus: 'ENVOYEE' } : {});
+  };
+  const report = async () => {
+    const told = await navigator.sheet<{ message?: string }>(<ReportSheet app={app} offer={offer} />);
+    if (told?.message) snack.show(told.message);
+    if (told) onAnswered(told.message ? { reported: true } : {});
+  };
+  const save = async () => {
+    const { api } = app;
+    if (!api) return;
+    try {
+      await bookmarks.toggle(offer, askedAt, (wish) => carrSave(api, id, wish));
+    } catch (failure) {
+      snack.show(careersFailure(failure));
+    }
+  };
+  return (
+    <>
+      <Row>
+        {state === 'register' || state === 'apply' ? (
+          <BigButton
+            label={label}
+            icon={StateIcon}
+            color={careersBlue}
+            onTap={
+              !registration.busy && (() => void (state === 'register' ? registration.confirm() : apply()))
+            }
+            data-testid="opp-postuler"
+          />
+        ) : (
+          // Something to read rather than a button that can't be pressed.
+          <State data-testid="opp-postuler">
+            <StateIcon />
+            {label}
+          </State>
+        )}
+        <Button
+          variant="outlined"
+          aria-label={saved ? 'Retirer des offres enregistrées' : 'Enregistrer l’offre'}
+          aria-pressed={saved}
+          onClick={() => void save()}
+          data-testid="opp-signet"
+          sx={{ flex: 'none', width: 60, borderRadius: '16px', color: careersBlue }}
+        >
+          {saved ? <Bookmark /> : <BookmarkBorder />}
+        </Button>
+      </Row>
+      <Button
+        fullWidth
+        startIcon={<Flag />}
+        disabled={offer.reported === true}
+        onClick={() => void report()}
+        data-testid="opp-signaler"
+        sx={{
+          minHeight: 44,
+          marginTop: '6px',
+          color: careersRed,
+          fontSize: 15,
+          fontWeight: 800,
+          '&.Mui-disabled': { color: fgc('#5B6475') },
+        }}
+      >
+        {offer.reported === true ? 'Vous avez signalé cette offre' : 'Signaler cette offre'}
+      </Button>
+    </>
+  );
+}
+
+const Row = styled('div')({ display: 'flex', gap: 12 });
+
+const State = styled('div')({
+  display: 'flex',
+  flex: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 8,
+  minHeight: 54,
+  padding: '4px 12px',
+  borderRadius: 16,
+  backgroundColor: tonec('#C9D3EA'),
+  color: gameInk,
+  fontSize: 16,
+  fontWeight: 800,
+});

@@ -1,0 +1,91 @@
+import Flag from '@mui/icons-material/FlagOutlined';
+import VisibilityOff from '@mui/icons-material/VisibilityOffOutlined';
+import { styled } from '@mui/material/styles';
+import { useState } from 'react';
+import { carrReport, type OfferWhole } from '../../../../core/server/endpoints/careers';
+import { ds, joined } from '../../../format/texts';
+import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
+import { Fields } from '../../../kit/fields/fields';
+import { LongText } from '../../../kit/fields/long_text';
+import { RadioRows } from '../../../kit/fields/radio_rows';
+import { BigButton } from '../../../kit/game/game_pieces';
+import { AcadInfo } from '../../../kit/notices';
+import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, fillc, PK } from '../../../theme/palette';
+import { CareersError, careersFailure } from '../careers_pieces';
+
+const reasons = [
+  {
+    value: 'ARGENT',
+    title: 'On me demande de l’argent',
+    text: 'Frais de dossier, caution, formation ou matériel payants',
+  },
+  { value: 'TROMPEUSE', title: 'Offre trompeuse ou fausse entreprise' },
+  { value: 'PROPOS', title: 'Propos ou demande déplacés' },
+  { value: 'AUTRE', title: 'Autre raison' },
+].map((row) => ({ ...row, 'data-testid': `opp-motif-${row.value}` }));
+
+/** "Développeur (H/F)" is "Développeur" to who speaks of it. */
+const shortTitle = (title: string) => (title.endsWith(')') ? title.replace(/\s*\(.*$/s, '') : title);
+
+/** Tells the university of an offer that is not what it should be. Closes with what to answer the student. */
+export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }) {
+  const page = usePage<{ message?: string }>();
+  const sending = useAction();
+  const sendOnce = useSendOnce();
+  const [reason, setReason] = useState('');
+  const [comment, setComment] = useState('');
+  const send = () => {
+    const { api } = app;
+    if (!api) return;
+    const written = comment.trim();
+    const report = { reason, ...(written && { comment: written }) };
+    void sending.run(
+      () =>
+        page.tries(
+          sendOnce(report, (body) => carrReport(api, ds(offer.id), body)),
+          {},
+        ),
+      ({ message }) => page.close({ message: ds(message) || 'Signalement envoyé. Merci.' }),
+    );
+  };
+  const author = offer.issuerKind === 'ENTREPRISE' ? 'L’entreprise' : 'L’auteur de l’offre';
+  return (
+    <SheetFrame title="Signaler cette offre">
+      <Under>{joined(shortTitle(ds(offer.title)), ds(offer.orgName))}</Under>
+      {sending.error !== null && <CareersError>{careersFailure(sending.error)}</CareersError>}
+      <Fields sending={sending.busy}>
+        <RadioRows name="Raison" rows={reasons} value={reason} onChange={setReason} />
+        <LongText
+          name="Ce qui s’est passé"
+          hint="Expliquez ce qui s’est passé : qui, quand, quelle somme…"
+          note="Facultatif · 500 caractères au plus"
+          rows={[3, 5]}
+          longest={500}
+          value={comment}
+          onChange={setComment}
+          data-testid="opp-signal-commentaire"
+        />
+      </Fields>
+      <Note>
+        <AcadInfo icon={VisibilityOff} fg={fgc('#1E3A8A')} bg={fillc('#EAF0FD')} data-testid="opp-anonymat">
+          {`${author} ne saura pas qui l’a signalée. Votre université et l’éditeur reçoivent le signalement.`}
+        </AcadInfo>
+      </Note>
+      <BigButton
+        icon={Flag}
+        color="#B9302A"
+        label="Envoyer le signalement"
+        onTap={reason !== '' && !sending.busy && send}
+        data-testid="opp-signal-envoyer"
+      />
+    </SheetFrame>
+  );
+}
+
+const Under = styled('p')({ margin: '4px 0 12px', color: PK.sub, fontSize: 15 });
+
+const Note = styled('div')({ marginTop: 12 });
