@@ -38,7 +38,17 @@ const PLACED_ELSEWHERE: Record<string, string> = {
   '–': '\x96',
   '…': '\x85',
   '€': '\x80',
+  Œ: '\x8c',
+  '‘': '\x91',
+  '“': '\x93',
+  '”': '\x94',
+  '•': '\x95',
+  '—': '\x97',
 };
+
+/** The signs of a text that these PDFs can't show. */
+export const unprintable = (text: string): string[] =>
+  (text.match(/[^\0-\xff]/gu) ?? []).filter((sign) => !(sign in PLACED_ELSEWHERE));
 
 function pageText(lines: string[]): string {
   const shown = lines.map((line) =>
