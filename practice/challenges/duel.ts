@@ -1,4 +1,4 @@
-import { localId } from '../pupils';
+import { numberOf } from './players';
 import type { Question } from './questions';
 import { type Challenge, WORTH } from './themes';
 
@@ -42,7 +42,7 @@ export const isPresent = ({ plays, seenAt }: Side, now: number) =>
 
 /** Right six times in ten, after a few seconds. */
 function givenAlone({ student }: Side, { correctIndex, id }: Question, startsAt: number): Given {
-  const luck = (Number(localId(student).slice('el-'.length)) * 7 + id.length + correctIndex * 3) % 10;
+  const luck = (numberOf(student) * 7 + id.length + correctIndex * 3) % 10;
   return { choice: luck < 6 ? correctIndex : (correctIndex + 1) % 4, at: startsAt + 4_000 + luck * 700 };
 }
 

@@ -19,8 +19,8 @@ const CHALLENGE = { themeCode: 'pourcentages', level: 'DEBUTANT' };
 
 async function invite(device: Device, opponentId: string): Promise<string> {
   await device.send('duels', { opponentId, ...CHALLENGE });
-  const [newest] = await device.read<Summaries>('duels');
-  return newest!.id;
+  const duels = await device.read<Summaries>('duels');
+  return duels.find(({ mine, status }) => mine === 'CHALLENGER' && status === 'INVITE')!.id;
 }
 
 test('two students play a duel, and a lost answer costs neither of them anything', async () => {
@@ -89,7 +89,7 @@ test('classmates answer an invitation each in their own way', async () => {
 test('while duels are paused nothing new begins, and the home says why', async () => {
   const { school, devices } = await atUniversity('etudiant');
   const [device] = devices;
-  const [received] = await device.read<Summaries>('duels');
+  const received = (await device.read<Summaries>('duels')).find(({ status }) => status === 'INVITE');
   SWITCHES.duels!.press(school, {});
   const { paused } = await device.read<{ paused: object }>('home');
   expect(paused).toMatchObject({ duels: true, reason: expect.any(String) });

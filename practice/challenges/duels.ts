@@ -2,10 +2,12 @@ import { type Asked, bodyOf, nothing, once, paths, refuse } from '../frame';
 import { type Duel, isPresent, sidesOf, statusAt, turnsOf } from './duel';
 import { shownDuel, shownResult } from './duel_state';
 import { duelsOf, invite } from './known_duels';
+import { tournamentsAround } from './known_tournaments';
 import { refuseWhilePaused } from './pause';
 import { findPlayer, player, shownPlayer } from './players';
 import { profileOf } from './profile';
 import { findChallenge } from './themes';
+import { roundsOf } from './tournament';
 
 function duelAsked(c: Asked): Duel {
   const duel = duelsOf(c.var.school, player(c).id).find(({ id }) => id === c.req.param('id'));
@@ -46,6 +48,8 @@ export const duels = paths();
 duels.get('/academy/jeu/duels', (c) => {
   const { school } = c.var;
   const { id: student } = player(c);
+  // The matches that can be played now stand among the duels.
+  for (const tournament of tournamentsAround(c)) roundsOf(school, tournament);
   return c.json(
     duelsOf(school, student).map((duel) => {
       const [me, them] = sidesOf(duel, student);

@@ -42,12 +42,12 @@ type Told = [classmate: string, themeCode: string, level: string, count: number]
 
 const PLAYER = 'el-1';
 
-/** Played so many days ago, the newest first. */
+/** Played so many days ago, the newest first; none this week. */
 const PLAYED: Told[] = [
-  ['el-2', 'pourcentages', 'DEBUTANT', 3],
-  ['el-10', 'droit-constitutionnel', 'DEBUTANT', 5],
-  ['el-12', 'methode-sources', 'DEBUTANT', 8],
-  ['el-14', 'droit-constitutionnel', 'INTERMEDIAIRE', 9],
+  ['el-2', 'pourcentages', 'DEBUTANT', 8],
+  ['el-10', 'droit-constitutionnel', 'DEBUTANT', 9],
+  ['el-12', 'methode-sources', 'DEBUTANT', 10],
+  ['el-14', 'droit-constitutionnel', 'INTERMEDIAIRE', 12],
   ['el-2', 'pourcentages', 'INTERMEDIAIRE', 15],
   ['el-16', 'methode-sources', 'INTERMEDIAIRE', 16],
   ['el-18', 'droit-constitutionnel', 'AVANCE', 22],
@@ -100,6 +100,15 @@ export function invite(school: SchoolState, invitation: Invitation): void {
   else if (manner === 'REFUSES') duel.refusedAt = now + 5 * SECOND;
   else if (duel.opponent.plays !== 'PERSON') duel.acceptedAt = now + 5 * SECOND;
   duels(school).unshift(duel);
+}
+
+/** The duel of a tournament's match, which waits for its players; a round has the same questions for all. */
+export function openMatch(school: SchoolState, match: Invitation, round: number): Duel {
+  const all = duels(school);
+  const known = all.find(({ id }) => id === match.id);
+  const duel = known ?? { ...newDuel(school, match, round), acceptedAt: school.now().getTime() };
+  if (!known) all.unshift(duel);
+  return duel;
 }
 
 /** What a student won in duels that are over, and when. */

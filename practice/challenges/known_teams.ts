@@ -31,7 +31,7 @@ interface Told {
 
 /** Every answer was locked in time; all but the second one were right. */
 function finish(team: Team, { startedAt }: SchoolState): void {
-  team.startedAt = startedAt.getTime() - 6 * DAY;
+  team.startedAt = startedAt.getTime() - 9 * DAY;
   for (const [position, { correctIndex }] of team.questions.entries()) {
     const choice = position === 1 ? (correctIndex + 1) % 4 : correctIndex;
     team.locks.set(position, { choice, at: team.startedAt + (position + 1) * A_QUESTION });

@@ -45,6 +45,9 @@ export function findPlayer(school: SchoolState, id: unknown): Pupil {
 export const isAccount = (school: SchoolState, id: string) =>
   school.people.some(({ studentId }) => studentId === id);
 
+/** Tells students apart where they play by themselves. */
+export const numberOf = (student: string) => Number(localId(student).slice('el-'.length));
+
 export function initialsOf({ firstNames, lastName }: Pupil): string {
   return firstNames.charAt(0) + lastName.charAt(0);
 }

@@ -3,6 +3,7 @@ import { localId } from '../pupils';
 import type { SchoolState } from '../state';
 import { duelGainsOf } from './known_duels';
 import { teamGainsOf } from './known_teams';
+import { isAccount, numberOf } from './players';
 import { soloCorrections, soloPlaysOf } from './solo';
 
 /** What a student won at some instant, in milliseconds; nothing, too, tells that they played. */
@@ -13,15 +14,21 @@ export interface Gain {
 
 const DAY = 86_400_000;
 
-/** Before anything that the school remembers in detail, by student: how many days ago, and how much. */
-const LONG_AGO: Record<string, [daysAgo: number, points: number]> = {
-  'el-1': [90, 1305],
-  'el-61': [200, 11_400],
-};
+type Earlier = [daysAgo: number, points: number][];
 
-function earlierGains({ startedAt }: SchoolState, student: string): Gain[] {
-  const known = LONG_AGO[localId(student)];
-  return known ? [{ at: startedAt.getTime() - known[0] * DAY, points: known[1] }] : [];
+/** What accounts won before anything that the school remembers in detail. */
+const LONG_AGO: Record<string, Earlier> = { 'el-1': [[90, 1305]], 'el-61': [[200, 11_400]] };
+
+/** The others have played for months; only those of the common year did so this week. */
+function wonAlone(student: string): Earlier {
+  const number = numberOf(student);
+  const lately: Earlier = number > 300 ? [[3, 10 * (number % 17)]] : [];
+  return [[120, 1500 + ((number * 370) % 3000)], [12, 60 * (number % 12)], ...lately];
+}
+
+function earlierGains(school: SchoolState, student: string): Gain[] {
+  const earlier = isAccount(school, student) ? (LONG_AGO[localId(student)] ?? []) : wonAlone(student);
+  return earlier.map(([daysAgo, points]) => ({ at: school.startedAt.getTime() - daysAgo * DAY, points }));
 }
 
 export function gainsOf(school: SchoolState, student: string): Gain[] {

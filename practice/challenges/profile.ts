@@ -1,7 +1,7 @@
 import { bodyOf, memory, nothing, paths, refuse } from '../frame';
-import { localId, type Pupil, usualName } from '../pupils';
+import { type Pupil, usualName } from '../pupils';
 import type { SchoolState } from '../state';
-import { everyPlayer, isAccount, player } from './players';
+import { everyPlayer, isAccount, numberOf, player } from './players';
 import { standingOf } from './points';
 
 /** How a student lets the others see them. */
@@ -13,12 +13,12 @@ interface Profile {
 
 const PSEUDONYMS = ['Baobab', 'Colibri', 'Harmattan', 'Lagune', 'Tambour', 'Comète', 'Kapokier', 'Sirocco'];
 
-/** Of whoever hasn't chosen: an account hides its name, the others do one thing or another. */
+/** Of whoever hasn't chosen. An account hides its name; the whole common year accepts duels. */
 function firstProfile(school: SchoolState, { id }: Pupil): Profile {
   if (isAccount(school, id)) return { pseudonym: null, showName: false, acceptsDuels: true };
-  const rank = Number(localId(id).slice('el-'.length));
+  const rank = numberOf(id);
   const pseudonym = rank % 3 === 0 ? `${PSEUDONYMS[rank % PSEUDONYMS.length]} ${rank}` : null;
-  return { pseudonym, showName: rank % 3 === 1, acceptsDuels: rank % 8 !== 7 };
+  return { pseudonym, showName: rank % 3 === 1, acceptsDuels: rank > 300 || rank % 8 !== 7 };
 }
 
 const profiles = memory(() => new Map<string, Profile>());

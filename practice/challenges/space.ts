@@ -6,7 +6,9 @@ import { opponents } from './opponents';
 import { plays } from './plays';
 import { profile } from './profile';
 import { progress } from './progress';
+import { rankings } from './rankings';
 import { teams } from './teams';
+import { tournaments } from './tournaments';
 
 export const challenges: Space = {
   inUniversities: {
@@ -18,5 +20,5 @@ export const challenges: Space = {
       permissions: ['academy.game.play'],
     },
   },
-  paths: [home, catalog, plays, duels, opponents, teams, progress, profile],
+  paths: [home, catalog, plays, duels, opponents, teams, tournaments, rankings, progress, profile],
 };

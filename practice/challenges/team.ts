@@ -1,4 +1,4 @@
-import { localId } from '../pupils';
+import { numberOf } from './players';
 import type { Question } from './questions';
 import { type Challenge, WORTH } from './themes';
 
@@ -36,7 +36,7 @@ function proposedAlone({ members }: Team, { correctIndex, id }: Question, starts
   return members
     .filter(({ alone }) => alone)
     .map(({ student }, rank) => {
-      const luck = (Number(localId(student).slice('el-'.length)) + id.length + correctIndex) % 3;
+      const luck = (numberOf(student) + id.length + correctIndex) % 3;
       return { student, choice: (correctIndex + (luck ? 0 : 1)) % 4, at: startsAt + 4_000 + rank * 3_000 };
     });
 }
