@@ -1,6 +1,6 @@
 import type { ServerVerbs } from '../api';
-import type { GameAnswer } from './challenges';
-import { listOf, objectOf, path } from './request';
+import type { Correction, GameAnswer, GamePerson } from './challenges';
+import { given, listOf, objectOf, path } from './request';
 
 export interface DuelInShort {
   id?: unknown;
@@ -23,9 +23,8 @@ export interface Duel {
   deadlineAt?: unknown;
   secondsPerQuestion?: unknown;
   count?: unknown;
-  /** `name`, `score` and `locked`. */
+  /** A `DuelPlayer`, like the `opponent`. */
   me?: unknown;
-  /** A `GamePerson` with `present` and `score`. */
   opponent?: unknown;
   /** A `GameQuestion`; none for a while between two of them. */
   question?: unknown;
@@ -37,9 +36,16 @@ export interface Duel {
   result?: unknown;
 }
 
-/** A `Correction`, and the opponent's answer. */
-export interface DuelReveal {
-  position?: unknown;
+export interface DuelPlayer extends GamePerson {
+  score?: unknown;
+  /** Known of the student alone: the question under way was answered. */
+  locked?: unknown;
+  /** Known of the opponent alone. */
+  present?: unknown;
+}
+
+/** The opponent's answer stands beside the student's. */
+export interface DuelReveal extends Correction {
   opponentChosen?: unknown;
   opponentCorrect?: unknown;
 }
@@ -73,7 +79,7 @@ export interface Fairness {
 export const duels = (api: ServerVerbs) => listOf<DuelInShort>(api.get('/api/v1/academy/jeu/duels'));
 
 export const opponents = (api: ServerVerbs, search: string) =>
-  listOf<Opponent>(api.get('/api/v1/academy/jeu/opponents', { q: search }));
+  listOf<Opponent>(api.get('/api/v1/academy/jeu/opponents', given({ q: search || undefined })));
 
 export const duelFairness = (api: ServerVerbs, student: string) =>
   objectOf<Fairness>(api.get(path`/api/v1/academy/jeu/fairness/${student}`));

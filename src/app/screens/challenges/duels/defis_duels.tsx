@@ -1,11 +1,18 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
-import { EmptyState } from '../../../kit/notices';
+import { duels } from '../../../../core/server/endpoints/duels';
+import { Scroll } from '../../../kit/layout';
+import { Online } from '../../../kit/load_frame';
 import type { AppState } from '../../../state/app_state';
+import { DuelsList } from './duels_list';
 
-interface DefisDuelsProps {
-  app: AppState;
-}
-
-export function DefisDuels(_: DefisDuelsProps) {
-  return <EmptyState icon={Construction} title="Duels" text="Cette page n’est pas encore disponible." />;
+/** The duels of a student: invitations, what is under way, what was played. */
+export function DefisDuels({ app }: { app: AppState }) {
+  return (
+    <Online app={app} title="Duels" load={duels}>
+      {(all, reload) => (
+        <Scroll maxWidth={820}>
+          <DuelsList app={app} duels={all} reload={reload} />
+        </Scroll>
+      )}
+    </Online>
+  );
 }

@@ -10,3 +10,9 @@ export function remaining(expiresAt: unknown, now: Date): string {
   const minutes = Math.floor(left / 60_000);
   return minutes >= 60 ? `${Math.floor(minutes / 60)} h` : `${Math.max(1, minutes)} min`;
 }
+
+/** The same in a sentence. */
+export function expiry(expiresAt: unknown, now: Date): string {
+  const left = remaining(expiresAt, now);
+  return left === 'expirée' ? 'L’invitation a expiré.' : left && `Expire dans ${left}`;
+}

@@ -23,10 +23,8 @@ export function InvitationCard({ app, invitation, onAnswered }: InvitationCardPr
   const navigator = useNavigator();
   const from = object<GamePerson>(invitation.from);
   const name = ds(from.name);
-  const see = async () => {
-    const answered = await navigator.push<boolean>(<InviteScreen app={app} invitation={invitation} />);
-    if (answered) onAnswered();
-  };
+  const see = () =>
+    void navigator.push(<InviteScreen app={app} invitation={invitation} onChange={onAnswered} />);
   return (
     <GameCard data-testid={`defis-invitation-${ds(invitation.duelId)}`}>
       <Line>
@@ -43,7 +41,7 @@ export function InvitationCard({ app, invitation, onAnswered }: InvitationCardPr
           label="Voir"
           color={gameViolet}
           data-testid={`defis-voir-${ds(invitation.duelId)}`}
-          onTap={() => void see()}
+          onTap={see}
         />
       </Line>
     </GameCard>

@@ -1,20 +1,20 @@
 import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
 import WifiOff from '@mui/icons-material/WifiOff';
 import { styled } from '@mui/material/styles';
-import type { GamePlay, GameQuestion } from '../../../../core/server/endpoints/challenges';
+import type { GamePlay } from '../../../../core/server/endpoints/challenges';
 import { isObject } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
 import { GamePage } from '../../../kit/game/game_page';
 import { BigButton, CautionBanner, GameSteps } from '../../../kit/game/game_pieces';
 import { InView } from '../../../kit/in_view';
 import { AcadInfo, EmptyState } from '../../../kit/notices';
 import { useBackGuard, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { fgc, fillc, PK } from '../../../theme/palette';
+import { fgc, fillc } from '../../../theme/palette';
 import { ChoiceTile } from './choice_tile';
 import { CorrectionCard } from './correction_card';
 import { answeredIn, choicesOf, isOver, playSubtitle, questionsIn } from './play';
+import { QuestionText } from './question_text';
 import { ResultScreen } from './result_screen';
 import { useSoloPlay } from './use_solo_play';
 
@@ -75,7 +75,8 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
     >
       <Column>
         <GameSteps done={answeredIn(play)} total={questionsIn(play, question)} />
-        <Question question={question} />
+        {isObject(question.caution) && <CautionBanner caution={question.caution} />}
+        <QuestionText question={question} data-testid="solo-enonce" />
         {choicesOf(question, solo.chosen, correction).map(({ index, ...choice }) => (
           <ChoiceTile
             key={index}
@@ -101,26 +102,4 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
   );
 }
 
-/** What is asked, and what must be known of it. */
-export function Question({ question }: { question: GameQuestion }) {
-  return (
-    <>
-      {isObject(question.caution) && <CautionBanner caution={question.caution} />}
-      {ds(question.situation) !== '' && <Situation>{ds(question.situation)}</Situation>}
-      <Statement data-testid="solo-enonce">{ds(question.statement)}</Statement>
-    </>
-  );
-}
-
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12 });
-
-const Situation = styled('p')({ margin: 0, color: PK.sub, fontSize: 15, lineHeight: 1.45 });
-
-const Statement = styled('h2')({
-  margin: 0,
-  color: gameInk,
-  fontSize: 19,
-  fontWeight: 800,
-  lineHeight: 1.3,
-  overflowWrap: 'anywhere',
-});

@@ -1,0 +1,38 @@
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import type { GamePerson } from '../../../../core/server/endpoints/challenges';
+import { ds } from '../../../format/texts';
+import { gameInk } from '../../../kit/game/game_colors';
+import { PK } from '../../../theme/palette';
+import { OpponentDisc } from './opponent_disc';
+
+interface OpponentLineProps {
+  person: GamePerson;
+  about: string;
+  /** At the end, or under it where there is no room. */
+  children?: ReactNode;
+}
+
+export function OpponentLine({ person, about, children }: OpponentLineProps) {
+  return (
+    <Line>
+      <OpponentDisc person={person} size={44} />
+      <span>
+        <b>{ds(person.name)}</b>
+        <small>{about}</small>
+      </span>
+      {children}
+    </Line>
+  );
+}
+
+const Line = styled('span')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '8px 12px',
+  color: gameInk,
+  '& > span:nth-of-type(2)': { flex: '1 1 8em', minWidth: 0, overflowWrap: 'anywhere' },
+  '& b': { display: 'block', fontSize: 15.5, fontWeight: 800 },
+  '& small': { display: 'block', color: PK.sub, fontSize: 13 },
+});

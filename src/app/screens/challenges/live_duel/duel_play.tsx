@@ -1,0 +1,123 @@
+import Info from '@mui/icons-material/InfoOutlined';
+import WifiOff from '@mui/icons-material/WifiOff';
+import { styled } from '@mui/material/styles';
+import type { Duel, DuelPlayer } from '../../../../core/server/endpoints/duels';
+import { isObject, object } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { RetryButton } from '../../../kit/buttons';
+import { gameInk } from '../../../kit/game/game_colors';
+import { gameFailure } from '../../../kit/game/game_failure';
+import { GamePage } from '../../../kit/game/game_page';
+import { InView } from '../../../kit/in_view';
+import { EmptyState, Waiting } from '../../../kit/notices';
+import { useBackGuard } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { useConfirmLeave } from '../solo/confirm_leave';
+import { DuelEnd } from './duel_end';
+import { DuelInvited } from './duel_invited';
+import { DuelProblem } from './duel_problem';
+import { DuelRevealed } from './duel_revealed';
+import { DuelTurn } from './duel_turn';
+import { answerNow, isEnded, revealNow } from './duel_view';
+import { type LiveDuel, useDuel } from './use_duel';
+
+interface DuelPlayProps {
+  app: AppState;
+  id: string;
+  /** A state that is known already. */
+  first?: Duel;
+}
+
+/** A duel, from the invitation that was sent to the result. Whoever opens it reads again afterwards. */
+export function DuelPlay({ app, id, first }: DuelPlayProps) {
+  const live = useDuel(app, id, first);
+  const { duel } = live.view;
+  const confirmLeave = useConfirmLeave();
+  const leaves = () =>
+    confirmLeave({
+      title: 'Quitter le duel ?',
+      message:
+        'Le duel continue : le délai de chaque question est mesuré par le serveur. Vous pourrez revenir depuis la liste des duels.',
+      stay: 'Rester',
+    });
+  useBackGuard(duel && !isEnded(duel) ? leaves : null);
+  const problem =
+    live.problem !== null && gameFailure(live.problem, 'Connexion perdue : nouvelle tentative…');
+  if (!duel) {
+    return (
+      <GamePage title="Duel" quitting>
+        {problem ? (
+          <EmptyState
+            icon={WifiOff}
+            title="Duel indisponible"
+            text={problem}
+            action={<RetryButton onTap={live.ask} />}
+          />
+        ) : (
+          <Waiting />
+        )}
+      </GamePage>
+    );
+  }
+  const answer = answerNow(live.view);
+  return (
+    <GamePage title={`Duel contre ${ds(object<DuelPlayer>(duel.opponent).name)}`} quitting>
+      <Column>
+        {answer?.failure ? (
+          <InView>
+            <DuelProblem>{gameFailure(answer.failure, LOST)}</DuelProblem>
+          </InView>
+        ) : (
+          problem && <DuelProblem>{problem}</DuelProblem>
+        )}
+        <Phase app={app} id={id} live={live} duel={duel} />
+      </Column>
+    </GamePage>
+  );
+}
+
+const LOST = 'Connexion perdue : votre réponse n’est pas verrouillée, réessayez.';
+
+const closings = new Map<unknown, string>([
+  ['REFUSE', 'L’invitation a été refusée.'],
+  ['EXPIRE', 'L’invitation a expiré.'],
+  ['ANNULE', 'Le duel a été annulé.'],
+]);
+
+interface PhaseProps {
+  app: AppState;
+  id: string;
+  live: LiveDuel;
+  duel: Duel;
+}
+
+function Phase({ app, id, live, duel }: PhaseProps) {
+  const closing = closings.get(duel.status);
+  const reveal = revealNow(live.view);
+  if (duel.status === 'TERMINE' || isObject(duel.result)) return <DuelEnd app={app} id={id} duel={duel} />;
+  if (closing) {
+    return (
+      <EmptyState
+        icon={Info}
+        title={closing}
+        text="Vous pouvez défier quelqu’un d’autre ou faire un défi solo."
+      />
+    );
+  }
+  if (duel.status === 'INVITE') return <DuelInvited app={app} id={id} duel={duel} />;
+  // A quick second press must not land on what comes next: its buttons are others.
+  return reveal ? (
+    <DuelRevealed key={live.view.read} live={live} duel={duel} reveal={reveal} />
+  ) : (
+    <DuelTurn app={app} live={live} duel={duel} />
+  );
+}
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  flex: '1 0 auto',
+  gap: 12,
+  color: gameInk,
+  '& p': { margin: 0, lineHeight: 1.45, overflowWrap: 'anywhere' },
+});

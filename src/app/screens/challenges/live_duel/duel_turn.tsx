@@ -1,0 +1,106 @@
+import Lock from '@mui/icons-material/Lock';
+import { styled } from '@mui/material/styles';
+import type { GameQuestion } from '../../../../core/server/endpoints/challenges';
+import type { Duel, DuelPlayer } from '../../../../core/server/endpoints/duels';
+import { isObject, object, whole } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { gameViolet } from '../../../kit/game/game_colors';
+import { BigButton, CautionBanner } from '../../../kit/game/game_pieces';
+import { AcadInfo } from '../../../kit/notices';
+import type { AppState } from '../../../state/app_state';
+import { fgc, fillc, PK } from '../../../theme/palette';
+import { ChoiceTile } from '../solo/choice_tile';
+import { questionOf } from '../solo/play';
+import { QuestionText } from '../solo/question_text';
+import { Countdown } from './countdown';
+import { duelChoices, questionPlace } from './duel_choices';
+import { deadlineHere } from './duel_clock';
+import { answerNow, canChoose, isLocked } from './duel_view';
+import { OpponentAway } from './opponent_away';
+import { ScoreBar } from './score_bar';
+import type { LiveDuel } from './use_duel';
+
+/** The question under way, or the wait for the next one. */
+export function DuelTurn({ app, live, duel }: { app: AppState; live: LiveDuel; duel: Duel }) {
+  const question = questionOf(duel);
+  return (
+    <>
+      <ScoreBar duel={duel} />
+      {object<DuelPlayer>(duel.opponent).present === false && <OpponentAway app={app} duel={duel} />}
+      {question ? (
+        // Each question has buttons of its own: a press meant for the last one finds none.
+        <Question key={whole(question.position)} live={live} duel={duel} question={question} />
+      ) : (
+        <Quiet role="status">En attente de la prochaine question…</Quiet>
+      )}
+    </>
+  );
+}
+
+function Question({ live, duel, question }: { live: LiveDuel; duel: Duel; question: GameQuestion }) {
+  const { view } = live;
+  const deadline = deadlineHere(duel, view.ahead);
+  const free = canChoose(view);
+  const answer = answerNow(view);
+  return (
+    <>
+      {isObject(question.caution) && <CautionBanner caution={question.caution} />}
+      <Place>
+        <b>{questionPlace(duel)}</b>
+        {deadline !== null && <Countdown until={deadline} />}
+      </Place>
+      <QuestionText question={question} data-testid="duel-enonce" />
+      {duelChoices(view).map(({ index, ...choice }) => (
+        <ChoiceTile
+          key={index}
+          {...choice}
+          data-testid={`duel-choix-${index}`}
+          onTap={free && (() => live.choose(index))}
+        />
+      ))}
+      {isLocked(duel) ? (
+        <Locked duel={duel} />
+      ) : (
+        <BigButton
+          icon={Lock}
+          label="Verrouiller ma réponse"
+          color={gameViolet}
+          data-testid="duel-verrouiller"
+          onTap={answer !== null && answer.fate !== 'sending' && (() => void live.lock())}
+        />
+      )}
+      <Hint>
+        Prenez le temps de raisonner : répondre vite ne rapporte aucun point supplémentaire. Le délai évite
+        seulement de faire attendre l’adversaire.
+      </Hint>
+    </>
+  );
+}
+
+function Locked({ duel }: { duel: Duel }) {
+  const opponent = ds(object<DuelPlayer>(duel.opponent).name);
+  return (
+    <>
+      <AcadInfo icon={Lock} bg={fillc('#EEF0FF')} fg={fgc('#3730A3')} data-testid="duel-verrouille">
+        <b>Réponse verrouillée</b>
+        <p>
+          {`Révélée quand ${opponent} aura répondu, ou à la fin du délai de ${whole(duel.secondsPerQuestion)} secondes.`}
+        </p>
+      </AcadInfo>
+      <Quiet data-testid="duel-adversaire-reflechit">{`${opponent} réfléchit…`}</Quiet>
+    </>
+  );
+}
+
+const Quiet = styled('p')({ color: PK.sub, textAlign: 'center' });
+
+const Hint = styled('p')({ color: PK.sub, fontSize: 13 });
+
+const Place = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  justifyContent: 'space-between',
+  alignItems: 'center',
+  gap: 8,
+  '& > b': { color: PK.sub, fontSize: 14, fontWeight: 600 },
+});

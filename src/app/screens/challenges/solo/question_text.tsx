@@ -1,0 +1,26 @@
+import { styled } from '@mui/material/styles';
+import type { GameQuestion } from '../../../../core/server/endpoints/challenges';
+import { ds } from '../../../format/texts';
+import { gameInk } from '../../../kit/game/game_colors';
+import { PK } from '../../../theme/palette';
+
+/** What is asked, after the situation that it is about. */
+export function QuestionText({ question, ...keyed }: { question: GameQuestion; 'data-testid': string }) {
+  return (
+    <>
+      {ds(question.situation) !== '' && <Situation>{ds(question.situation)}</Situation>}
+      <Statement {...keyed}>{ds(question.statement)}</Statement>
+    </>
+  );
+}
+
+const Situation = styled('p')({ margin: 0, color: PK.sub, fontSize: 15, lineHeight: 1.45 });
+
+const Statement = styled('h2')({
+  margin: 0,
+  color: gameInk,
+  fontSize: 19,
+  fontWeight: 800,
+  lineHeight: 1.3,
+  overflowWrap: 'anywhere',
+});
