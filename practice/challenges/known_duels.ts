@@ -11,9 +11,9 @@ const HOUR = 3600 * SECOND;
 
 /** What becomes of an invitation, by classmate; the others accept it after five seconds, and play. */
 const MANNERS: Record<string, 'AWAY' | 'REFUSES' | 'FORGETS'> = {
-  'el-5': 'AWAY',
-  'el-8': 'REFUSES',
-  'el-9': 'FORGETS',
+  'el-5': 'AWAY', // Mariame Koné
+  'el-8': 'REFUSES', // François-Xavier Diabaté
+  'el-9': 'FORGETS', // Ismaël Ouattara
 };
 
 function sideOf(school: SchoolState, student: string): Side {

@@ -99,7 +99,9 @@ plays.post('/academy/jeu/plays/:id/answers', async (c) => {
   const { position, choice, operationId } = await bodyOf(c);
   const play = playAsked(c);
   const asked = Number(position);
-  if (asked > play.answers.length) refuse(409, 'QUESTION_A_VENIR', 'Cette question n’est pas encore posée.');
+  if (!play.questions[asked] || asked > play.answers.length) {
+    refuse(409, 'QUESTION_NOT_ASKED', 'Cette question n’est pas posée.');
+  }
   await once(c, operationId, () => {
     answerSolo(c.var.school, play, asked, Number(choice));
     return null;

@@ -1,11 +1,11 @@
 import { refuse } from '../frame';
 import type { Person } from '../people';
 import { asked, LEVELS, type Level, type Question } from './questions';
-import { CONSTITUTION } from './themes/constitution';
-import { FIGURES, MANY_FIGURES } from './themes/figures';
-import { METHOD } from './themes/method';
-import { PROGRAMMING } from './themes/programming';
-import type { Theme } from './themes/theme';
+import { CONSTITUTION } from './written_questions/constitution';
+import { FIGURES, MANY_FIGURES } from './written_questions/figures';
+import { METHOD } from './written_questions/method';
+import { PROGRAMMING } from './written_questions/programming';
+import type { Theme } from './written_questions/theme';
 
 const THEMES = [CONSTITUTION, FIGURES, METHOD, PROGRAMMING];
 

@@ -80,6 +80,11 @@ export const CONSTITUTION: Theme = {
           'Celui de nommer les juges',
         ],
         explanation: 'Il « dérive » de la Constitution elle-même, qui fixe sa procédure et ses limites.',
+        caution: {
+          text: 'Chaque pays fixe sa propre procédure de révision.',
+          context: 'La question porte sur la notion, commune à tous.',
+          whereToAsk: 'Pour la procédure de votre pays, relisez le dernier titre de sa Constitution.',
+        },
         trap: 'Écrire la première Constitution revient au pouvoir constituant originaire.',
       },
       {
@@ -147,6 +152,7 @@ export const CONSTITUTION: Theme = {
         explanation:
           'Une collectivité décentralisée tient ses compétences de la loi, qui peut les reprendre.',
         trap: 'Des conseils régionaux élus existent aussi dans un État unitaire.',
+        caution: { text: 'Le mot « région » n’a pas le même sens dans tous les pays.' },
       },
       {
         statement: 'Que veut dire « opposable » pour une règle ?',
