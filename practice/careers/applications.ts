@@ -1,6 +1,6 @@
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse } from '../frame';
 import { type Application, answerTo, applicationsBy, currentStage, type Status } from './applied';
-import { findVersion } from './cv/versions';
+import { canSend } from './cv/versions';
 import { hasDocument } from './documents';
 import { findOffer, isOpen, isRegistration } from './posted/offers';
 
@@ -44,7 +44,7 @@ function applicationAsked(c: Asked): Application {
 }
 
 function refuseIncomplete(c: Asked, { generatedCvId, cvFileId, letterText, letterFileId }: JsonObject): void {
-  if (!findVersion(c, generatedCvId) && !hasDocument(c, 'CV', cvFileId)) {
+  if (!canSend(c, generatedCvId) && !hasDocument(c, 'CV', cvFileId)) {
     refuse(400, 'CV_MANQUANT', 'Ce CV n’existe plus : choisissez-en un autre.');
   }
   const written = typeof letterText === 'string' && letterText.trim() !== '';

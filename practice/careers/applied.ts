@@ -18,28 +18,31 @@ export interface Application {
   history: [Stage, ...Stage[]];
 }
 
-/** One that stands in each status, and an event that awaits its guests. */
-function applicationsOf(school: SchoolState): Application[] {
-  const sent = (ago: number): Stage => ({ status: 'ENVOYEE', at: moment(school.day(-ago), '08:10') });
-  const then = (status: Status, ago: number, message?: string): Stage => ({
+const stagesIn =
+  (school: SchoolState) =>
+  (status: Status, ago: number, message?: string): Stage => ({
     status,
-    at: moment(school.day(-ago), '15:40'),
+    at: moment(school.day(-ago), '08:10'),
     message,
   });
+
+/** One that stands in each status, and an event that awaits its guests. */
+function applicationsOf(school: SchoolState): Application[] {
+  const stage = stagesIn(school);
   const [year, month, day] = school.day(3).split('-');
   const interview = `Rendez-vous le ${day}/${month}/${year} à 14 h 30, à la permanence. Demandez Mme Soro.`;
   const told: [offerId: string, ...history: Application['history']][] = [
-    ['assistant-juridique', sent(0)],
-    ['stage-greffe', sent(4), then('VUE', 2)],
-    ['stage-permanence', sent(9), then('VUE', 7), then('ENTRETIEN', 1, interview)],
-    ['visite-audience', then('RETENUE', 10)],
-    ['bourse-merite', sent(8), then('RETIREE', 6)],
-    ['stage-contentieux', sent(20), then('VUE', 15), then('NON_RETENUE', 5)],
+    ['assistant-juridique', stage('ENVOYEE', 0)],
+    ['stage-greffe', stage('ENVOYEE', 4), stage('VUE', 2)],
+    ['stage-permanence', stage('ENVOYEE', 9), stage('VUE', 7), stage('ENTRETIEN', 1, interview)],
+    ['visite-audience', stage('RETENUE', 10)],
+    ['bourse-merite', stage('ENVOYEE', 14), stage('RETIREE', 12)],
+    ['stage-contentieux', stage('ENVOYEE', 20), stage('VUE', 15), stage('NON_RETENUE', 5)],
     [
       'bourse-mobilite',
-      sent(40),
-      then('VUE', 30),
-      then('RETENUE', 12, 'Félicitations ! Le service des bourses vous écrit pour préparer le départ.'),
+      stage('ENVOYEE', 40),
+      stage('VUE', 30),
+      stage('RETENUE', 12, 'Félicitations ! Le service des bourses vous écrit pour préparer le départ.'),
     ],
   ];
   return told.map(([offerId, ...history], index) => ({
@@ -49,10 +52,25 @@ function applicationsOf(school: SchoolState): Application[] {
   }));
 }
 
+/** To every second offer of a long list. */
+function manyApplications(school: SchoolState): Application[] {
+  const stage = stagesIn(school);
+  const outcomes: Status[] = ['VUE', 'ENTRETIEN', 'RETENUE', 'NON_RETENUE', 'RETIREE'];
+  return Array.from({ length: 60 }, (_, index) => ({
+    id: `candidature-${60 - index}`,
+    offerId: `offre-${2 * index + 1}`,
+    history: [stage('ENVOYEE', 3 * index + 2), stage(outcomes[index % outcomes.length]!, 3 * index + 1)],
+  }));
+}
+
+/** By user name. */
+const EARLIER: Record<string, (school: SchoolState) => Application[]> = {
+  etudiant: applicationsOf,
+  'etudiant.ancien': manyApplications,
+};
+
 /** The applications of whoever asks, the newest first. */
-export const applicationsBy = personal((school, { username }) =>
-  username === 'etudiant' ? applicationsOf(school) : [],
-);
+export const applicationsBy = personal((school, { username }) => EARLIER[username]?.(school) ?? []);
 
 export const currentStage = ({ history }: Application): Stage => history.at(-1)!;
 

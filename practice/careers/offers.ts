@@ -27,7 +27,9 @@ const marks = personal((_, { username }) => {
 });
 
 const spoken = (day: string) =>
-  new Date(`${day}T12:00:00`).toLocaleDateString('fr-FR', { day: 'numeric', month: 'long' });
+  new Date(`${day}T12:00:00`)
+    .toLocaleDateString('fr-FR', { day: 'numeric', month: 'long' })
+    .replace(/^1 /, '1er ');
 
 function shown(c: Asked, offer: Offer) {
   const { school } = c.var;

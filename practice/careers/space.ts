@@ -7,5 +7,14 @@ import { offers } from './offers';
 import { preferences } from './preferences';
 
 export const careers: Space = {
+  inUniversities: {
+    'etudiant.cvferme': {
+      name: 'Inès Traoré',
+      kind: 'STUDENT',
+      shows: 'étudiante qui peut postuler, mais pour qui l’espace des CV est fermé',
+      studentId: 'el-32',
+      permissions: ['academy.careers.self'],
+    },
+  },
   paths: [door, offers, applications, documents, preferences, cv],
 };

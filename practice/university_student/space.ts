@@ -32,14 +32,14 @@ export const universityStudent: Space = {
       kind: 'STUDENT',
       shows: 'étudiant depuis dix semestres, pour les longues listes',
       studentId: 'el-61',
-      permissions: ['academy.game.play'],
+      permissions: ['academy.game.play', 'academy.careers.self'],
     },
     'etudiant.debutant': {
       name: 'Cédric Bédié-Kouamé',
       kind: 'STUDENT',
       shows: 'étudiant qui peut jouer, mais pour qui rien n’est encore publié',
       studentId: 'el-17',
-      permissions: ['academy.game.play'],
+      permissions: ['academy.game.play', 'academy.careers.self'],
     },
     garant: {
       name: 'Moussa Diarra',

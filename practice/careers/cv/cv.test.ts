@@ -11,9 +11,9 @@ interface Shown extends Version {
 
 const CV = '/academy/carrieres/cv';
 
-async function writer() {
+async function writer(username = 'etudiant') {
   const school = createPracticeSchool({ codes: ['univ-demo'] });
-  const visitor = await new Visitor(school).signIn('etudiant');
+  const visitor = await new Visitor(school).signIn(username);
   const read = async (id: string) => (await visitor.ask<Shown>('GET', `${CV}/${id}`)).body;
   const save = (id: string, version: object) => visitor.ask<Shown>('PUT', `${CV}/${id}`, version);
   const textOf = async (id: string) => {
@@ -55,4 +55,18 @@ test('the PDF holds what was saved, in its order, without what is hidden or canâ
   expect(text).toContain('Premiers secours');
   expect(before.join()).toContain('Guide du locataire');
   expect((await textOf('cv-2')).join()).not.toContain('Guide du locataire');
+});
+
+test('where the space is closed, CVs are listed with the reason, deleted, and nothing else', async () => {
+  const { visitor } = await writer('etudiant.cvferme');
+  const list = async () => (await visitor.ask<{ versions: unknown[] }>('GET', CV)).body;
+  expect(await list()).toMatchObject({ enabled: false, message: expect.any(String), versions: [{}, {}] });
+  const refused = [
+    await visitor.ask('POST', CV, { title: 'Nouveau' }),
+    await visitor.ask('GET', `${CV}/cv-1`),
+    await visitor.ask('POST', `${CV}/cv-1/dupliquer`, {}),
+  ];
+  expect(refused.map(({ status }) => status)).toEqual([403, 403, 403]);
+  expect((await visitor.ask('POST', `${CV}/cv-1/supprimer`, {})).status).toBe(200);
+  expect((await list()).versions).toHaveLength(1);
 });

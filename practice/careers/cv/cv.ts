@@ -4,9 +4,8 @@ import { CHOICES, LIMITS, SECTION_CODES, SECTIONS, TEMPLATES } from './choices';
 import { factsOf } from './facts';
 import { printed } from './printed';
 import { type Content, emptyContent, newVersion, type Version } from './version';
-import { versionAsked, versionsOf } from './versions';
+import { closureOf, MOST, versionAsked, versionsOf } from './versions';
 
-const MOST = 10;
 const LARGEST_PHOTO = 1_048_576;
 
 function shown(c: Asked, version: Version) {
@@ -47,7 +46,8 @@ export const cv = paths();
 
 cv.get('/academy/carrieres/cv', (c) =>
   c.json({
-    enabled: true,
+    enabled: !closureOf(c),
+    message: closureOf(c),
     versions: versionsOf(c).map(({ id, title, template, updatedAt }) => ({
       id,
       title,
@@ -58,6 +58,20 @@ cv.get('/academy/carrieres/cv', (c) =>
     university: factsOf(c),
   }),
 );
+
+cv.post('/academy/carrieres/cv/:id/supprimer', (c) => {
+  const version = versionAsked(c);
+  const mine = versionsOf(c);
+  mine.splice(mine.indexOf(version), 1);
+  return c.json({ id: version.id });
+});
+
+/** Where the space is closed, old CVs can only be seen in the list, and deleted. */
+cv.use('/academy/carrieres/cv/*', (c, next) => {
+  const reason = closureOf(c);
+  if (reason) refuse(403, 'CV_FERME', reason);
+  return next();
+});
 
 cv.post('/academy/carrieres/cv', async (c) => {
   const degrees = factsOf(c).degrees.map(({ id }) => id);
@@ -87,13 +101,6 @@ cv.post('/academy/carrieres/cv/:id/dupliquer', (c) => {
   const { title, template, color, showResults, content, hasPhoto } = versionAsked(c);
   const { id } = add(c, `${title} (copie)`, { template, color, showResults, content, hasPhoto });
   return c.json({ id });
-});
-
-cv.post('/academy/carrieres/cv/:id/supprimer', (c) => {
-  const version = versionAsked(c);
-  const mine = versionsOf(c);
-  mine.splice(mine.indexOf(version), 1);
-  return c.json({ id: version.id });
 });
 
 cv.get('/academy/carrieres/cv/:id/pdf', (c) => {

@@ -6,7 +6,7 @@ import type { Content, Version } from './version';
 
 /** What fits on a page, under its title. */
 const LINES = 31;
-const WIDTH = 72;
+const WIDTH = 68;
 
 /** What an entry says in one line, by section. */
 const FIELDS: Record<Section, string[]> = {

@@ -1,7 +1,7 @@
 import { SECTION_CODES, type Section } from './choices';
 
 /** A line of a section: its fields are those of the student's form. */
-type Entry = Record<string, string>;
+export type Entry = Record<string, string>;
 
 /** As the student's device wrote it. */
 export interface Content extends Record<Section, Entry[]> {
