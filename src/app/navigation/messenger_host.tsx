@@ -73,6 +73,7 @@ const Place = styled('div')({
   pointerEvents: 'none',
   // Clear of the tabs of the page on top, and of a sheet's own buttons.
   'html:has([data-bottom-bar]:not([inert] *)) &': { bottom: 72 },
+  'html:has([data-bottom-bar="tall"]:not([inert] *)) &': { bottom: 132 },
   'html:has([data-in-page="true"]:not([inert] *)):has(nav[data-bottom-bar]:not([inert] *)) &': {
     bottom: 144,
   },

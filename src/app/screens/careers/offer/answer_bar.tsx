@@ -71,7 +71,7 @@ export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: An
     }
   };
   return (
-    <>
+    <div data-bottom-bar="tall">
       <Row>
         {state === 'register' || state === 'apply' ? (
           <BigButton
@@ -118,7 +118,7 @@ export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: An
       >
         {offer.reported === true ? 'Vous avez signalé cette offre' : 'Signaler cette offre'}
       </Button>
-    </>
+    </div>
   );
 }
 

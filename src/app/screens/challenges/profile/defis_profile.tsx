@@ -73,7 +73,7 @@ function ProfileForm({ app, profile }: { app: AppState; profile: GameProfile }) 
               },
             }}
           />
-          <GameCard>
+          <Switches>
             <SwitchRow
               title="Afficher mon nom"
               subtitle="Désactivé : les autres joueurs voient seulement votre pseudonyme."
@@ -81,8 +81,6 @@ function ProfileForm({ app, profile }: { app: AppState; profile: GameProfile }) 
               onChange={setShowName}
               data-testid="profil-nom-visible"
             />
-          </GameCard>
-          <GameCard>
             <SwitchRow
               title="J’accepte les duels"
               subtitle="Les autres étudiants peuvent vous inviter à un duel."
@@ -90,7 +88,7 @@ function ProfileForm({ app, profile }: { app: AppState; profile: GameProfile }) 
               onChange={setAcceptsDuels}
               data-testid="profil-duels"
             />
-          </GameCard>
+          </Switches>
         </Column>
       </Fields>
       <BigButton
@@ -103,6 +101,13 @@ function ProfileForm({ app, profile }: { app: AppState; profile: GameProfile }) 
 }
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10 });
+
+const Switches = styled('div')({
+  border: `1px solid ${PK.line}`,
+  borderRadius: 18,
+  backgroundColor: PK.surface,
+  '& > label + label': { borderTop: `1px solid ${PK.line}` },
+});
 
 const Person = styled('div')({
   display: 'flex',

@@ -116,7 +116,7 @@ function Badges({ badges }: { badges: GameBadge[] }) {
   if (badges.length === 0) return <Muted>Aucun badge pour le moment.</Muted>;
   return badges.map(({ label, description, earnedAt }) => (
     <GameCard key={ds(label)}>
-      <Line style={{ opacity: earnedAt == null ? 0.45 : 1 }}>
+      <Line style={{ opacity: earnedAt == null ? 0.7 : 1 }}>
         {earnedAt == null ? (
           <Lock titleAccess="À gagner" sx={{ color: fgc('#64748B') }} />
         ) : (

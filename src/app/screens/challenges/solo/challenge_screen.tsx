@@ -105,6 +105,7 @@ const Column = styled('div')({
   color: gameInk,
   '& > h2:first-of-type': { margin: 0, fontSize: 22, fontWeight: 800, lineHeight: 1.25 },
   '& p': { margin: 0, lineHeight: 1.45 },
+  '& > button': { marginTop: 10 },
   '& > small': { color: PK.sub, fontSize: 13, textAlign: 'center' },
 });
 
