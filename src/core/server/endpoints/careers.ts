@@ -1,5 +1,6 @@
 import type { ServerVerbs } from '../api';
-import { listOf, objectOf, path } from './request';
+import { isObject } from '../readers';
+import { invalidAnswer, listOf, objectOf, path } from './request';
 
 /* Always as they are now: neither offers nor applications nor CVs are kept on the device. */
 
@@ -124,8 +125,29 @@ export interface CvVersions {
   /** A list of `CvVersion`. */
   versions?: unknown;
   max?: unknown;
-  /** What the university knows: `name`, `university` and `formation`. */
+  /** A `CvUniversity`. */
   university?: unknown;
+}
+
+/** What the university itself knows of the student. */
+export interface CvUniversity {
+  name?: unknown;
+  university?: unknown;
+  /** A `CvFormation`; empty without an enrolment this year. */
+  formation?: unknown;
+  /** A list of `CvDegree`. */
+  degrees?: unknown;
+}
+
+export interface CvFormation {
+  label?: unknown;
+  year?: unknown;
+}
+
+export interface CvDegree {
+  id?: unknown;
+  title?: unknown;
+  year?: unknown;
 }
 
 export interface CvVersion {
@@ -133,6 +155,69 @@ export interface CvVersion {
   title?: unknown;
   templateLabel?: unknown;
   updatedAt?: unknown;
+}
+
+export interface CvDocument {
+  title?: unknown;
+  template?: unknown;
+  color?: unknown;
+  showResults?: unknown;
+  /** What the student wrote: `CvContent`, and whatever else the school keeps there. */
+  content: CvContent;
+  /** Goes back with the next save as it came. */
+  rowVersion?: unknown;
+  updatedAt?: unknown;
+  hasPhoto?: unknown;
+  /** Of the PDF. */
+  pages?: unknown;
+  /** Texts: what the PDF can't show. */
+  unsupportedCharacters?: unknown;
+  /** Lists of `CvChoice`. */
+  templates?: unknown;
+  colors?: unknown;
+  sections?: unknown;
+  languageLevels?: unknown;
+  experienceKinds?: unknown;
+  /** By section: the most entries. */
+  limits?: unknown;
+  /** Objects with a `text`. */
+  tips?: unknown;
+  /** A `CvUniversity`. */
+  university?: unknown;
+}
+
+export interface CvContent {
+  /** Codes of sections. */
+  order?: unknown;
+  hidden?: unknown;
+  headline?: unknown;
+  summary?: unknown;
+  /** `email`, `phone`, `city` and `website`. */
+  contact?: unknown;
+  /** What the CV shows of a `CvUniversity`: `formation`, true or not, and the identifiers of `degrees`. */
+  verified?: unknown;
+  /** Lists of `CvEntry`. */
+  education?: unknown;
+  experiences?: unknown;
+  projects?: unknown;
+  commitments?: unknown;
+  certifications?: unknown;
+  skills?: unknown;
+  interests?: unknown;
+  languages?: unknown;
+}
+
+/** Its other members are the fields of its section. */
+export interface CvEntry {
+  id?: unknown;
+  [field: string]: unknown;
+}
+
+export interface CvChoice {
+  code?: unknown;
+  label?: unknown;
+  /** Of a colour: #RRGGBB. */
+  hex?: unknown;
 }
 
 export const carrOffers = (api: ServerVerbs) =>
@@ -175,14 +260,21 @@ export const carrSavePreferences = (api: ServerVerbs, preferences: object) =>
 
 export const cvList = (api: ServerVerbs) => objectOf<CvVersions>(api.direct('/api/v1/academy/carrieres/cv'));
 
+/** A CV without content is none: saving it would erase what the school holds. */
+async function cvDocument(answer: Promise<unknown>): Promise<CvDocument> {
+  const cv = await objectOf<Partial<CvDocument>>(answer);
+  if (!isObject<CvContent>(cv.content)) throw invalidAnswer();
+  return { ...cv, content: cv.content };
+}
+
 export const cvGet = (api: ServerVerbs, cvId: string) =>
-  objectOf(api.direct(path`/api/v1/academy/carrieres/cv/${cvId}`));
+  cvDocument(api.direct(path`/api/v1/academy/carrieres/cv/${cvId}`));
 
 export const cvCreate = (api: ServerVerbs, title: string) =>
-  objectOf(api.post('/api/v1/academy/carrieres/cv', { title }));
+  objectOf<{ id?: unknown }>(api.post('/api/v1/academy/carrieres/cv', { title }));
 
 export const cvSave = (api: ServerVerbs, cvId: string, cv: object) =>
-  objectOf(api.put(path`/api/v1/academy/carrieres/cv/${cvId}`, cv));
+  cvDocument(api.put(path`/api/v1/academy/carrieres/cv/${cvId}`, cv));
 
 export const cvDuplicate = (api: ServerVerbs, cvId: string) =>
   objectOf(api.post(path`/api/v1/academy/carrieres/cv/${cvId}/dupliquer`, {}));
@@ -194,7 +286,7 @@ export const cvPdf = (api: ServerVerbs, cvId: string) =>
   api.file(path`/api/v1/academy/carrieres/cv/${cvId}/pdf`);
 
 export const cvSetPhoto = (api: ServerVerbs, cvId: string, contentBase64: string) =>
-  objectOf(api.put(path`/api/v1/academy/carrieres/cv/${cvId}/photo`, { contentBase64 }));
+  cvDocument(api.put(path`/api/v1/academy/carrieres/cv/${cvId}/photo`, { contentBase64 }));
 
 export const cvRemovePhoto = (api: ServerVerbs, cvId: string) =>
-  objectOf(api.post(path`/api/v1/academy/carrieres/cv/${cvId}/photo/retirer`, {}));
+  cvDocument(api.post(path`/api/v1/academy/carrieres/cv/${cvId}/photo/retirer`, {}));

@@ -1,0 +1,91 @@
+import Description from '@mui/icons-material/DescriptionOutlined';
+import Verified from '@mui/icons-material/VerifiedOutlined';
+import { styled } from '@mui/material/styles';
+import type {
+  CvFormation,
+  CvUniversity,
+  CvVersion,
+  CvVersions,
+} from '../../../../../core/server/endpoints/careers';
+import { numberOrNull, object, objects } from '../../../../../core/server/readers';
+import { ds } from '../../../../format/texts';
+import { gameInk } from '../../../../kit/game/game_colors';
+import { GameStack } from '../../../../kit/game/game_cols';
+import { GameCard } from '../../../../kit/game/game_pieces';
+import { Nothing } from '../../../../kit/notices';
+import type { Reload } from '../../../../kit/use_page_load';
+import type { AppState } from '../../../../state/app_state';
+import { CareersError, careersFailure } from '../../careers_pieces';
+import { CvAdvice, CvNote, CvTitle, verifiedFill } from '../cv_pieces';
+import { ClosedVersion } from './closed_version';
+import { NewCv } from './new_cv';
+import { useCvVersions } from './use_cv_versions';
+import { VersionCard } from './version_card';
+
+interface CvVersionsListProps {
+  app: AppState;
+  list: CvVersions;
+  reload: Reload<CvVersions>;
+}
+
+export function CvVersionsList({ app, list, reload }: CvVersionsListProps) {
+  const actions = useCvVersions(app, reload);
+  const versions = objects<CvVersion>(list.versions);
+  const max = Math.trunc(numberOrNull(list.max) ?? 10);
+  const full = versions.length >= max;
+  return (
+    <GameStack>
+      {actions.error !== null && <CareersError>{careersFailure(actions.error)}</CareersError>}
+      {list.enabled === true ? (
+        <>
+          <NewCv max={max} full={full} busy={actions.busy} onCreate={actions.create} />
+          <CvTitle icon={Description}>{`Mes CV (${versions.length} sur ${max})`}</CvTitle>
+          {versions.length === 0 && (
+            <Nothing>
+              Aucun CV pour l’instant. Créez-en un : votre formation y est déjà, vous complétez le reste.
+            </Nothing>
+          )}
+          {versions.map((version) => (
+            <VersionCard key={ds(version.id)} version={version} full={full} actions={actions} />
+          ))}
+          <Provided university={object<CvUniversity>(list.university)} />
+          <CvAdvice tips={advice} />
+        </>
+      ) : (
+        <>
+          <GameCard data-testid="cv-ferme">{ds(list.message)}</GameCard>
+          {versions.map((version) => (
+            <ClosedVersion key={ds(version.id)} version={version} actions={actions} />
+          ))}
+        </>
+      )}
+    </GameStack>
+  );
+}
+
+/** What every CV can show without being written. */
+function Provided({ university }: { university: CvUniversity }) {
+  const formation = object<CvFormation>(university.formation);
+  const enrolled = Object.keys(formation).length > 0;
+  return (
+    <GameCard style={{ backgroundColor: verifiedFill }}>
+      <CvTitle icon={Verified}>Fourni par l’université (vérifié)</CvTitle>
+      <Name>{ds(university.name)}</Name>
+      <CvNote>{ds(university.university)}</CvNote>
+      <p>{enrolled ? ds(formation.label) : 'Aucune inscription validée cette année'}</p>
+      <CvNote>
+        Vous choisissez dans chaque CV ce qui y figure. Vos notes et moyennes n’y sont jamais sans votre
+        accord.
+      </CvNote>
+    </GameCard>
+  );
+}
+
+const advice = [
+  'Une page suffit le plus souvent en début de parcours.',
+  'Commencez chaque mission par un verbe d’action : organisé, conçu, animé…',
+  'Une adresse e-mail sobre (prenom.nom@…) inspire confiance.',
+  'La photo est facultative : un CV sans photo est tout à fait courant.',
+];
+
+const Name = styled('b')({ color: gameInk, fontSize: 16, fontWeight: 800 });

@@ -1,0 +1,47 @@
+import Add from '@mui/icons-material/Add';
+import NoteAdd from '@mui/icons-material/NoteAddOutlined';
+import TextField from '@mui/material/TextField';
+import { useState } from 'react';
+import { Fields } from '../../../../kit/fields/fields';
+import { submits } from '../../../../kit/fields/submits';
+import { BigButton, GameCard } from '../../../../kit/game/game_pieces';
+import { CvNote, CvTitle } from '../cv_pieces';
+
+interface NewCvProps {
+  max: number;
+  /** There are as many as there may be. */
+  full: boolean;
+  busy: boolean;
+  onCreate: (title: string, created: () => void) => Promise<void>;
+}
+
+export function NewCv({ max, full, busy, onCreate }: NewCvProps) {
+  const [name, setName] = useState('');
+  const title = name.trim();
+  const ready = !full && !busy && title !== '';
+  const create = ready ? () => void onCreate(title, () => setName('')) : undefined;
+  return (
+    <GameCard>
+      <form onSubmit={submits(() => create?.())}>
+        <CvTitle icon={NoteAdd}>Nouveau CV</CvTitle>
+        <Fields sending={busy} gap={10}>
+          <CvNote>Donnez-lui un nom qui vous parle : il n’apparaît pas sur le CV.</CvNote>
+          <TextField
+            placeholder="Exemple : CV stage marketing"
+            value={name}
+            onChange={({ target }) => setName(target.value)}
+            slotProps={{
+              htmlInput: { 'aria-label': 'Nom du CV', 'data-testid': 'cv-nouveau-nom', maxLength: 80 },
+            }}
+          />
+        </Fields>
+        <BigButton
+          label={full ? `${max} versions au plus` : 'Créer mon CV'}
+          icon={Add}
+          onTap={create}
+          data-testid="cv-creer"
+        />
+      </form>
+    </GameCard>
+  );
+}

@@ -1,0 +1,88 @@
+import Article from '@mui/icons-material/ArticleOutlined';
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ContentCopy from '@mui/icons-material/ContentCopyOutlined';
+import DeleteOutline from '@mui/icons-material/DeleteOutlineOutlined';
+import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
+import Button from '@mui/material/Button';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import type { CvVersion } from '../../../../../core/server/endpoints/careers';
+import { ds } from '../../../../format/texts';
+import { gameInk, gameMuted } from '../../../../kit/game/game_colors';
+import { GameCard } from '../../../../kit/game/game_pieces';
+import { careersBlue, careersRed } from '../../careers_pieces';
+import { cvModified } from '../cv_words';
+import type { CvVersionActions } from './use_cv_versions';
+
+interface VersionCardProps {
+  version: CvVersion;
+  /** There is no room for a copy. */
+  full: boolean;
+  actions: CvVersionActions;
+}
+
+export function VersionCard({ version, full, actions }: VersionCardProps) {
+  const id = ds(version.id);
+  const { busy } = actions;
+  return (
+    <GameCard data-testid={`cv-version-${id}`}>
+      <Opening onClick={() => void actions.open(id)}>
+        <Article />
+        <span>
+          <b>{ds(version.title)}</b>
+          <small>{`Modèle ${ds(version.templateLabel)} · modifié ${cvModified(version.updatedAt)}`}</small>
+        </span>
+        <ChevronRight />
+      </Opening>
+      <Buttons>
+        <Button
+          startIcon={<PictureAsPdf />}
+          disabled={busy}
+          onClick={() => void actions.openPdf(version)}
+          data-testid={`cv-pdf-${id}`}
+        >
+          PDF
+        </Button>
+        <Button
+          startIcon={<ContentCopy />}
+          disabled={busy || full}
+          onClick={() => void actions.duplicate(version)}
+          data-testid={`cv-dupliquer-${id}`}
+        >
+          Dupliquer
+        </Button>
+        <RemoveVersion version={version} actions={actions} />
+      </Buttons>
+    </GameCard>
+  );
+}
+
+export function RemoveVersion({ version, actions }: Omit<VersionCardProps, 'full'>) {
+  return (
+    <Button
+      startIcon={<DeleteOutline />}
+      disabled={actions.busy}
+      onClick={() => void actions.remove(version)}
+      data-testid={`cv-supprimer-${ds(version.id)}`}
+      sx={{ color: careersRed }}
+    >
+      Supprimer
+    </Button>
+  );
+}
+
+const Opening = styled(ButtonBase)({
+  justifyContent: 'flex-start',
+  gap: 12,
+  width: '100%',
+  minHeight: 48,
+  borderRadius: 12,
+  textAlign: 'left',
+  '& > span:first-of-type': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& > svg': { flex: 'none', color: gameMuted },
+  '& > svg:first-of-type': { color: careersBlue, fontSize: 30 },
+  '& b': { display: 'block', color: gameInk, fontSize: 16.5, fontWeight: 800 },
+  '& small': { color: gameMuted, fontSize: 13.5 },
+});
+
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0 4px', marginTop: 4 });
