@@ -1,4 +1,4 @@
-import { ApiException } from '../../../../core/server/api_exception';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import {
   type LifeMission,
   type LifePlay,
@@ -25,8 +25,12 @@ export function useStart(app: AppState, code: string) {
   const snack = useSnack();
   const sendOnce = useSendOnce();
   const starting = useAction((failure) => {
-    if (!(failure instanceof ApiException && failure.offline)) return snack.error(failure);
-    snack.show('Pas de connexion : ouvrez la mission avec le réseau, vous pourrez ensuite la terminer sans.');
+    const offline = failure instanceof ApiException && failure.offline;
+    snack.show(
+      offline
+        ? 'Pas de connexion : ouvrez la mission avec le réseau, vous pourrez ensuite la terminer sans.'
+        : errorMessage(failure),
+    );
   });
 
   const start = (restart: boolean, started: (play: LifePlay) => void) =>

@@ -52,6 +52,6 @@ const Row = styled('span')({
   alignItems: 'center',
   gap: 10,
   '& > div': { flex: '1 1 140px', minWidth: 0 },
-  '& b': { display: 'block', fontWeight: 800 },
+  '& b': { display: 'block', fontSize: 15.5, fontWeight: 800 },
   '& small': { color: lifeMuted, fontSize: 13.5 },
 });

@@ -1,5 +1,5 @@
 import { useReducer, useRef } from 'react';
-import { ApiException } from '../../../../core/server/api_exception';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import {
   interruptLifePlay,
   type LifePlay,
@@ -30,7 +30,8 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
     () => startOf(steps, play, vieLocalOf(app)!.choicesOf(id)),
   );
   const snack = useSnack();
-  const writing = useAction(snack.error);
+  const say = (failure: unknown) => void snack.show(errorMessage(failure));
+  const writing = useAction(say);
   const navigator = useNavigator();
   /** Said once, and no longer when the mission is over or being left. */
   const saysOffline = useRef(true);
@@ -100,7 +101,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
       (ending) => {
         saysOffline.current = false;
         tell({ type: 'finished', ending });
-        if (ending.state === 'refused') snack.error(ending.failure);
+        if (ending.state === 'refused') say(ending.failure);
       },
     );
 
