@@ -4,14 +4,14 @@ import type { ReactNode } from 'react';
 interface GameColsProps {
   left: ReactNode;
   right: ReactNode;
-  /** Of one width; otherwise the left one has three parts of five. */
-  even?: boolean;
+  /** Of one width, and the left part stands on the right; otherwise it has three parts of five. */
+  mirrored?: boolean;
 }
 
 /** Two columns from a window of 760 on; otherwise one, the left part first. */
-export function GameCols({ left, right, even }: GameColsProps) {
+export function GameCols({ left, right, mirrored }: GameColsProps) {
   return (
-    <Columns data-even={even || undefined}>
+    <Columns data-mirrored={mirrored || undefined}>
       <GameStack>{left}</GameStack>
       <GameStack>{right}</GameStack>
     </Columns>
@@ -36,6 +36,7 @@ const Columns = styled('div')({
     gridTemplateColumns: 'minmax(0, 3fr) minmax(0, 2fr)',
     alignItems: 'start',
     gap: 16,
-    '&[data-even]': { gridTemplateColumns: 'repeat(2, minmax(0, 1fr))' },
+    '&[data-mirrored]': { gridTemplateColumns: 'repeat(2, minmax(0, 1fr))' },
+    '&[data-mirrored] > :first-of-type': { order: 1 },
   },
 });

@@ -1,16 +1,80 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
+import GroupAdd from '@mui/icons-material/GroupAddOutlined';
+import Groups from '@mui/icons-material/GroupsOutlined';
+import { type GameTeam, gameTeams } from '../../../../core/server/endpoints/game_teams';
+import { isObject } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { GameStack } from '../../../kit/game/game_cols';
 import { GamePage } from '../../../kit/game/game_page';
+import { BigButton, GameOnly, GameTitle } from '../../../kit/game/game_pieces';
+import { KeptGame } from '../../../kit/game/kept_game';
 import { EmptyState } from '../../../kit/notices';
+import type { Reload } from '../../../kit/use_page_load';
+import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { freeRolesOf, isForming, ownMember } from './team';
+import { TeamCreate } from './team_create';
+import { teamOrange } from './team_roles';
+import { TeamScreen } from './team_screen';
+import { TeamTile } from './team_tile';
 
-interface DefisTeamsProps {
-  app: AppState;
+/** The student's teams, and those that still take members. */
+export function DefisTeams({ app }: { app: AppState }) {
+  return (
+    <GamePage title="En équipe" subtitle="Défis coopératifs, à 2, 3 ou 4">
+      <KeptGame app={app} title="Les équipes" copy="teams" load={gameTeams}>
+        {(teams, reload, current) => <TeamList app={app} teams={teams} reload={reload} current={current} />}
+      </KeptGame>
+    </GamePage>
+  );
 }
 
-export function DefisTeams(_: DefisTeamsProps) {
+interface TeamListProps {
+  app: AppState;
+  teams: GameTeam[];
+  reload: Reload<GameTeam[]>;
+  current: boolean;
+}
+
+function TeamList({ app, teams, reload, current }: TeamListProps) {
+  const navigator = useNavigator();
+  const open = async (id: string, team?: GameTeam) => {
+    await navigator.push(<TeamScreen app={app} id={id} team={team} />);
+    await reload();
+  };
+  const create = async () => {
+    const created = await navigator.push<GameTeam | true>(<TeamCreate app={app} />);
+    if (isObject<GameTeam>(created)) await open(ds(created.id), created);
+    else if (created) await reload();
+  };
+  const tile = (team: GameTeam) => {
+    const id = ds(team.id);
+    return <TeamTile key={id} team={team} onTap={() => void open(id)} />;
+  };
+  const own = teams.filter((team) => ownMember(team) !== null);
+  const others = teams.filter(
+    (team) => !own.includes(team) && isForming(team) && freeRolesOf(team).length > 0,
+  );
   return (
-    <GamePage title="En équipe">
-      <EmptyState icon={Construction} title="En équipe" text="Cette page n’est pas encore disponible." />
-    </GamePage>
+    <GameStack>
+      <BigButton
+        icon={GroupAdd}
+        color={teamOrange}
+        label="Créer une équipe"
+        onTap={current && (() => void create())}
+        data-testid="equipe-creer"
+      />
+      {own.length > 0 && <GameTitle>Mes équipes</GameTitle>}
+      {own.map(tile)}
+      {others.length > 0 && <GameTitle>Équipes à rejoindre</GameTitle>}
+      {others.map(tile)}
+      {own.length + others.length === 0 && (
+        <EmptyState
+          icon={Groups}
+          title="Aucune équipe pour le moment"
+          text="Créez la première : vos camarades choisiront chacun un rôle."
+        />
+      )}
+      <GameOnly />
+    </GameStack>
   );
 }

@@ -1,0 +1,123 @@
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import Groups from '@mui/icons-material/GroupsOutlined';
+import TextField from '@mui/material/TextField';
+import { useState } from 'react';
+import { type Challenge, gameCatalog } from '../../../../core/server/endpoints/challenges';
+import { createGameTeam, type GameTeam } from '../../../../core/server/endpoints/game_teams';
+import { objects } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
+import { ChoiceField } from '../../../kit/fields/choice_field';
+import { Fields } from '../../../kit/fields/fields';
+import { gameBlue } from '../../../kit/game/game_colors';
+import { GameStack } from '../../../kit/game/game_cols';
+import { gameFailure } from '../../../kit/game/game_failure';
+import { GamePage } from '../../../kit/game/game_page';
+import { BigButton, GameTitle } from '../../../kit/game/game_pieces';
+import { gameLevels } from '../../../kit/game/game_words';
+import { InView } from '../../../kit/in_view';
+import { Online } from '../../../kit/load_frame';
+import { AcadInfo } from '../../../kit/notices';
+import { useAction } from '../../../kit/use_action';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, fillc } from '../../../theme/palette';
+import { RoleTile } from './role_tile';
+import { roles, teamOrange } from './team_roles';
+
+const LONGEST_NAME = 60;
+
+/** What a team can play, each theme once. */
+export function themesOf(challenges: unknown): [code: string, title: string][] {
+  const playable = objects<Challenge>(challenges).filter(({ status }) => status !== 'INSUFFISANT');
+  return [...new Map(playable.map(({ themeCode, themeTitle }) => [ds(themeCode), ds(themeTitle)]))];
+}
+
+/** Closes with the new team, or with true once one may have been created. */
+export function TeamCreate({ app }: { app: AppState }) {
+  const page = usePage<GameTeam | true>();
+  const [name, setName] = useState('');
+  const [theme, setTheme] = useState('');
+  const [level, setLevel] = useState('INTERMEDIAIRE');
+  const [role, setRole] = useState('ANALYSTE');
+  const sending = useAction();
+  const ready = name.trim().length >= 2 && theme !== '';
+  const create = () => {
+    const { api } = app;
+    if (!api) return;
+    const team = { name: name.trim(), themeCode: theme, level, role };
+    void sending.run(
+      () => page.tries(createGameTeam(api, team), true),
+      (created) => page.close(created),
+    );
+  };
+  return (
+    <GamePage title="Créer une équipe" subtitle="Chaque rôle apporte une compétence différente">
+      <Online app={app} title="Les défis" load={gameCatalog}>
+        {({ challenges }) => (
+          <GameStack>
+            <Fields sending={sending.busy}>
+              <TextField
+                fullWidth
+                label="Nom de l’équipe"
+                value={name}
+                helperText={`${name.length}/${LONGEST_NAME}`}
+                onChange={({ target }) => setName(target.value)}
+                slotProps={{ htmlInput: { maxLength: LONGEST_NAME, 'data-testid': 'equipe-nom' } }}
+              />
+              <ChoiceField
+                label="Défi"
+                options={themesOf(challenges)}
+                value={theme}
+                onChange={setTheme}
+                data-testid="equipe-theme"
+              />
+              <ChoiceChips role="group" aria-label="Niveau">
+                {gameLevels.map(([code, label]) => (
+                  <ChoiceChip
+                    key={code}
+                    label={label}
+                    chosen={code === level}
+                    color={gameBlue}
+                    onTap={() => setLevel(code)}
+                    data-testid={`equipe-niveau-${code}`}
+                  />
+                ))}
+              </ChoiceChips>
+              <GameStack role="group" aria-label="Mon rôle">
+                <GameTitle>Mon rôle</GameTitle>
+                {roles.map((one) => (
+                  <RoleTile
+                    key={one.code}
+                    role={one}
+                    chosen={one.code === role}
+                    onTap={() => setRole(one.code)}
+                  />
+                ))}
+              </GameStack>
+            </Fields>
+            {sending.error !== null && (
+              <InView>
+                <AcadInfo
+                  icon={ErrorOutline}
+                  fg={fgc('#9B1C1C')}
+                  bg={fillc('#FDECEC')}
+                  data-testid="equipe-erreur"
+                >
+                  {gameFailure(sending.error)}
+                </AcadInfo>
+              </InView>
+            )}
+            <BigButton
+              icon={Groups}
+              color={teamOrange}
+              label="Créer l’équipe"
+              onTap={ready && !sending.busy && create}
+              data-testid="equipe-valider"
+            />
+          </GameStack>
+        )}
+      </Online>
+    </GamePage>
+  );
+}

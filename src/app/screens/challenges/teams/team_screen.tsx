@@ -1,0 +1,107 @@
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import WifiOff from '@mui/icons-material/WifiOff';
+import type { GameTeam } from '../../../../core/server/endpoints/game_teams';
+import { whole } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { RetryButton } from '../../../kit/buttons';
+import { GameStack } from '../../../kit/game/game_cols';
+import { GamePage } from '../../../kit/game/game_page';
+import { levelName } from '../../../kit/game/game_words';
+import { InView } from '../../../kit/in_view';
+import { AcadInfo, EmptyState, Waiting } from '../../../kit/notices';
+import { useBackGuard, usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { fgc, fillc } from '../../../theme/palette';
+import { useConfirmLeave } from '../solo/confirm_leave';
+import { EndView } from './end_view';
+import { FormationView } from './formation_view';
+import { PlayView } from './play_view';
+import { isForming } from './team';
+import { useTeamPlay } from './use_team_play';
+
+interface TeamScreenProps {
+  app: AppState;
+  id: string;
+  /** How it stands, where that is known already. */
+  team?: GameTeam;
+}
+
+/** A team, from its first member to its result. */
+export function TeamScreen({ app, id, team: first }: TeamScreenProps) {
+  const page = usePage();
+  const confirmLeave = useConfirmLeave();
+  const play = useTeamPlay(app, id, first ?? null);
+  const { team, question, refusal, problem } = play;
+  const playing = team?.status === 'EN_COURS';
+  const leave = async () => {
+    const leaves =
+      !playing ||
+      (await confirmLeave({
+        title: 'Quitter la partie ?',
+        message: 'L’équipe continue sans vous : vous pourrez revenir depuis « En équipe ».',
+        stay: 'Rester',
+      }));
+    if (leaves) page.close();
+  };
+  useBackGuard(
+    playing
+      ? () => {
+          void leave();
+          return false;
+        }
+      : null,
+  );
+  if (!team) {
+    return (
+      <GamePage title="Équipe">
+        {problem === null ? (
+          <Waiting />
+        ) : (
+          <EmptyState
+            icon={WifiOff}
+            title="Équipe indisponible"
+            text={problem}
+            action={<RetryButton onTap={play.ask} />}
+          />
+        )}
+      </GamePage>
+    );
+  }
+  const theme = ds(team.themeTitle);
+  const View = isForming(team) ? FormationView : EndView;
+  return (
+    <GamePage
+      title={ds(team.name)}
+      subtitle={
+        question
+          ? `Question ${whole(question.position)} sur ${whole(team.count)} · ${theme}`
+          : `${theme} · ${levelName(team.level).toLowerCase()}`
+      }
+      quitting={playing}
+      onClose={() => void leave()}
+      maxWidth={1200}
+    >
+      <GameStack>
+        {refusal !== null && (
+          <InView>
+            <Notice text={refusal} />
+          </InView>
+        )}
+        {refusal === null && problem !== null && <Notice text={problem} />}
+        {question ? (
+          <PlayView play={play} team={team} question={question} />
+        ) : (
+          <View play={play} team={team} />
+        )}
+      </GameStack>
+    </GamePage>
+  );
+}
+
+const Notice = ({ text }: { text: string }) => (
+  <GameStack role="alert">
+    <AcadInfo icon={ErrorOutline} fg={fgc('#9B1C1C')} bg={fillc('#FDECEC')} data-testid="equipe-erreur">
+      {text}
+    </AcadInfo>
+  </GameStack>
+);

@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { uuid } from '../../../../core/rules/uuid';
+import type { ServerVerbs } from '../../../../core/server/api';
+import {
+  type GameTeam,
+  gameTeamState,
+  joinGameTeam,
+  lockTeamAnswer,
+  proposeToTeam,
+  startGameTeam,
+} from '../../../../core/server/endpoints/game_teams';
+import { whole } from '../../../../core/server/readers';
+import { gameFailure } from '../../../kit/game/game_failure';
+import { useAction } from '../../../kit/use_action';
+import type { AppState } from '../../../state/app_state';
+import { useLiveState } from '../use_live_state';
+import { isTeamOver, ownProposal, teamQuestion } from './team';
+
+/** Follows a team, and sends what this student does in it. */
+export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
+  const [team, setTeam] = useState(first);
+  const [tapped, setTapped] = useState<{ at: number | null; choice: number } | null>(null);
+  /** The question at which something was last sent: what came of it shows no longer than that does. */
+  const [sentAt, setSentAt] = useState<number | null>(null);
+  /** One for each question, whatever is locked: the answer that arrived first counts. */
+  const [identifiers] = useState(() => new Map<number, string>());
+  const sending = useAction();
+  const live = useLiveState<GameTeam>({
+    read: () => gameTeamState(app.api!, id),
+    isOver: isTeamOver,
+    onState: setTeam,
+  });
+
+  const question = team && teamQuestion(team);
+  const position = question && whole(question.position);
+  const chosen = tapped?.at === position ? tapped.choice : null;
+  /** What would be locked. */
+  const shown = chosen ?? (team && ownProposal(team));
+
+  const send = (request: (api: ServerVerbs) => Promise<GameTeam>) => {
+    const { api } = app;
+    if (!api) return;
+    setSentAt(position);
+    void sending.run(() => live.send(() => request(api)));
+  };
+  const lock = () => {
+    if (position === null || shown === null) return;
+    const operationId = identifiers.get(position) ?? uuid();
+    identifiers.set(position, operationId);
+    send((api) => lockTeamAnswer(api, id, { position, choice: shown, operationId }));
+  };
+  const propose = () => {
+    if (position === null || chosen === null) return;
+    send((api) => proposeToTeam(api, id, { position, choice: chosen }));
+  };
+
+  return {
+    team,
+    question,
+    chosen,
+    shown,
+    busy: sending.busy,
+    /** Why what was sent did not pass. */
+    refusal: sending.error && sentAt === position ? gameFailure(sending.error) : null,
+    /** Why what shows may be old. */
+    problem: live.problem ? gameFailure(live.problem, 'Connexion perdue : nouvelle tentative…') : null,
+    ask: live.ask,
+    choose: (choice: number) => setTapped({ at: position, choice }),
+    join: (role: string) => send((api) => joinGameTeam(api, id, role)),
+    start: () => send((api) => startGameTeam(api, id)),
+    propose,
+    lock,
+  };
+}
+
+export type TeamPlay = ReturnType<typeof useTeamPlay>;
