@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { carrApplications } from '../../../../core/server/endpoints/careers';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { Bookmarks } from '../bookmarks';
+import { OppDetail } from './opp_detail';
+
+const CAREERS = '/api/v1/academy/carrieres';
+const id = (name: string) => browser.getByTestId(name);
+
+async function openOffer(offer: string) {
+  const student = await signedInApp('eleve', 'etudiant', 'univ-demo');
+  const answers = async () => (await carrApplications(student.app.api!)).length;
+  const before = await answers();
+  await showScreen(<OppDetail app={student.app} id={offer} bookmarks={new Bookmarks()} />);
+
+  return { ...student, more: async () => (await answers()) - before };
+}
+
+test('an application whose answer was lost counts once', async () => {
+  const { school, more } = await openOffer('stage-notariat');
+  await id('opp-postuler').click();
+  await expect.element(id('opp-continuer')).toBeDisabled();
+  await id('opp-lettre-texte').fill('Madame, Monsieur, je souhaite vous rejoindre.');
+  await id('opp-continuer').click();
+  await expect.element(id('opp-envoyer')).toBeDisabled();
+  await id('opp-accord').click();
+  school.control.loseAnswer(`POST ${CAREERS}/candidatures`);
+  await id('opp-envoyer').click();
+  await expect.element(id('opp-erreur')).toHaveTextContent('Pas de connexion');
+  await id('opp-envoyer').click();
+  await expect.element(id('opp-postuler').last()).toHaveTextContent('Candidature envoyée');
+  expect(await more()).toBe(1);
+});
+
+test('who leaves after a lost answer finds what the school holds', async () => {
+  const { school, more } = await openOffer('forum-metiers');
+  school.control.loseAnswer(`POST ${CAREERS}/candidatures`);
+  await id('opp-postuler').click();
+  await id('opp-inscription-confirmer').click();
+  await expect.element(id('opp-postuler')).toHaveTextContent('Vous êtes inscrit');
+  expect(await more()).toBe(1);
+});
+
+test('a report is thanked for, and can’t be made twice', async () => {
+  await openOffer('stage-notariat');
+  await id('opp-signaler').click();
+  await expect.element(id('opp-signal-envoyer')).toBeDisabled();
+  await id('opp-motif-ARGENT').click();
+  await id('opp-signal-envoyer').click();
+  await expect.element(id('opp-signaler')).toHaveTextContent('Vous avez signalé cette offre');
+  await expect.element(id('opp-signaler')).toBeDisabled();
+});
