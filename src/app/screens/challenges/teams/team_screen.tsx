@@ -9,7 +9,7 @@ import { GamePage } from '../../../kit/game/game_page';
 import { levelName } from '../../../kit/game/game_words';
 import { InView } from '../../../kit/in_view';
 import { AcadInfo, EmptyState, Waiting } from '../../../kit/notices';
-import { useBackGuard, usePage } from '../../../navigation/navigator';
+import { useBackGuard } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
 import { useConfirmLeave } from '../solo/confirm_leave';
@@ -28,29 +28,17 @@ interface TeamScreenProps {
 
 /** A team, from its first member to its result. */
 export function TeamScreen({ app, id, team: first }: TeamScreenProps) {
-  const page = usePage();
   const confirmLeave = useConfirmLeave();
   const play = useTeamPlay(app, id, first ?? null);
   const { team, question, refusal, problem } = play;
   const playing = team?.status === 'EN_COURS';
-  const leave = async () => {
-    const leaves =
-      !playing ||
-      (await confirmLeave({
-        title: 'Quitter la partie ?',
-        message: 'L’équipe continue sans vous : vous pourrez revenir depuis « En équipe ».',
-        stay: 'Rester',
-      }));
-    if (leaves) page.close();
-  };
-  useBackGuard(
-    playing
-      ? () => {
-          void leave();
-          return false;
-        }
-      : null,
-  );
+  const leaves = () =>
+    confirmLeave({
+      title: 'Quitter la partie ?',
+      message: 'L’équipe continue sans vous : vous pourrez revenir depuis « En équipe ».',
+      stay: 'Rester',
+    });
+  useBackGuard(playing ? leaves : null);
   if (!team) {
     return (
       <GamePage title="Équipe">
@@ -78,7 +66,6 @@ export function TeamScreen({ app, id, team: first }: TeamScreenProps) {
           : `${theme} · ${levelName(team.level).toLowerCase()}`
       }
       quitting={playing}
-      onClose={() => void leave()}
       maxWidth={1200}
     >
       <GameStack>

@@ -1,16 +1,91 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
+import MilitaryTech from '@mui/icons-material/MilitaryTechOutlined';
+import PauseCircle from '@mui/icons-material/PauseCircleOutlined';
+import type { ServerVerbs } from '../../../../core/server/api';
+import { gameHome } from '../../../../core/server/endpoints/challenges';
+import { type Tournament, tournaments } from '../../../../core/server/endpoints/game_teams';
+import { object } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { GameStack } from '../../../kit/game/game_cols';
 import { GamePage } from '../../../kit/game/game_page';
-import { EmptyState } from '../../../kit/notices';
+import { GameOnly } from '../../../kit/game/game_pieces';
+import { KeptGame } from '../../../kit/game/kept_game';
+import { AcadInfo, EmptyState } from '../../../kit/notices';
+import { optional } from '../../../kit/optional_read';
+import { together } from '../../../kit/together';
+import type { Reload } from '../../../kit/use_page_load';
+import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { TournamentCard } from './tournament_card';
+import { TournamentScreen } from './tournament_screen';
+import { useRegistration } from './use_registration';
 
-interface DefisTournamentsProps {
-  app: AppState;
+interface Announced {
+  all: Tournament[];
+  /** Of the duels, and so of the tournaments: whether there is one, and why. */
+  pause: { duels?: unknown; reason?: unknown };
 }
 
-export function DefisTournaments(_: DefisTournamentsProps) {
+const readAnnounced = async (api: ServerVerbs): Promise<Announced> => {
+  const [all, home] = await together(tournaments(api), optional(gameHome(api)));
+  return { all, pause: object(home.answer?.paused) };
+};
+
+/** The tournaments that the university organises. */
+export function DefisTournaments({ app }: { app: AppState }) {
   return (
-    <GamePage title="Tournois">
-      <EmptyState icon={Construction} title="Tournois" text="Cette page n’est pas encore disponible." />
+    <GamePage title="Tournois" subtitle="Organisés par votre université">
+      <KeptGame app={app} title="Les tournois" copy="tournaments" load={readAnnounced}>
+        {(announced, reload, current) => (
+          <TournamentList app={app} announced={announced} reload={reload} current={current} />
+        )}
+      </KeptGame>
     </GamePage>
+  );
+}
+
+interface TournamentListProps {
+  app: AppState;
+  announced: Announced;
+  reload: Reload<Announced>;
+  current: boolean;
+}
+
+function TournamentList({ app, announced, reload, current }: TournamentListProps) {
+  const navigator = useNavigator();
+  const registration = useRegistration(app, (done) => {
+    const put = (one: Tournament) => (done && one.id === done.id ? done : one);
+    void reload(done ? ({ all, pause }) => ({ all: all.map(put), pause }) : undefined);
+  });
+  const open = async ({ id, name }: Tournament) => {
+    await navigator.push(<TournamentScreen app={app} id={ds(id)} name={ds(name)} />);
+    await reload();
+  };
+  // A copy can't tell whether there still is one.
+  const paused = current && announced.pause.duels === true;
+  return (
+    <GameStack>
+      {paused && (
+        <AcadInfo icon={PauseCircle} data-testid="tournois-pause">
+          {ds(announced.pause.reason) || 'Les duels et tournois sont en pause pendant la session d’examens.'}
+        </AcadInfo>
+      )}
+      {announced.all.map((tournament) => (
+        <TournamentCard
+          key={ds(tournament.id)}
+          tournament={tournament}
+          onOpen={() => void open(tournament)}
+          onToggle={current && !registration.busy ? () => registration.toggle(tournament) : null}
+          paused={paused}
+        />
+      ))}
+      {announced.all.length === 0 && (
+        <EmptyState
+          icon={MilitaryTech}
+          title="Aucun tournoi pour le moment"
+          text="Votre université n’a pas encore organisé de tournoi : il apparaîtra ici dès l’ouverture des inscriptions."
+        />
+      )}
+      <GameOnly />
+    </GameStack>
   );
 }
