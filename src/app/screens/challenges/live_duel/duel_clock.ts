@@ -1,5 +1,7 @@
+import type { Duel } from '../../../../core/server/endpoints/duels';
 import { readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
+import { questionOf } from '../solo/play';
 
 /** No answer that counts was longer on its way, in milliseconds. */
 const SLOWEST = 8_000;
@@ -16,12 +18,8 @@ export function clockAhead(known: number | null, serverNow: unknown, now: number
 }
 
 /** When the time of the question under way is over, by the device's own clock; null without a limit. */
-export function deadlineHere(
-  duel: { deadlineAt?: unknown; question?: unknown },
-  ahead: number | null,
-): number | null {
-  const { deadlineAt } = (duel.question ?? {}) as { deadlineAt?: unknown };
-  const there = readIso(ds(duel.deadlineAt ?? deadlineAt));
+export function deadlineHere(duel: Duel, ahead: number | null): number | null {
+  const there = readIso(ds(duel.deadlineAt ?? questionOf(duel)?.deadlineAt));
   return there && there.getTime() - (ahead ?? 0);
 }
 

@@ -4,7 +4,9 @@ import { AcadInfo } from '../../../kit/notices';
 import { fgc, fillc } from '../../../theme/palette';
 
 export const DuelProblem = ({ children }: { children: ReactNode }) => (
-  <AcadInfo icon={WifiOff} fg={fgc('#991B1B')} bg={fillc('#FEF2F2')} data-testid="duel-erreur">
-    {children}
-  </AcadInfo>
+  <div role="alert">
+    <AcadInfo icon={WifiOff} fg={fgc('#991B1B')} bg={fillc('#FEF2F2')} data-testid="duel-erreur">
+      {children}
+    </AcadInfo>
+  </div>
 );

@@ -80,7 +80,7 @@ function Question({ live, duel, question }: { live: LiveDuel; duel: Duel; questi
 function Locked({ duel }: { duel: Duel }) {
   const opponent = ds(object<DuelPlayer>(duel.opponent).name);
   return (
-    <>
+    <div role="status">
       <AcadInfo icon={Lock} bg={fillc('#EEF0FF')} fg={fgc('#3730A3')} data-testid="duel-verrouille">
         <b>Réponse verrouillée</b>
         <p>
@@ -88,7 +88,7 @@ function Locked({ duel }: { duel: Duel }) {
         </p>
       </AcadInfo>
       <Quiet data-testid="duel-adversaire-reflechit">{`${opponent} réfléchit…`}</Quiet>
-    </>
+    </div>
   );
 }
 
