@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { Offer } from '../../../core/server/endpoints/careers';
 import { ds } from '../../format/texts';
 import { drawnText } from '../../kit/cut_text';
+import { gameInk } from '../../kit/game/game_colors';
 import { gameFailure } from '../../kit/game/game_failure';
 import type { Icon } from '../../kit/icon';
 import { InView } from '../../kit/in_view';
@@ -67,6 +68,22 @@ export function OfferPill({ label, ink, fill, icon: PillIcon }: OfferPillProps) 
 }
 
 export const Pills = styled('span')({ display: 'flex', flexWrap: 'wrap', gap: '6px 8px' });
+
+/** In place of a large button that can't be pressed any more: its words are there to be read. */
+export const StateBar = styled('div')({
+  display: 'flex',
+  flex: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: 8,
+  minHeight: 54,
+  padding: '4px 12px',
+  borderRadius: 16,
+  backgroundColor: tonec('#C9D3EA'),
+  color: gameInk,
+  fontSize: 16,
+  fontWeight: 800,
+});
 
 const Logo = styled('span')({
   ...drawnText,

@@ -40,7 +40,7 @@ test('with as many CVs as there may be, none is made or copied', async () => {
   const create = browser.getByTestId('cv-creer');
   await browser.getByTestId('cv-nouveau-nom').fill('Un de plus');
   await expect.element(create).toHaveTextContent('10 versions au plus');
-  await expect.element(create).toBeDisabled();
+  await expect.element(create).not.toHaveRole('button');
   await expect.element(browser.getByRole('button', { name: 'Dupliquer' }).first()).toBeDisabled();
   await expect.element(browser.getByRole('button', { name: 'PDF' }).first()).toBeEnabled();
 });

@@ -1,28 +1,20 @@
-import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { cvList } from '../../../../core/server/endpoints/careers';
-import { RetryButton } from '../../../kit/buttons';
 import { GamePage } from '../../../kit/game/game_page';
 import { Loaded } from '../../../kit/load_frame';
-import { EmptyState } from '../../../kit/notices';
 import { usePageLoad } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
-import { careersFailure } from '../careers_pieces';
+import { CareersLoad } from '../careers_load';
 import { CvVersionsList } from './space/cv_versions_list';
 
 /** The student's CVs. */
 export function CvSpace({ app }: { app: AppState }) {
-  const page = usePageLoad(app, cvList);
+  const reads = usePageLoad(app, cvList);
   return (
-    <GamePage title="Mon CV" subtitle="Vous seul voyez vos CV">
-      {page.loading.state === 'failed' ? (
-        <EmptyState
-          icon={ErrorOutline}
-          title="Mon CV : chargement impossible"
-          text={careersFailure(page.loading.failure)}
-          action={<RetryButton onTap={page.restart} />}
-        />
+    <GamePage title="Mon CV" subtitle="Vous seul voyez vos CV" backTestId="opp-retour">
+      {reads.loading.state === 'failed' ? (
+        <CareersLoad title="Mon CV" reads={reads} />
       ) : (
-        <Loaded title="Mon CV" page={page} ageless>
+        <Loaded title="Mon CV" page={reads} ageless>
           {(list, reload) => <CvVersionsList app={app} list={list} reload={reload} />}
         </Loaded>
       )}

@@ -9,17 +9,16 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { carrSave, type OfferWhole } from '../../../../core/server/endpoints/careers';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
 import { BigButton } from '../../../kit/game/game_pieces';
 import type { Icon } from '../../../kit/icon';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { fgc, tonec } from '../../../theme/palette';
+import { fgc } from '../../../theme/palette';
 import { useObservable } from '../../../use_observable';
 import { OppApply } from '../apply/opp_apply';
 import type { Bookmarks } from '../bookmarks';
-import { careersBlue, careersFailure, careersRed } from '../careers_pieces';
+import { careersBlue, careersFailure, careersRed, StateBar } from '../careers_pieces';
 import { type AnswerState, answerState } from './answer_state';
 import { ReportSheet } from './report_sheet';
 import { useRegistration } from './use_registration';
@@ -84,11 +83,10 @@ export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: An
             data-testid="opp-postuler"
           />
         ) : (
-          // Something to read rather than a button that can't be pressed.
-          <State data-testid="opp-postuler">
+          <StateBar data-testid="opp-postuler">
             <StateIcon />
             {label}
-          </State>
+          </StateBar>
         )}
         <Button
           variant="outlined"
@@ -123,18 +121,3 @@ export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: An
 }
 
 const Row = styled('div')({ display: 'flex', gap: 12 });
-
-const State = styled('div')({
-  display: 'flex',
-  flex: 1,
-  alignItems: 'center',
-  justifyContent: 'center',
-  gap: 8,
-  minHeight: 54,
-  padding: '4px 12px',
-  borderRadius: 16,
-  backgroundColor: tonec('#C9D3EA'),
-  color: gameInk,
-  fontSize: 16,
-  fontWeight: 800,
-});

@@ -1,13 +1,30 @@
-import Construction from '@mui/icons-material/ConstructionOutlined';
+import { useState } from 'react';
+import { type CvDocument, cvGet } from '../../../../../core/server/endpoints/careers';
 import { GamePage } from '../../../../kit/game/game_page';
-import { EmptyState } from '../../../../kit/notices';
+import { Waiting } from '../../../../kit/notices';
+import { useAnswer } from '../../../../kit/use_answer';
 import type { AppState } from '../../../../state/app_state';
+import { CareersError, careersFailure } from '../../careers_pieces';
+import { CvWriting } from '../draft/cv_writing';
+import { CvForm } from './cv_form';
+
+interface CvEditorProps {
+  app: AppState;
+  id: string;
+}
 
 /** One CV, to write. */
-export function CvEditor(_: { app: AppState; id: string }) {
+export function CvEditor({ app, id }: CvEditorProps) {
+  const { data, failure } = useAnswer(app, id, cvGet);
+  if (data) return <Writing app={app} id={id} document={data} />;
   return (
-    <GamePage title="Mon CV">
-      <EmptyState icon={Construction} title="Mon CV" text="Cette page n’est pas encore disponible." />
+    <GamePage title="Mon CV" backTestId="opp-retour">
+      {failure === null ? <Waiting /> : <CareersError>{careersFailure(failure)}</CareersError>}
     </GamePage>
   );
+}
+
+function Writing({ app, id, document }: CvEditorProps & { document: CvDocument }) {
+  const [cv] = useState(() => new CvWriting(app.api!, id, document));
+  return <CvForm app={app} cv={cv} />;
 }

@@ -4,7 +4,9 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { Fields } from '../../../../kit/fields/fields';
 import { submits } from '../../../../kit/fields/submits';
+import { GameStack } from '../../../../kit/game/game_cols';
 import { BigButton, GameCard } from '../../../../kit/game/game_pieces';
+import { careersBlue, StateBar } from '../../careers_pieces';
 import { CvNote, CvTitle } from '../cv_pieces';
 
 interface NewCvProps {
@@ -23,24 +25,31 @@ export function NewCv({ max, full, busy, onCreate }: NewCvProps) {
   return (
     <GameCard>
       <form onSubmit={submits(() => create?.())}>
-        <CvTitle icon={NoteAdd}>Nouveau CV</CvTitle>
-        <Fields sending={busy} gap={10}>
-          <CvNote>Donnez-lui un nom qui vous parle : il n’apparaît pas sur le CV.</CvNote>
-          <TextField
-            placeholder="Exemple : CV stage marketing"
-            value={name}
-            onChange={({ target }) => setName(target.value)}
-            slotProps={{
-              htmlInput: { 'aria-label': 'Nom du CV', 'data-testid': 'cv-nouveau-nom', maxLength: 80 },
-            }}
-          />
-        </Fields>
-        <BigButton
-          label={full ? `${max} versions au plus` : 'Créer mon CV'}
-          icon={Add}
-          onTap={create}
-          data-testid="cv-creer"
-        />
+        <GameStack>
+          <CvTitle icon={NoteAdd}>Nouveau CV</CvTitle>
+          <Fields sending={busy} gap={10}>
+            <CvNote>Donnez-lui un nom qui vous parle : il n’apparaît pas sur le CV.</CvNote>
+            <TextField
+              placeholder="Exemple : CV stage marketing"
+              value={name}
+              onChange={({ target }) => setName(target.value)}
+              slotProps={{
+                htmlInput: { 'aria-label': 'Nom du CV', 'data-testid': 'cv-nouveau-nom', maxLength: 80 },
+              }}
+            />
+          </Fields>
+          {full ? (
+            <StateBar data-testid="cv-creer">{`${max} versions au plus`}</StateBar>
+          ) : (
+            <BigButton
+              label="Créer mon CV"
+              icon={Add}
+              color={careersBlue}
+              onTap={create}
+              data-testid="cv-creer"
+            />
+          )}
+        </GameStack>
       </form>
     </GameCard>
   );

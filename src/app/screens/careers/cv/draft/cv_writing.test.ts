@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest';
+import { cvGet } from '../../../../../core/server/endpoints/careers';
+import { signedInApp } from '../../../../../testing/practice_app';
+import { CvWriting } from './cv_writing';
+
+const CV = '/api/v1/academy/carrieres/cv/cv-1';
+
+async function writing() {
+  const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+  const api = app.api!;
+  const cv = new CvWriting(api, 'cv-1', await cvGet(api, 'cv-1'));
+  const held = async () => (await cvGet(api, 'cv-1')).content;
+  return { cv, held, control: school.control };
+}
+
+test.each([`PUT ${CV}`, `PUT ${CV}/photo`])(
+  'after a lost answer to %s the next save passes',
+  async (lost) => {
+    const { cv, held, control } = await writing();
+    control.loseAnswer(lost);
+    cv.write({ headline: 'Juriste' });
+    expect(await cv.attempt(() => cv.setPhoto(btoa('\x89PNG')))).toBe(false);
+    cv.write({ headline: 'Notaire' });
+    expect(await cv.attempt(() => cv.save())).toBe(true);
+    expect([cv.changed, (await held()).headline]).toEqual([false, 'Notaire']);
+  },
+);
+
+test('a CV changed elsewhere refuses each save, and what was written stays', async () => {
+  const { cv, held, control } = await writing();
+  control.refuse(`PUT ${CV}`, 409, 'CV_MODIFIE', 'Modifié entre-temps.', { once: true });
+  const stamp = cv.document.rowVersion;
+  cv.write({ headline: 'Juriste' });
+  expect(await cv.attempt(() => cv.save())).toBe(false);
+  expect(cv).toMatchObject({ changed: true, failure: { message: 'Modifié entre-temps.' } });
+  expect([cv.document.rowVersion, cv.draft.content.headline]).toEqual([stamp, 'Juriste']);
+  expect((await held()).headline).not.toBe('Juriste');
+});
+
+test('a save asked for during another one is the same', async () => {
+  const { cv, control } = await writing();
+  const answer = control.silence(`PUT ${CV}`, { once: true });
+  cv.write({ headline: 'Juriste' });
+  const both = Promise.all([cv.save(), cv.save()]);
+  await expect.poll(() => cv.sending).toBe(true);
+  answer();
+  await both;
+  expect(cv).toMatchObject({ changed: false, sending: false });
+});
+
+test('a save adds the skill that is typed; one without room stays typed, and unsaved', async () => {
+  const { cv, held } = await writing();
+  cv.type('skills', ' Excel ');
+  expect(cv.changed).toBe(true);
+  await cv.save();
+  expect((await held()).skills).toMatchObject([{ name: 'Excel' }]);
+  expect([cv.changed, cv.draft.typed.skills]).toEqual([false, undefined]);
+
+  cv.write({ interests: Array.from({ length: 12 }, (_, id) => ({ id: `${id}`, name: 'Théâtre' })) });
+  cv.type('interests', 'Danse');
+  await cv.save();
+  expect((await held()).interests).toHaveLength(12);
+  expect([cv.changed, cv.draft.typed.interests]).toEqual([true, 'Danse']);
+});

@@ -1,0 +1,140 @@
+import { Observable } from '../../../../../core/observable';
+import { OneAtATime } from '../../../../../core/one_at_a_time';
+import type { ServerVerbs } from '../../../../../core/server/api';
+import { ApiException } from '../../../../../core/server/api_exception';
+import type { DownloadedFile } from '../../../../../core/server/downloaded_file';
+import {
+  type CvContent,
+  type CvDocument,
+  cvGet,
+  cvPdf,
+  cvRemovePhoto,
+  cvSave,
+  cvSetPhoto,
+} from '../../../../../core/server/endpoints/careers';
+import { type CvDraft, draftOf, mostIn, type NameSection, savedAs, withTyped } from './cv_draft';
+
+/** A CV while it is written: what the school holds, what the student has changed since, and what is under way. */
+export class CvWriting extends Observable {
+  /** As the school last gave it. */
+  document: CvDocument;
+  draft: CvDraft;
+  /** Something is not saved yet. */
+  changed = false;
+  /** The CV itself is on its way: nothing in it can be changed. */
+  sending = false;
+  /** Why the last thing asked for did not pass. */
+  failure: unknown = null;
+  private readonly _api: ServerVerbs;
+  private readonly _id: string;
+  private readonly _exchanges = new OneAtATime();
+  private _saving: Promise<void> | null = null;
+  private _attempts = 0;
+  /** The school may have taken what it didn't answer, and given the CV another stamp. */
+  private _oldStamp = false;
+
+  constructor(api: ServerVerbs, id: string, document: CvDocument) {
+    super();
+    this._api = api;
+    this._id = id;
+    this.document = document;
+    this.draft = draftOf(document);
+  }
+
+  get busy(): boolean {
+    return this._attempts > 0;
+  }
+
+  change(part: Partial<CvDraft>): void {
+    this.draft = { ...this.draft, ...part };
+    this.changed = true;
+    this.notifyListeners();
+  }
+
+  write(part: Partial<CvContent>): void {
+    this.change({ content: { ...this.draft.content, ...part } });
+  }
+
+  type(section: NameSection, name: string): void {
+    this.change({ typed: { ...this.draft.typed, [section]: name } });
+  }
+
+  addTyped(section: NameSection): void {
+    const added = withTyped(this.draft, section, mostIn(this.document, section));
+    if (added !== this.draft) this.change(added);
+  }
+
+  /** Does what the student asked for; false when it failed, and `failure` then says why. */
+  async attempt(work: () => Promise<unknown>): Promise<boolean> {
+    this._attempts += 1;
+    this.failure = null;
+    this.notifyListeners();
+    try {
+      await work();
+      return true;
+    } catch (failure) {
+      this.failure = failure;
+      return false;
+    } finally {
+      this._attempts -= 1;
+      this.notifyListeners();
+    }
+  }
+
+  /** Who asks during a save waits for that one: the school would refuse a second one with the same stamp. */
+  async save(): Promise<void> {
+    if (!this.changed) return;
+    this._saving ??= this._exchange(() => {
+      this.addTyped('skills');
+      this.addTyped('interests');
+      return cvSave(this._api, this._id, savedAs(this.draft, this.document));
+    }).finally(() => {
+      this._saving = null;
+    });
+    await this._saving;
+  }
+
+  async setPhoto(contentBase64: string): Promise<void> {
+    await this.save();
+    await this._exchange(() => cvSetPhoto(this._api, this._id, contentBase64));
+  }
+
+  async removePhoto(): Promise<void> {
+    await this.save();
+    await this._exchange(() => cvRemovePhoto(this._api, this._id));
+  }
+
+  /** As it was last saved. */
+  pdf(): Promise<DownloadedFile> {
+    return cvPdf(this._api, this._id);
+  }
+
+  private _exchange(send: () => Promise<CvDocument>): Promise<void> {
+    return this._exchanges.run(async () => {
+      this.sending = true;
+      this.notifyListeners();
+      try {
+        if (this._oldStamp) this.document = await cvGet(this._api, this._id);
+        this._oldStamp = false;
+        this._received(await send());
+      } catch (failure) {
+        this._oldStamp ||= !refused(failure);
+        throw failure;
+      } finally {
+        this.sending = false;
+        this.notifyListeners();
+      }
+    });
+  }
+
+  private _received(document: CvDocument): void {
+    const unplaced = Object.entries(this.draft.typed).filter(([, name]) => name.trim() !== '');
+    this.document = document;
+    this.draft = { ...draftOf(document), typed: Object.fromEntries(unplaced) };
+    this.changed = unplaced.length > 0;
+  }
+}
+
+/** The school itself said no: it has taken nothing. */
+const refused = (failure: unknown) =>
+  failure instanceof ApiException && failure.status >= 400 && failure.status < 500;

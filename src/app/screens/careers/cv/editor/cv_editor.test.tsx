@@ -1,0 +1,62 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { cvGet } from '../../../../../core/server/endpoints/careers';
+import { signedInApp } from '../../../../../testing/practice_app';
+import { showScreen } from '../../../../../testing/show_screen';
+import { CvEditor } from './cv_editor';
+
+async function openEditor(id: string) {
+  const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+  const { stack } = await showScreen(<h1>Mes CV</h1>);
+  void stack.push(<CvEditor app={app} id={id} />);
+  await expect.element(browser.getByTestId('cv-nom')).toBeVisible();
+  return { stack, control: school.control, held: () => cvGet(app.api!, id) };
+}
+
+const button = (name: string) => browser.getByRole('button', { name, exact: true });
+const saveAndLeave = browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true });
+const editor = browser.getByTestId('cv-editeur');
+
+test('who leaves during a save can wait for it', async () => {
+  const { stack, control, held } = await openEditor('cv-1');
+  const answer = control.silence('PUT /api/v1/academy/carrieres/cv/cv-1', { once: true });
+  await browser.getByTestId('cv-titre').fill('Notaire');
+  await browser.getByTestId('cv-enregistrer').click();
+  await expect.element(browser.getByTestId('cv-titre')).toBeDisabled();
+  void stack.back();
+  await saveAndLeave.click();
+  answer();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect((await held()).content.headline).toBe('Notaire');
+});
+
+test('who saves on leaving without success stays, with what was written', async () => {
+  const { stack, control } = await openEditor('cv-1');
+  control.refuse('PUT /api/v1/academy/carrieres/cv/cv-1', 409, 'CV_MODIFIE', 'Modifié entre-temps.');
+  await browser.getByText('Compétences').click();
+  await browser.getByTestId('cv-ajout-skills').fill('Excel');
+  void stack.back();
+  await saveAndLeave.click();
+  await expect.element(browser.getByTestId('opp-erreur')).toHaveTextContent('Modifié entre-temps.');
+  await expect.element(editor.getByText('Excel', { exact: true })).toBeVisible();
+  await expect.element(browser.getByText('Modifications non enregistrées')).toBeVisible();
+});
+
+test('an entry is written apart: only "Valider" changes the CV', async () => {
+  const { stack, held } = await openEditor('cv-3');
+  await button('Modifier').click();
+  await browser.getByTestId('cv-champ-role').fill('Greffière');
+  await stack.back();
+  await expect.element(browser.getByText('Stagiaire à l’accueil')).toBeVisible();
+
+  await browser.getByTestId('cv-ajouter-experiences').click();
+  await browser.getByTestId('cv-champ-role').fill('Clerc');
+  await browser.getByTestId('cv-valider-entree').click();
+  await browser.getByTestId('cv-entree-experiences-1').getByRole('button', { name: 'Monter' }).click();
+  await browser.getByTestId('cv-enregistrer').click();
+  await expect.element(browser.getByRole('status')).toHaveTextContent('CV enregistré');
+  expect((await held()).content.experiences).toMatchObject([
+    { role: 'Clerc', kind: 'STAGE', org: '' },
+    { role: 'Stagiaire à l’accueil' },
+  ]);
+});

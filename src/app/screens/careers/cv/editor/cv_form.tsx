@@ -1,0 +1,85 @@
+import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
+import Save from '@mui/icons-material/SaveOutlined';
+import { styled } from '@mui/material/styles';
+import { objects } from '../../../../../core/server/readers';
+import { ds } from '../../../../format/texts';
+import { Fields } from '../../../../kit/fields/fields';
+import { GameStack } from '../../../../kit/game/game_cols';
+import { GamePage } from '../../../../kit/game/game_page';
+import { BigButton } from '../../../../kit/game/game_pieces';
+import { useBackGuard, useNavigator } from '../../../../navigation/navigator';
+import type { AppState } from '../../../../state/app_state';
+import { useObservable } from '../../../../use_observable';
+import { CareersError, careersBlue, careersFailure } from '../../careers_pieces';
+import { CvField } from '../cv_field';
+import { CvAdvice } from '../cv_pieces';
+import { cvModified } from '../cv_words';
+import type { CvWriting } from '../draft/cv_writing';
+import { CvBlocks } from './cv_blocks';
+import { CvNotices } from './cv_notices';
+import { UnsavedDialog } from './unsaved_dialog';
+import { useCvActions } from './use_cv_actions';
+
+export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
+  const navigator = useNavigator();
+  const { document, draft, changed, busy, sending, failure } = useObservable(cv);
+  const { save, saveQuietly, preview } = useCvActions(app, cv);
+  useBackGuard(
+    changed
+      ? async () => {
+          const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
+          return answer === 'drop' || (answer === 'save' && (await saveQuietly()));
+        }
+      : null,
+  );
+  const canSave = changed && !busy && draft.title.trim() !== '';
+  return (
+    <GamePage
+      title={draft.title || 'Mon CV'}
+      subtitle={
+        changed ? 'Modifications non enregistrées' : `Enregistré · modifié ${cvModified(document.updatedAt)}`
+      }
+      backTestId="opp-retour"
+      foot={
+        <Foot>
+          <BigButton
+            outlined
+            label="Aperçu PDF"
+            icon={PictureAsPdf}
+            color={careersBlue}
+            onTap={!busy && (() => void preview())}
+            data-testid="cv-apercu"
+          />
+          <BigButton
+            label="Enregistrer"
+            icon={Save}
+            color={careersBlue}
+            onTap={canSave && (() => void save())}
+            data-testid="cv-enregistrer"
+          />
+        </Foot>
+      }
+    >
+      <GameStack data-testid="cv-editeur">
+        {failure !== null && <CareersError>{careersFailure(failure)}</CareersError>}
+        <CvNotices document={document} template={draft.template} />
+        <Fields sending={sending} gap={12}>
+          <CvField
+            label="Nom du CV (n’apparaît pas sur le CV)"
+            longest={80}
+            value={draft.title}
+            onChange={(title) => cv.change({ title })}
+            data-testid="cv-nom"
+          />
+          <CvBlocks app={app} cv={cv} />
+        </Fields>
+        <CvAdvice
+          tips={objects<{ text?: unknown }>(document.tips).map((tip) => ds(tip.text))}
+          data-testid="cv-conseils"
+        />
+      </GameStack>
+    </GamePage>
+  );
+}
+
+const Foot = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 10 });

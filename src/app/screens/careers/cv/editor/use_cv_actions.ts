@@ -1,0 +1,41 @@
+import { usePicking } from '../../../../kit/fields/attachment_field';
+import { useOpenDownloaded } from '../../../../kit/file_preview/open_downloaded';
+import { useSnack } from '../../../../navigation/messenger_host';
+import { usePage } from '../../../../navigation/navigator';
+import type { AppState } from '../../../../state/app_state';
+import { useShown } from '../../../../use_shown';
+import type { CvWriting } from '../draft/cv_writing';
+import { PHOTO_LIMIT, photoProblem } from '../draft/photo_problem';
+
+/** What a student asks the school about the CV being written. */
+export function useCvActions(app: AppState, cv: CvWriting) {
+  const page = usePage<boolean>();
+  const snack = useSnack();
+  const shown = useShown();
+  const openFile = useOpenDownloaded(app);
+  /** Whoever leaves meanwhile then finds the list as it has become. */
+  const send = (work: () => Promise<unknown>) => page.tries(cv.attempt(work), true);
+  const saveQuietly = () => send(() => cv.save());
+  const addPhoto = usePicking((photo) => {
+    void send(async () => {
+      const problem = photoProblem(photo);
+      if (problem) throw new Error(problem);
+      await cv.setPhoto(photo.toJson().contentBase64);
+    });
+  });
+  return {
+    saveQuietly,
+    save: async () => {
+      if ((await saveQuietly()) && shown()) snack.show('CV enregistré');
+    },
+    preview: async () => {
+      if (!(await saveQuietly())) return;
+      await cv.attempt(async () => {
+        const file = await cv.pdf();
+        if (shown()) await openFile(file);
+      });
+    },
+    addPhoto: () => addPhoto(() => app.platform.picker.pickFile(PHOTO_LIMIT)),
+    removePhoto: () => send(() => cv.removePhoto()),
+  };
+}

@@ -1,0 +1,63 @@
+import Add from '@mui/icons-material/Add';
+import Button from '@mui/material/Button';
+import type { CvEntry } from '../../../../../core/server/endpoints/careers';
+import { ds } from '../../../../format/texts';
+import { gameMuted } from '../../../../kit/game/game_colors';
+import { useNavigator } from '../../../../navigation/navigator';
+import { choicesIn, entriesOf, mostIn, movedUp, newEntry } from '../draft/cv_draft';
+import { type EntrySection, entrySections } from '../draft/cv_sections';
+import type { CvWriting } from '../draft/cv_writing';
+import { useCvPart } from '../draft/use_cv_part';
+import { EntryCard } from './entry_card';
+import { EntryForm } from './entry_form';
+
+/** The entries of one section of a CV. */
+export function Entries({ cv, section }: { cv: CvWriting; section: EntrySection }) {
+  const navigator = useNavigator();
+  const content = useCvPart(cv, ({ draft }) => draft.content[section]);
+  const document = useCvPart(cv, (writing) => writing.document);
+  const entries = entriesOf({ [section]: content }, section);
+  const most = mostIn(document, section);
+  const full = entries.length >= most;
+  const { add, fields } = entrySections[section];
+  const [first, second] = fields;
+
+  const edit = async (list: CvEntry[], place: number) => {
+    const kinds = section === 'experiences' ? choicesIn(document.experienceKinds) : null;
+    const written = await navigator.sheet<CvEntry>(
+      <EntryForm entry={list[place]!} fields={fields} kinds={kinds} />,
+    );
+    if (written) cv.write({ [section]: list.with(place, written) });
+  };
+  const addOne = () => {
+    const list = [...entries, newEntry(section)];
+    cv.write({ [section]: list });
+    void edit(list, entries.length);
+  };
+  return (
+    <>
+      {entries.map((entry, place) => (
+        <EntryCard
+          key={ds(entry.id)}
+          title={ds(entry[first!.key])}
+          text={ds(entry[second!.key])}
+          onEdit={() => void edit(entries, place)}
+          onMoveUp={place > 0 && (() => cv.write({ [section]: movedUp(entries, place) }))}
+          onRemove={() => cv.write({ [section]: entries.toSpliced(place, 1) })}
+          data-testid={`cv-entree-${section}-${place}`}
+        />
+      ))}
+      <Button
+        fullWidth
+        variant="outlined"
+        startIcon={<Add />}
+        disabled={full}
+        onClick={addOne}
+        data-testid={`cv-ajouter-${section}`}
+        sx={{ minHeight: 48, borderRadius: '14px', '&.Mui-disabled': { color: gameMuted } }}
+      >
+        {full ? `${add} (${most} au plus)` : add}
+      </Button>
+    </>
+  );
+}
