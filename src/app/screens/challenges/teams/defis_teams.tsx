@@ -43,7 +43,7 @@ function TeamList({ app, teams, reload, current }: TeamListProps) {
   };
   const create = async () => {
     const created = await navigator.push<GameTeam | true>(<TeamCreate app={app} />);
-    if (isObject<GameTeam>(created)) await open(ds(created.id), created);
+    if (isObject<GameTeam>(created) && created.id) await open(ds(created.id), created);
     else if (created) await reload();
   };
   const tile = (team: GameTeam) => {
