@@ -1,7 +1,7 @@
 import Badge from '@mui/material/Badge';
 import BottomNavigation from '@mui/material/BottomNavigation';
 import BottomNavigationAction from '@mui/material/BottomNavigationAction';
-import { PK } from '../theme/palette';
+import { alpha, PK } from '../theme/palette';
 import type { Icon } from './icon';
 
 export interface Tab {
@@ -37,7 +37,9 @@ export function TabBar({ tabs, selected, onSelect, color, ...keyed }: TabBarProp
         height: 'auto',
         paddingBottom: 'env(safe-area-inset-bottom)',
         borderTop: `1px solid ${PK.line}`,
-        ...(color && { '& .Mui-selected': { color } }),
+        ...(color && {
+          '& .Mui-selected': { color, '& .MuiSvgIcon-root': { backgroundColor: alpha(color, 0.16) } },
+        }),
       }}
     >
       {tabs.map(({ label, icon, selectedIcon, badge }, place) => {

@@ -45,7 +45,8 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   const [visit, setVisit] = useState(0);
   const again = () => setVisit((now) => now + 1);
   const flush = useFlush(app, again);
-  useReturn(again);
+  // What "Parcours" opens changes nothing that the university knows: it keeps its place, and reads the device again.
+  useReturn(() => void (tab !== TAB.parcours && again()));
   const navigator = useRootNavigator();
   const { VieMissionPage } = useDestinations();
 
