@@ -76,4 +76,5 @@ const Column = styled('div')({
   '& h2': { margin: 0, fontSize: 22, fontWeight: 800, overflowWrap: 'anywhere' },
   '& > p': { margin: 0, color: fgc('#475569') },
   '& > small': { color: PK.sub, fontSize: 14 },
+  '& > div': { textAlign: 'left' },
 });
