@@ -1,6 +1,6 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { alpha, fgc, linec, PK, PRIMARY } from '../theme/palette';
+import { alpha, fgc, inkc, linec, PK, PRIMARY } from '../theme/palette';
 
 interface ChoiceChipProps {
   label: string;
@@ -13,7 +13,9 @@ interface ChoiceChipProps {
 
 /** One of a few to choose from, where their names are too long to share a line. */
 export function ChoiceChip({ label, chosen = false, onTap, color = PRIMARY, ...keyed }: ChoiceChipProps) {
-  const look = chosen ? { color, borderColor: alpha(color, 0.5), backgroundColor: alpha(color, 0.12) } : {};
+  const look = chosen
+    ? { color: inkc(color), borderColor: alpha(color, 0.5), backgroundColor: alpha(color, 0.12) }
+    : {};
   return (
     <Chip {...keyed} aria-pressed={chosen} onClick={onTap} style={look}>
       {label}

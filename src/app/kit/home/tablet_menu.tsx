@@ -46,7 +46,11 @@ export function TabletMenu<Section extends string>(props: TabletMenuProps<Sectio
             key={section}
             data-testid={`side-${section}`}
             aria-current={section === selected ? 'page' : undefined}
-            onClick={() => onSelect(section)}
+            onClick={(event) => {
+              // One that stood half under the edge.
+              event.currentTarget.scrollIntoView({ block: 'nearest' });
+              onSelect(section);
+            }}
           >
             <EntryIcon />
             <span>{label}</span>

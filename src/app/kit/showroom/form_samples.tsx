@@ -8,6 +8,7 @@ import { ActionBar } from '../action_bar';
 import { MBtn } from '../buttons';
 import { DayButton } from '../calendar/day_button';
 import { TimeButton } from '../calendar/time_button';
+import { ChoiceChip, ChoiceChips } from '../choice_chip';
 import { ChoiceField } from '../fields/choice_field';
 import { Fields } from '../fields/fields';
 import { LongText } from '../fields/long_text';
@@ -34,6 +35,7 @@ const CALLED = [
 
 /** What a form is made of: to choose, to write, to search, and to send. */
 export function FormSamples() {
+  const [inCity, setInCity] = useState('Abidjan');
   const [searched, setSearched] = useState('');
   const [urgentFirst, setUrgentFirst] = useState(false);
   const [marks, setMarks] = useState(() => marked(startingMarks(['1', '2'], null), '2', 'EN_RETARD'));
@@ -49,6 +51,11 @@ export function FormSamples() {
           { value: true, label: 'Plus urgentes', icon: PriorityHigh, count: 2 },
         ]}
       />
+      <ChoiceChips>
+        {['Abidjan', 'Bouaké'].map((city) => (
+          <ChoiceChip key={city} label={city} chosen={city === inCity} onTap={() => setInCity(city)} />
+        ))}
+      </ChoiceChips>
       <MarkCounts marks={marks} />
       <RollList
         students={CALLED}

@@ -13,7 +13,7 @@ import { PK } from '../../theme/palette';
 import { themeOf } from '../../theme/theme';
 import { CameraProvider } from '../camera/camera_scanner';
 import { Scroll } from '../layout';
-import { MissingPage } from '../missing_page';
+import { PageFrame } from '../page_frame';
 import { ActionSamples } from './action_samples';
 import { DaySamples } from './day_samples';
 import { EntrySamples } from './entry_samples';
@@ -115,7 +115,9 @@ function Group({ title, children }: { title: string; children: ReactNode }) {
   );
 }
 
-const destinations = { SettingsScreen: () => <MissingPage name="Paramètres" /> } as unknown as Destinations;
+const destinations = {
+  SettingsScreen: () => <PageFrame title="Paramètres">{null}</PageFrame>,
+} as unknown as Destinations;
 
 const Heading = styled('header')({
   display: 'flex',
