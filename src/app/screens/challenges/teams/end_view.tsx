@@ -8,6 +8,7 @@ import { gameInk, gameMuted } from '../../../kit/game/game_colors';
 import { GameStack } from '../../../kit/game/game_cols';
 import { BigButton, GameOnly } from '../../../kit/game/game_pieces';
 import { IconTile } from '../../../kit/icon_tile';
+import { InView } from '../../../kit/in_view';
 import { usePage } from '../../../navigation/navigator';
 import { tonec } from '../../../theme/palette';
 import { CorrectionCard } from '../solo/correction_card';
@@ -19,11 +20,13 @@ export function EndView({ team }: { team: GameTeam }) {
   const cancelled = team.status === 'ANNULEE';
   return (
     <GameStack>
-      <Head>
-        <IconTile icon={cancelled ? Block : EmojiEvents} color={tonec('#D97706')} size={76} />
-        <h2 data-testid="equipe-fin">{endTitle(team)}</h2>
-        {!cancelled && `Score de l’équipe : ${groupInt(team.score)} XP, partagés entre les membres.`}
-      </Head>
+      <InView>
+        <Head>
+          <IconTile icon={cancelled ? Block : EmojiEvents} color={tonec('#D97706')} size={76} />
+          <h2 data-testid="equipe-fin">{endTitle(team)}</h2>
+          {!cancelled && `Score de l’équipe : ${groupInt(team.score)} XP, partagés entre les membres.`}
+        </Head>
+      </InView>
       {answersOf(team).map((answer) => (
         <CorrectionCard key={ds(answer.position)} correction={answer} />
       ))}

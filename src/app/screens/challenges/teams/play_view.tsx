@@ -6,6 +6,7 @@ import { gameBlue } from '../../../kit/game/game_colors';
 import { GameCols } from '../../../kit/game/game_cols';
 import { CautionBanner, GameCard, GameSteps } from '../../../kit/game/game_pieces';
 import { IconTile } from '../../../kit/icon_tile';
+import { InView } from '../../../kit/in_view';
 import { linec } from '../../../theme/palette';
 import { MembersCard } from './members_card';
 import { ProgressCard } from './progress_card';
@@ -25,10 +26,13 @@ export function PlayView({ play, team, question }: PlayViewProps) {
   const me = ownMember(team);
   return (
     <>
-      <Steps>
-        <b data-testid="equipe-etape">{`Question ${whole(question.position)} sur ${whole(team.count)}`}</b>
-        <GameSteps done={answersOf(team).length} total={whole(team.count)} />
-      </Steps>
+      {/* The one before was answered further down. */}
+      <InView key={whole(question.position)}>
+        <Steps>
+          <b data-testid="equipe-etape">{`Question ${whole(question.position)} sur ${whole(team.count)}`}</b>
+          <GameSteps done={answersOf(team).length} total={whole(team.count)} />
+        </Steps>
+      </InView>
       {isObject(question.caution) && <CautionBanner caution={question.caution} />}
       <GameCols
         mirrored
