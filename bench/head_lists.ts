@@ -1,13 +1,6 @@
 import type { Page } from 'playwright';
-import { newDevice } from '../e2e/device';
-import { connect, signIn } from '../e2e/steps';
-import { SLOWED } from './first_minute';
-import { type List, tab, timeToChange, timeToShow } from './lists';
-
-interface Work extends List {
-  /** A touch that changes what the list shows. */
-  change?: (page: Page) => Promise<void>;
-}
+import { tab } from './lists';
+import { type Person, slowestWorks, type Work } from './works';
 
 const tick = (page: Page) => page.getByRole('checkbox', { disabled: false }).first().click();
 
@@ -20,12 +13,14 @@ const home = (answer: RegExp): Work => ({
   length: 1,
 });
 
-/** By establishment and account: what it reads, the pages that cover the tabs last. */
-const heads: [code: string, username: string, works: Work[]][] = [
-  [
-    'flamboyants',
-    'direction',
-    [
+const role = 'Enseignant';
+
+const heads: Person[] = [
+  {
+    code: 'flamboyants',
+    role,
+    username: 'direction',
+    works: [
       home(/\/evaluations$/),
       {
         reach: (page) => tab(page, 'Plus'),
@@ -36,11 +31,12 @@ const heads: [code: string, username: string, works: Work[]][] = [
         change: tick,
       },
     ],
-  ],
-  [
-    'univ-demo',
-    'presidence',
-    [
+  },
+  {
+    code: 'univ-demo',
+    role,
+    username: 'presidence',
+    works: [
       home(/\/dashboard\/school\/activity$/),
       {
         reach: (page) => tab(page, 'Plus'),
@@ -73,43 +69,8 @@ const heads: [code: string, username: string, works: Work[]][] = [
             .click(),
       },
     ],
-  ],
+  },
 ];
 
-export interface HeadLists {
-  /** Milliseconds from the school's last answer until it is painted, for the slowest page. */
-  shown: number;
-  /** Milliseconds from a tick or a filter until it is painted, for the slowest one. */
-  changed: number;
-}
-
-/** What a large establishment costs whoever runs it, on a slow processor. */
-export async function headLists(url: string): Promise<HeadLists> {
-  const shown: number[] = [];
-  const changed: number[] = [];
-  for (const [code, username, works] of heads) {
-    const device = await newDevice();
-    try {
-      const browser = await device.start();
-      const page = await browser.newPage();
-      // A new notification comes up over the home.
-      await page.addLocatorHandler(page.getByTestId('notification-close'), (close) => close.click());
-      await page.goto(url);
-      await connect(page, code);
-      await page.getByText('Enseignant', { exact: true }).click();
-      await signIn(page, username);
-      const processor = await browser.newCDPSession(page);
-      for (const work of works) {
-        await work.reach(page);
-        await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
-        shown.push(await timeToShow(page, work));
-        const { change } = work;
-        if (change) changed.push(await timeToChange(page, () => change(page)));
-        await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
-      }
-    } finally {
-      await device.discard();
-    }
-  }
-  return { shown: Math.max(...shown), changed: Math.max(...changed) };
-}
+/** What a large establishment costs whoever runs it. */
+export const headLists = (url: string) => slowestWorks(url, heads);

@@ -1,14 +1,16 @@
 import { startApplication } from '../e2e/application';
 import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
-import { type HeadLists, headLists } from './head_lists';
+import { headLists } from './head_lists';
 import { type LargeClass, largeClass } from './large_class';
 import { lecture } from './lecture';
 import { type LongLists, longLists } from './lists';
 import { type PupilLists, pupilLists } from './pupil_lists';
 import { slowNetwork } from './slow_network';
 import { recordRollCalls } from './store';
+import { studentLists } from './student_lists';
 import { keepBadges, sendOperations } from './sync';
+import type { SlowestWorks } from './works';
 
 const TIMES = 5;
 /** A first minute on a slow network takes one, and so do a hundred documents to open. */
@@ -31,8 +33,12 @@ const lists: LongLists[] = [];
 const pupils: PupilLists[] = [];
 while (lists.length < TIMES) lists.push(await longLists(application.url));
 while (pupils.length < MINUTES) pupils.push(await pupilLists(application.url));
-const heads: HeadLists[] = [];
+const heads: SlowestWorks[] = [];
+const students: SlowestWorks[] = [];
 while (heads.length < MINUTES) heads.push(await headLists(application.url));
+while (students.length < MINUTES) {
+  students.push(await studentLists(application.url, application.school('Université des Lagunes')));
+}
 const classes: LargeClass[] = [];
 while (classes.length < TIMES) {
   classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
@@ -78,6 +84,8 @@ const rows: [what: string, figure: number, unit: string][] = [
   ['A letter typed in the search of past papers, likewise', median(pupils.map(({ typed }) => typed)), 'ms'],
   ['Slowest page of a head after its answers, likewise', median(heads.map(({ shown }) => shown)), 'ms'],
   ['A tick or a filter in its longest lists, likewise', median(heads.map(({ changed }) => changed)), 'ms'],
+  ['Slowest page of a student after its answer, likewise', median(students.map(({ shown }) => shown)), 'ms'],
+  ['A tick, another semester or day there, likewise', median(students.map(({ changed }) => changed)), 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],

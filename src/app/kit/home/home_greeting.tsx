@@ -10,7 +10,10 @@ export function HomeGreeting({ hello, space }: { hello: string; space: string })
     <>
       {hello}
       <span data-today>
-        <span>{` · ${dayShort(today).toLowerCase()}`}</span>
+        <span>
+          {' · '}
+          <span style={{ whiteSpace: 'nowrap' }}>{dayShort(today).toLowerCase()}</span>
+        </span>
       </span>
     </>
   );

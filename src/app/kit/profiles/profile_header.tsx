@@ -6,7 +6,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { AppState } from '../../state/app_state';
 import { blend, dayNight, fgc, inkc, mixc, PRIMARY } from '../../theme/palette';
-import { oneLine } from '../cut_text';
+import { fewLines, oneLine } from '../cut_text';
 import { profileLook } from './profile_look';
 import { useOpenProfileSheet } from './use_open_profile_sheet';
 
@@ -75,7 +75,8 @@ const SpaceLabel = styled('span')({
   gap: 3,
   fontSize: 12.5,
   fontWeight: 600,
-  '& > span': { minWidth: 0, ...oneLine },
+  // A greeting with its date, on a narrow phone.
+  '& > span': { minWidth: 0, ...fewLines(2) },
   '& > svg': { flex: 'none', fontSize: 15 },
 });
 

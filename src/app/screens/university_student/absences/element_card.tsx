@@ -1,5 +1,5 @@
 import MenuBook from '@mui/icons-material/MenuBook';
-import Button from '@mui/material/Button';
+import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ElementAbsences, MissedSession } from '../../../../core/server/endpoints/portal_absences';
 import { count, isObject, objects, text } from '../../../../core/server/readers';
@@ -9,7 +9,7 @@ import { ds, joined } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { decisionOf } from '../../../kit/justify/reasons';
 import { Tag } from '../../../kit/marks';
-import { fgc, PK } from '../../../theme/palette';
+import { fgc, mixc, PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 
 interface ElementCardProps {
@@ -32,9 +32,11 @@ export function ElementCard({ element, onJustify }: ElementCardProps) {
         {`${count(marks)} séance(s) · ${count(absent)} absence(s) · ${count(late)} retard(s) · ${hoursText(absenceHours)}`}
       </Facts>
       {missed.length === 0 && <AllThere>Aucune absence ni aucun retard dans cet enseignement.</AllThere>}
-      {missed.map((session) => (
-        <Missed key={`${ds(session.date)} ${ds(session.start)}`} session={session} onJustify={onJustify} />
-      ))}
+      <Sessions style={{ containIntrinsicSize: `auto ${missed.length * 69}px` }}>
+        {missed.map((session) => (
+          <Missed key={`${ds(session.date)} ${ds(session.start)}`} session={session} onJustify={onJustify} />
+        ))}
+      </Sessions>
     </Card2>
   );
 }
@@ -64,13 +66,9 @@ function Missed({ session, onJustify }: MissedProps) {
         )}
       </div>
       {canJustify === true && (
-        <Button
-          variant="outlined"
-          onClick={() => onJustify(text(date))}
-          data-testid={`abs-justify-${ds(date)}-${ds(start)}`}
-        >
+        <Justify onClick={() => onJustify(text(date))} data-testid={`abs-justify-${ds(date)}-${ds(start)}`}>
           Justifier
-        </Button>
+        </Justify>
       )}
     </Line>
   );
@@ -79,6 +77,14 @@ function Missed({ session, onJustify }: MissedProps) {
 const Facts = styled('p')({ margin: 0, color: PK.muted, fontSize: 12.5 });
 
 const AllThere = styled('p')({ margin: '8px 0 0', color: fgc('#15803D'), fontSize: 13.5 });
+
+const Sessions = styled('div')({
+  // A student of many years has hundreds: what is out of sight costs nothing.
+  contentVisibility: 'auto',
+  // Room for the frame of a button that has the focus.
+  margin: '0 -8px -8px',
+  padding: '0 8px 8px',
+});
 
 const Line = styled('div')({
   display: 'flex',
@@ -92,4 +98,15 @@ const Line = styled('div')({
   '& b': { display: 'block', color: PK.ink, fontSize: 14 },
   '& small': { display: 'block', margin: '2px 0 4px', color: StatusColors.surveillerFg, fontSize: 12.5 },
   '& small[data-absent=true]': { color: StatusColors.alerteFg },
+});
+
+const Justify = styled(ButtonBase)({
+  minHeight: 48,
+  padding: '0 15px',
+  border: `1.5px solid ${mixc(PRIMARY, 0.4, PK.border)}`,
+  borderRadius: 12,
+  backgroundColor: PK.surface,
+  color: fgc(PRIMARY),
+  fontSize: 14,
+  fontWeight: 700,
 });

@@ -1,0 +1,81 @@
+import type { Page } from 'playwright';
+import { tab } from './lists';
+import { type Person, slowestWorks, type Work } from './works';
+
+const role = 'Étudiant';
+
+/** Behind the last tab. */
+const place = (key: string): Pick<Work, 'reach' | 'touch'> => ({
+  reach: (page) => tab(page, 'Plus'),
+  touch: (page) => page.getByTestId(`amenu-${key}`).click(),
+});
+
+const students = (silence: () => Promise<unknown>): Person[] => [
+  {
+    code: 'univ-demo',
+    role,
+    username: 'etudiant.ancien',
+    works: [
+      {
+        reach: (page) => tab(page, 'Plus'),
+        touch: (page) => tab(page, 'Notes'),
+        answer: /\/portal\/results$/,
+        rows: '[data-testid^=tab-S]',
+        length: 10,
+        change: (page) => page.getByTestId('tab-S5').click(),
+      },
+      {
+        ...place('absences'),
+        answer: /\/portal\/absences$/,
+        rows: '[data-testid^=abs-EC]',
+        length: 40,
+      },
+    ],
+  },
+  {
+    code: 'univ-demo',
+    role,
+    username: 'etudiant',
+    works: [
+      {
+        ...place('ue'),
+        answer: /\/portal\/ped$/,
+        rows: '[role=checkbox]',
+        length: 10,
+        change: (page) => page.getByRole('checkbox', { disabled: false }).first().click(),
+      },
+      {
+        reach: async (page) => {
+          await page.goBack();
+          await tab(page, 'Plus');
+        },
+        touch: (page) => tab(page, 'Emploi du temps'),
+        answer: /\/portal\/timetable$/,
+        rows: DAYS,
+        length: 6,
+        change: async (page) => {
+          await silence();
+          await otherDay(page).click();
+        },
+      },
+    ],
+  },
+];
+
+const DAYS = '[data-testid^=edt-day-]';
+
+const otherDay = (page: Page) => page.locator(`${DAYS}[aria-pressed=false]`).first();
+
+/** What a long course of study costs a student. `university`: where its school server is. */
+export async function studentLists(url: string, university: string) {
+  const press = (name: string) =>
+    fetch(`${university}/practice/${name}`, { method: 'POST', body: new URLSearchParams() });
+  try {
+    return await slowestWorks(
+      url,
+      students(() => press('silence')),
+    );
+  } finally {
+    await press('restore');
+  }
+}
