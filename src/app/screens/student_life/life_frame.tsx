@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { lifeBg } from '../../kit/life/life_pieces';
+import { lifeBg, lifeInk } from '../../kit/life/life_pieces';
 import { PageBody, PageColumn } from '../../kit/page_frame';
 
 interface LifeFrameProps {
@@ -16,7 +16,7 @@ interface LifeFrameProps {
 /** A page of the student-life game. */
 export function LifeFrame({ children, foot, visit, maxWidth = 820 }: LifeFrameProps) {
   return (
-    <PageColumn sx={{ backgroundColor: lifeBg }}>
+    <PageColumn sx={{ backgroundColor: lifeBg, color: lifeInk }}>
       <PageBody key={visit}>
         <Middle style={{ maxWidth }}>{children}</Middle>
       </PageBody>

@@ -44,7 +44,7 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   const [theme, setTheme] = useState<string | null>(null);
   const [visit, setVisit] = useState(0);
   const again = () => setVisit((now) => now + 1);
-  const flush = useFlush(app, again);
+  useFlush(app, again);
   // What "Parcours" opens changes nothing that the university knows: it keeps its place, and reads the device again.
   useReturn(() => void (tab !== TAB.parcours && again()));
   const navigator = useRootNavigator();
@@ -57,11 +57,7 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   };
   /** Over the whole application: beside the menu of a tablet, a mission has no room for two columns. */
   const openMission = (code: string) => {
-    const another = () => {
-      setTab(TAB.missions);
-      flush();
-    };
-    void navigator.push(<VieMissionPage app={app} code={code} onAnother={another} />);
+    void navigator.push(<VieMissionPage app={app} code={code} onAnother={() => setTab(TAB.missions)} />);
   };
   const pages: ReactNode[] = [
     <HomeTab
@@ -94,18 +90,18 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
 }
 
 /**
- * Sends what the device owes when the space opens, and when told to; `accepted` once the university has taken a mission.
+ * Sends what the device owes when the space opens, and each time the student comes back to it: a mission that has just
+ * ended may wait. `accepted` once the university has taken one.
  */
-function useFlush(app: AppState, accepted: () => void): () => void {
+function useFlush(app: AppState, accepted: () => void): void {
   const shown = useShown();
-  const flush = () => {
+  const covered = useCovered();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the space comes in sight.
+  useEffect(() => {
     const local = vieLocalOf(app);
-    if (!app.api || !local) return;
+    if (covered || !app.api || !local) return;
     void vieFlush(app.api, local).then((taken) => taken && shown() && accepted());
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each opening.
-  useEffect(flush, []);
-  return flush;
+  }, [covered]);
 }
 
 /** Calls when the page that lay over this one is gone, before anything is drawn that would read what is no longer so. */

@@ -31,8 +31,10 @@ export function ReflectionChain({ chain }: { chain: JsonObject }) {
         {place > 0 && <Then aria-hidden />}
         <Row>
           <IconTile icon={icon} color={tone} size={36} />
-          <b>{label}</b>
-          <span>{name === 'pensee' && value ? `« ${value} »` : value}</span>
+          <div>
+            <b>{label}</b>
+            <span>{name === 'pensee' && value ? `« ${value} »` : value}</span>
+          </div>
         </Row>
       </Fragment>
     );
@@ -43,14 +45,23 @@ const Then = styled(ArrowDown)({ display: 'block', margin: '0 auto', color: life
 
 const Row = styled('div')({
   display: 'flex',
-  flexWrap: 'wrap',
   alignItems: 'center',
-  gap: '4px 10px',
+  gap: 10,
   padding: 10,
   border: `1px solid ${linec('#EDE6DA')}`,
   borderRadius: 14,
   backgroundColor: PK.surface,
   fontSize: 14.5,
-  '& > b': { width: 118, fontSize: 13.5, fontWeight: 800, lineHeight: 1.25 },
-  '& > span:last-child': { flex: '1 1 120px', minWidth: 0 },
+  // Side by side, unless a word would be cut.
+  '& > div': {
+    display: 'flex',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    flex: 1,
+    gap: '4px 10px',
+    minWidth: 0,
+  },
+  '& > div > *': { minWidth: 'min-content', overflowWrap: 'break-word' },
+  '& b': { width: 118, fontSize: 13.5, fontWeight: 800, lineHeight: 1.25 },
+  '& > div > span': { flex: '1 1 90px' },
 });
