@@ -62,11 +62,12 @@ export function GuaranteedStudents({ app, home, reload }: GuaranteedStudentsProp
         />
       )}
       <LongList items={students} first={1}>
-        {(student) => (
+        {(student, place) => (
           <StudentBlocks
             key={ds(student.linkId)}
             app={app}
             student={student}
+            first={place === 0}
             revokeNote={ds(notes.revoke)}
             onDeclare={() => void declare(student)}
           />

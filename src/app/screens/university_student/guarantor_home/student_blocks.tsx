@@ -27,16 +27,18 @@ import { summaryOf } from '../fees/student_account';
 interface StudentBlocksProps {
   app: AppState;
   student: GuaranteedStudent;
+  /** The first one on the page: its account is drawn at once. */
+  first: boolean;
   /** How this access ends. */
   revokeNote: string;
   onDeclare: () => void;
 }
 
 /** What one student lets see, then the fees. */
-export function StudentBlocks({ app, student, revokeNote, onDeclare }: StudentBlocksProps) {
+export function StudentBlocks({ app, student, first, revokeNote, onDeclare }: StudentBlocksProps) {
   const open = useOpenProtected(app);
   const place = useRef<HTMLDivElement>(null);
-  const seen = useSeen(place);
+  const drawn = useSeen(place) || first;
   const { name, kindLabel, program, rights, canDeclare } = student;
   const linkId = ds(student.linkId);
   const account = object<StudentAccount>(student.account);
@@ -73,7 +75,7 @@ export function StudentBlocks({ app, student, revokeNote, onDeclare }: StudentBl
         </Card2>
       )}
       {account.available === true &&
-        (seen ? (
+        (drawn ? (
           <AcademyFeesView
             account={account}
             declare={declares && { onTap: onDeclare, testId: `acad-guarantor-declare-${linkId}` }}
