@@ -23,7 +23,7 @@ const PATIENCE = 3000;
 const GATHERING = 50;
 
 const ASKING = ', mise à jour…';
-const OFFLINE = ' - hors connexion';
+export const OFFLINE = ' - hors connexion';
 
 /**
  * What a page can show of its reads: first what the server has answered, after a while copies of the rest, in the end

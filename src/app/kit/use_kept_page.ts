@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
-import type { Load } from './page_load';
+import { type Load, OFFLINE } from './page_load';
 import { type Reload, usePageLoad } from './use_page_load';
 
 interface Kept<T> {
@@ -21,8 +21,8 @@ const PATIENCE = 3000;
 
 /**
  * The reads of a page that keeps a copy of its own, where the client keeps none. `shown` is what to draw, with the time
- * of its copy unless the server has just said it; without it, `failure` says why, or null while the page waits. Another
- * `choice` waits for its own answer, or copy.
+ * of its copy unless the server has just said it, and with a `doubt` where something other than the network is why;
+ * without it, `failure` says why, or null while the page waits. Another `choice` waits for its own answer, or copy.
  */
 export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>, choice?: string) {
   const { loading, reload: read } = usePageLoad<{ data: T; askedBy: BrindeloApi | null }>(
@@ -46,11 +46,17 @@ export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>, 
 
   if (loading.state === 'shown') {
     const { data, savedAt, doubt } = loading;
-    return { shown: { data: data.data, savedAt: doubt === null ? null : savedAt }, failure: null, reload };
+    const shown = {
+      data: data.data,
+      savedAt: doubt === null ? null : savedAt,
+      doubt: doubt === OFFLINE ? null : doubt,
+    };
+    return { shown, failure: null, reload };
   }
   const failure = loading.state === 'failed' ? loading.failure : null;
   const silent = failure === null ? late : failure instanceof ApiException && failure.offline;
-  return { shown: silent ? copies.read() : null, failure, reload };
+  const copy = silent ? copies.read() : null;
+  return { shown: copy && { ...copy, doubt: null }, failure, reload };
 }
 
 function useLate(choice?: string): boolean {

@@ -4,7 +4,7 @@ import { localIso } from '../../../core/rules/days';
 import { shortDateTimeFr } from '../../format/dates';
 import type { AppState } from '../../state/app_state';
 import { LoadFailure } from '../load_failure';
-import { AcadInfo, Waiting } from '../notices';
+import { AcadInfo, StaleBanner, Waiting } from '../notices';
 import type { Load } from '../page_load';
 import { PullToRefresh } from '../pull_to_refresh';
 import { useKeptPage } from '../use_kept_page';
@@ -36,7 +36,10 @@ export function KeptGame<T extends object>({ app, title, copy, load, head, child
   }
   return (
     <PullToRefresh onRefresh={reload}>
-      {shown?.savedAt && (
+      {shown?.savedAt && shown.doubt && (
+        <StaleBanner savedAt={shown.savedAt} doubt={shown.doubt} onRetry={() => void reload()} />
+      )}
+      {shown?.savedAt && !shown.doubt && (
         <AcadInfo icon={CloudOff} data-testid="defis-copie">
           {`Hors ligne : copie enregistrée le ${shortDateTimeFr(localIso(shown.savedAt))}. Elle peut avoir changé ; les inscriptions et les parties demandent le réseau.`}
         </AcadInfo>

@@ -28,6 +28,20 @@ test('a registration whose answer was lost shows, here and on the page of the to
   await expect.element(key('tournoi-mon-inscription')).toHaveTextContent('Non inscrit');
 });
 
+test('a registration shows though the list can’t be read again, which says why', async () => {
+  const { app, control, id } = await signedIn();
+  await showScreen(<DefisTournaments app={app} />);
+  await expect.element(key(`tournoi-inscrire-${id}`)).toBeEnabled();
+  control.refuse(`${GAME}/tournaments`, 500, 'PANNE', 'Panne du serveur.');
+  await key(`tournoi-inscrire-${id}`).click();
+  await expect.element(key('stale-banner')).toHaveTextContent('Panne du serveur.');
+  await expect.element(key(`tournoi-inscrire-${id}`)).toHaveTextContent('Me désinscrire');
+  control.restore();
+  await key('stale-retry').click();
+  await expect.element(key(`tournoi-inscrire-${id}`)).toBeEnabled();
+  expect(key('stale-banner').elements()).toEqual([]);
+});
+
 test('during a pause nobody registers; the list doesn’t wait to know of one', async () => {
   const { app, control, id } = await signedIn();
   control.duelsPaused = true;
