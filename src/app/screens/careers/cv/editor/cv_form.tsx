@@ -24,14 +24,11 @@ export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
   const navigator = useNavigator();
   const { document, draft, changed, busy, sending, failure } = useObservable(cv);
   const { save, saveQuietly, preview } = useCvActions(app, cv);
-  useBackGuard(
-    changed
-      ? async () => {
-          const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
-          return answer === 'drop' || (answer === 'save' && (await saveQuietly()));
-        }
-      : null,
-  );
+  useBackGuard(async () => {
+    if (!cv.changed) return true;
+    const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
+    return answer === 'drop' || (answer === 'save' && (await saveQuietly()));
+  });
   const canSave = changed && !busy && draft.title.trim() !== '';
   return (
     <GamePage
