@@ -1,8 +1,12 @@
 import type { Page } from 'playwright';
+import { signIn } from '../e2e/steps';
 import { tab } from './lists';
 import { type Person, slowestWorks, type Work } from './works';
 
 const role = 'Étudiant';
+
+/** Pays for sixty students. */
+const PAYER = 'garant.organisme';
 
 /** Behind the last tab. */
 const place = (key: string): Pick<Work, 'reach' | 'touch'> => ({
@@ -10,7 +14,22 @@ const place = (key: string): Pick<Work, 'reach' | 'touch'> => ({
   touch: (page) => page.getByTestId(`amenu-${key}`).click(),
 });
 
-const students = (silence: () => Promise<unknown>): Person[] => [
+const people = (silence: () => Promise<unknown>): Person[] => [
+  {
+    code: 'univ-demo',
+    role,
+    username: PAYER,
+    works: [
+      {
+        // The university offers this role once another one was refused.
+        reach: (page) => page.getByText('Garant ou payeur', { exact: true }).click(),
+        touch: (page) => signIn(page, PAYER),
+        answer: /\/guarantor\/me$/,
+        rows: '[data-testid^=acad-guarantee-]',
+        length: 60,
+      },
+    ],
+  },
   {
     code: 'univ-demo',
     role,
@@ -66,14 +85,14 @@ const DAYS = '[data-testid^=edt-day-]';
 
 const otherDay = (page: Page) => page.locator(`${DAYS}[aria-pressed=false]`).first();
 
-/** What a long course of study costs a student. `university`: where its school server is. */
+/** What long courses of study cost students and who pays for them. `university`: where its school server is. */
 export async function studentLists(url: string, university: string) {
   const press = (name: string) =>
     fetch(`${university}/practice/${name}`, { method: 'POST', body: new URLSearchParams() });
   try {
     return await slowestWorks(
       url,
-      students(() => press('silence')),
+      people(() => press('silence')),
     );
   } finally {
     await press('restore');
