@@ -74,6 +74,9 @@ const Column = styled('div')({
 });
 
 const Card = styled('div')({
+  // Sixty-three of them are many for a slow phone: what is out of sight costs nothing.
+  contentVisibility: 'auto',
+  containIntrinsicSize: 'auto 79px',
   border: `1px solid ${linec('#E2E8F0')}`,
   borderRadius: 12,
   overflow: 'hidden',
