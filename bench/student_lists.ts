@@ -14,6 +14,11 @@ const place = (key: string): Pick<Work, 'reach' | 'touch'> => ({
   touch: (page) => page.getByTestId(`amenu-${key}`).click(),
 });
 
+const backToMore = async (page: Page) => {
+  await page.goBack();
+  await tab(page, 'Plus');
+};
+
 const people = (silence: () => Promise<unknown>): Person[] => [
   {
     code: 'univ-demo',
@@ -49,6 +54,26 @@ const people = (silence: () => Promise<unknown>): Person[] => [
         rows: '[data-testid^=abs-EC]',
         length: 40,
       },
+      {
+        reach: backToMore,
+        touch: (page) => tab(page, 'Opportunités'),
+        answer: /\/carrieres\/offres$/,
+        rows: '[data-testid^=opp-offre-]',
+        length: 10,
+        change: (page) => page.getByTestId('opp-filtre-STAGES').click(),
+      },
+      {
+        // A CV filled to its limits.
+        reach: async (page) => {
+          await page.getByTestId('opp-mon-cv').click();
+          await firstCv(page).waitFor();
+        },
+        touch: (page) => firstCv(page).click(),
+        answer: /\/carrieres\/cv\/[^/]+$/,
+        rows: '[data-testid^=cv-entree-experiences]',
+        length: 12,
+        change: (page) => page.getByTestId('cv-modele-MODERNE').click(),
+      },
     ],
   },
   {
@@ -64,10 +89,7 @@ const people = (silence: () => Promise<unknown>): Person[] => [
         change: (page) => page.getByRole('checkbox', { disabled: false }).first().click(),
       },
       {
-        reach: async (page) => {
-          await page.goBack();
-          await tab(page, 'Plus');
-        },
+        reach: backToMore,
         touch: (page) => tab(page, 'Emploi du temps'),
         answer: /\/portal\/timetable$/,
         rows: DAYS,
@@ -80,6 +102,8 @@ const people = (silence: () => Promise<unknown>): Person[] => [
     ],
   },
 ];
+
+const firstCv = (page: Page) => page.locator('[data-testid^=cv-version-] button').first();
 
 const DAYS = '[data-testid^=edt-day-]';
 
