@@ -8,8 +8,8 @@ export interface List {
   /** Leads to where one touch shows it. */
   reach: (page: Page) => Promise<void>;
   touch: (page: Page) => Promise<void>;
-  /** The path that answers with it. */
-  answer: RegExp;
+  /** The path that answers with it; none where the device has it. */
+  answer?: RegExp;
   rows: string;
   length: number;
 }
@@ -148,9 +148,9 @@ export async function timeToType(page: Page, field: string): Promise<number> {
   return typed;
 }
 
-/** From the school's answer until the list in it is painted. */
+/** From the school's answer, or else from the touch, until the list is painted. */
 export async function timeToShow(page: Page, { touch, answer, rows, length }: List): Promise<number> {
-  const answered = page.waitForResponse((response) => answer.test(pathOf(response.request())));
+  const answered = answer && page.waitForResponse((response) => answer.test(pathOf(response.request())));
   const painted = page.evaluate(
     async ([rows, length]) => {
       // Another one may stand there until it is touched.
@@ -165,8 +165,10 @@ export async function timeToShow(page: Page, { touch, answer, rows, length }: Li
     },
     [rows, length] as const,
   );
+  const touchedAt = Date.now();
   await touch(page);
   const shownAt = await painted;
+  if (!answered) return shownAt - touchedAt;
   const { startTime, responseEnd } = (await answered).request().timing();
   return shownAt - startTime - responseEnd;
 }

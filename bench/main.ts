@@ -4,6 +4,7 @@ import { firstScripts } from './first_scripts';
 import { headLists } from './head_lists';
 import { type LargeClass, largeClass } from './large_class';
 import { lecture } from './lecture';
+import { lifeGame } from './life_game';
 import { type LongLists, longLists } from './lists';
 import { type PupilLists, pupilLists } from './pupil_lists';
 import { slowNetwork } from './slow_network';
@@ -39,6 +40,8 @@ while (heads.length < MINUTES) heads.push(await headLists(application.url));
 while (students.length < MINUTES) {
   students.push(await studentLists(application.url, application.school('Université des Lagunes')));
 }
+const games: SlowestWorks[] = [];
+while (games.length < MINUTES) games.push(await lifeGame(application.url));
 const classes: LargeClass[] = [];
 while (classes.length < TIMES) {
   classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
@@ -86,6 +89,12 @@ const rows: [what: string, figure: number, unit: string][] = [
   ['A tick or a filter in its longest lists, likewise', median(heads.map(({ changed }) => changed)), 'ms'],
   ['Slowest page of a student after its answer, likewise', median(students.map(({ shown }) => shown)), 'ms'],
   ['A tick, another semester or day there, likewise', median(students.map(({ changed }) => changed)), 'ms'],
+  ['Slowest page of the student-life game, likewise', median(games.map(({ shown }) => shown)), 'ms'],
+  [
+    'A theme, an action or a heart touched there, likewise',
+    median(games.map(({ changed }) => changed)),
+    'ms',
+  ],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],
