@@ -42,6 +42,19 @@ test('a registration shows though the list can’t be read again, which says why
   expect(key('stale-banner').elements()).toEqual([]);
 });
 
+test('the bracket knows the match that was just played', async () => {
+  const { app, control } = await signedIn();
+  const coming = (await tournaments(app.api!)).find(({ status, me }) => status === 'EN_COURS' && me);
+  await showScreen(<DefisTournaments app={app} />);
+  await key(`tournoi-voir-${ds(coming?.id)}`).click();
+  await expect.element(key('tournoi-tour-1')).toHaveTextContent('Match en cours');
+  await key('tournoi-jouer').click();
+  await key('duel-choix-0').click();
+  control.clockOffset += 300_000;
+  await key('duel-retour').click();
+  await expect.element(key('tournoi-tour-1')).not.toHaveTextContent('Match en cours');
+});
+
 test('during a pause nobody registers; the list doesn’t wait to know of one', async () => {
   const { app, control, id } = await signedIn();
   control.duelsPaused = true;
