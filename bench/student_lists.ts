@@ -19,6 +19,13 @@ const backToMore = async (page: Page) => {
   await tab(page, 'Plus');
 };
 
+const offers = {
+  touch: (page: Page) => tab(page, 'Opportunités'),
+  answer: /\/carrieres\/offres$/,
+  rows: '[data-testid^=opp-offre-]',
+  length: 120,
+};
+
 const people = (silence: () => Promise<unknown>): Person[] => [
   {
     code: 'univ-demo',
@@ -54,13 +61,11 @@ const people = (silence: () => Promise<unknown>): Person[] => [
         rows: '[data-testid^=abs-EC]',
         length: 40,
       },
+      { ...offers, reach: backToMore, change: (page) => page.getByTestId('opp-filtre-STAGES').click() },
       {
-        reach: backToMore,
-        touch: (page) => tab(page, 'Opportunités'),
-        answer: /\/carrieres\/offres$/,
-        rows: '[data-testid^=opp-offre-]',
-        length: 10,
-        change: (page) => page.getByTestId('opp-filtre-STAGES').click(),
+        ...offers,
+        reach: (page) => tab(page, 'Plus'),
+        change: (page) => page.getByTestId('opp-signet-offre-1').click(),
       },
       {
         // A CV filled to its limits.

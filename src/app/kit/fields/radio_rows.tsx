@@ -2,6 +2,7 @@ import FormControlLabel from '@mui/material/FormControlLabel';
 import Radio from '@mui/material/Radio';
 import RadioGroup from '@mui/material/RadioGroup';
 import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
 import { PK } from '../../theme/palette';
 import type { Icon } from '../icon';
 
@@ -11,6 +12,8 @@ interface RadioRow {
   text?: string;
   icon?: Icon;
   disabled?: boolean;
+  /** What refines this choice, to touch by itself. */
+  beside?: ReactNode;
   'data-testid'?: string;
 }
 
@@ -27,27 +30,32 @@ interface RadioRowsProps {
 export function RadioRows({ name, rows, value, onChange }: RadioRowsProps) {
   return (
     <RadioGroup aria-label={name} value={value} onChange={(_, chosen) => onChange(chosen)} sx={{ gap: 0.75 }}>
-      {rows.map(({ title, text, icon: RowIcon, ...row }) => (
-        <Row
-          key={row.value}
-          {...row}
-          control={<Radio />}
-          label={
-            <>
-              {RowIcon && <RowIcon />}
-              <span>
-                <b>{title}</b>
-                {text && <small>{text}</small>}
-              </span>
-            </>
-          }
-        />
+      {rows.map(({ title, text, icon: RowIcon, beside, ...row }) => (
+        <Line key={row.value}>
+          <Row
+            {...row}
+            control={<Radio />}
+            label={
+              <>
+                {RowIcon && <RowIcon />}
+                <span>
+                  <b>{title}</b>
+                  {text && <small>{text}</small>}
+                </span>
+              </>
+            }
+          />
+          {beside}
+        </Line>
       ))}
     </RadioGroup>
   );
 }
 
+const Line = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center' });
+
 const Row = styled(FormControlLabel)({
+  flex: '1 1 12em',
   minHeight: 56,
   marginRight: 0,
   color: PK.ink,

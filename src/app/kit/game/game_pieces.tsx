@@ -17,6 +17,7 @@ interface BigButtonProps {
   /** Without it the button is inert. */
   onTap?: (() => void) | null | false;
   icon?: Icon;
+  trailing?: Icon;
   color?: string;
   outlined?: boolean;
   'data-testid'?: string;
@@ -24,7 +25,8 @@ interface BigButtonProps {
 
 /** The main button of a page of the games. */
 export function BigButton(props: BigButtonProps) {
-  const { label, onTap, icon: ButtonIcon, color = gameBlue, outlined = false, ...keyed } = props;
+  const { label, onTap, icon: Leading, trailing: Trailing, ...look } = props;
+  const { color = gameBlue, outlined = false, ...keyed } = look;
   const colours = outlined
     ? { borderColor: alpha(color, 0.5), color }
     : { backgroundColor: solidc(color), color: '#FFFFFF' };
@@ -33,7 +35,8 @@ export function BigButton(props: BigButtonProps) {
       {...keyed}
       fullWidth
       variant={outlined ? 'outlined' : 'contained'}
-      startIcon={ButtonIcon && <ButtonIcon />}
+      startIcon={Leading && <Leading />}
+      endIcon={Trailing && <Trailing />}
       disabled={!onTap}
       onClick={onTap || undefined}
       sx={{ minHeight: 56, borderRadius: '16px', fontSize: 16, fontWeight: 700, ...(onTap && colours) }}

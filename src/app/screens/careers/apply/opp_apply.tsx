@@ -99,6 +99,8 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   };
   return (
     <GamePage
+      // Each step begins at its top.
+      key={checking ? 'check' : 'write'}
       title="Postuler"
       subtitle={ds(offer.title)}
       backTestId="opp-retour"
@@ -122,7 +124,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
           </Buttons>
         ) : (
           <BigButton
-            icon={ArrowForward}
+            trailing={ArrowForward}
             color={careersBlue}
             label="Continuer"
             onTap={isComplete(cv, letter) && !busy && (() => turn(true))}

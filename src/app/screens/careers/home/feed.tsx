@@ -2,7 +2,7 @@ import AutoAwesome from '@mui/icons-material/AutoAwesomeOutlined';
 import WorkOutline from '@mui/icons-material/WorkOutlineOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { carrSave, type OfferInList, type Offers } from '../../../../core/server/endpoints/careers';
+import type { OfferInList, Offers } from '../../../../core/server/endpoints/careers';
 import { object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
@@ -10,12 +10,10 @@ import { fewLines } from '../../../kit/cut_text';
 import { gameInk } from '../../../kit/game/game_colors';
 import { LongList } from '../../../kit/long_list';
 import { EmptyState } from '../../../kit/notices';
-import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
-import { useObservable } from '../../../use_observable';
 import type { Bookmarks } from '../bookmarks';
-import { careersBlue, careersFailure } from '../careers_pieces';
+import { careersBlue } from '../careers_pieces';
 import { OfferCard } from './offer_card';
 
 interface FeedProps {
@@ -32,8 +30,6 @@ interface FeedProps {
 /** What was chosen for this student, by group. */
 export function Feed(props: FeedProps) {
   const { app, answer, askedAt, bookmarks, group, onGroup, onOffer, onPreferences } = props;
-  const snack = useSnack();
-  useObservable(bookmarks);
   const forYou = objects<OfferInList>(answer.offers).filter((offer) => offer.forYou === true);
   const inGroup = (code: string) => forYou.filter((offer) => offer.group === code);
   const shown = group === 'ALL' ? forYou : inGroup(group);
@@ -44,18 +40,9 @@ export function Feed(props: FeedProps) {
     ['EMPLOIS', `Emplois ${inGroup('EMPLOIS').length}`],
     ['AUTRES', 'Autres'],
   ] as const;
-  const save = async (offer: OfferInList) => {
-    const { api } = app;
-    if (!api) return;
-    try {
-      await bookmarks.toggle(offer, askedAt, (saved) => carrSave(api, ds(offer.id), saved));
-    } catch (failure) {
-      snack.show(careersFailure(failure));
-    }
-  };
   return (
     <Column>
-      <ChoiceChips>
+      <Groups>
         {groups.map(([code, label]) => (
           <ChoiceChip
             key={code}
@@ -66,7 +53,7 @@ export function Feed(props: FeedProps) {
             data-testid={`opp-filtre-${code}`}
           />
         ))}
-      </ChoiceChips>
+      </Groups>
       <ForWhom data-testid="opp-pour-vous">
         <AutoAwesome sx={{ color: careersBlue }} />
         <span>
@@ -88,10 +75,11 @@ export function Feed(props: FeedProps) {
         {(offer) => (
           <OfferCard
             key={ds(offer.id)}
+            app={app}
+            bookmarks={bookmarks}
             offer={offer}
-            saved={bookmarks.isSaved(offer, askedAt)}
+            askedAt={askedAt}
             onOpen={() => onOffer(offer)}
-            onSave={() => void save(offer)}
           />
         )}
       </LongList>
@@ -100,6 +88,16 @@ export function Feed(props: FeedProps) {
 }
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12 });
+
+/** On one line as wide as the page, which it scrolls across. */
+const Groups = styled(ChoiceChips)({
+  flexWrap: 'nowrap',
+  margin: '0 -16px',
+  padding: '2px 16px',
+  overflowX: 'auto',
+  scrollbarWidth: 'none',
+  '& > *': { flex: 'none' },
+});
 
 const ForWhom = styled('div')({
   display: 'flex',

@@ -51,6 +51,7 @@ export function HomeBar({ onCv, onPreferences }: HomeBarProps) {
 
 const Bar = styled('header')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 6,
   minHeight: 48,
@@ -58,11 +59,9 @@ const Bar = styled('header')({
   color: gameInk,
   '& > h1': {
     flex: 1,
-    minWidth: 0,
     margin: 0,
     fontSize: 22,
     fontWeight: 800,
     lineHeight: 1.2,
-    overflowWrap: 'anywhere',
   },
 });

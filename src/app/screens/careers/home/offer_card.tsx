@@ -8,23 +8,22 @@ import Verified from '@mui/icons-material/VerifiedOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
-import Tooltip from '@mui/material/Tooltip';
 import type { OfferInList } from '../../../../core/server/endpoints/careers';
 import { ds } from '../../../format/texts';
 import { gameInk } from '../../../kit/game/game_colors';
 import { fgc, linec, PK, solidc } from '../../../theme/palette';
 import { careersBlue, careersGreen, careersOrange, OfferPill, OrgLogo, Pills } from '../careers_pieces';
 import { kindLook } from '../offer_looks';
+import { type BookmarkedOffer, useBookmark } from '../use_bookmark';
 
-interface OfferCardProps {
+interface OfferCardProps extends BookmarkedOffer {
   offer: OfferInList;
-  saved: boolean;
   onOpen: () => void;
-  onSave: () => void;
 }
 
 /** One offer of the list, and its bookmark beside it: two things to touch, neither inside the other. */
-export function OfferCard({ offer, saved, onOpen, onSave }: OfferCardProps) {
+export function OfferCard({ onOpen, ...kept }: OfferCardProps) {
+  const { offer } = kept;
   const { ink, fill, icon } = kindLook(offer.kind);
   const pay = offer.payLabel ?? offer.entryLabel;
   const id = ds(offer.id);
@@ -76,19 +75,29 @@ export function OfferCard({ offer, saved, onOpen, onSave }: OfferCardProps) {
           </Facts>
         )}
       </Whole>
-      <Tooltip title={saved ? 'Retirer des offres enregistrées' : 'Enregistrer l’offre'}>
-        <IconButton
-          aria-pressed={saved}
-          onClick={onSave}
-          data-testid={`opp-signet-${id}`}
-          sx={{ position: 'absolute', top: 8, right: 8, color: saved ? careersBlue : fgc('#4B5567') }}
-        >
-          {saved ? <Bookmark /> : <BookmarkBorder />}
-        </IconButton>
-      </Tooltip>
+      <BookmarkButton {...kept} />
     </Card>
   );
 }
+
+function BookmarkButton(kept: BookmarkedOffer) {
+  const { saved, toggle, title } = useBookmark(kept);
+  return (
+    <Corner
+      // The browser's own: a hundred others would be slow to draw.
+      title={title}
+      aria-label={title}
+      aria-pressed={saved}
+      onClick={() => void toggle()}
+      data-testid={`opp-signet-${ds(kept.offer.id)}`}
+      style={{ color: saved ? careersBlue : fgc('#4B5567') }}
+    >
+      {saved ? <Bookmark /> : <BookmarkBorder />}
+    </Corner>
+  );
+}
+
+const Corner = styled(IconButton)({ position: 'absolute', top: 8, right: 8 });
 
 const Card = styled('div')({
   // A list may be long: what is out of sight costs nothing.
@@ -128,6 +137,7 @@ const Facts = styled('span')({
   gap: '4px 16px',
   color: fgc('#3B4559'),
   fontSize: 14,
+  '&:empty': { display: 'none' },
   '& > span': { display: 'inline-flex', alignItems: 'center', gap: 5 },
   '& svg': { flex: 'none', fontSize: 19 },
 });

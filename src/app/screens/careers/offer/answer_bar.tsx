@@ -7,28 +7,23 @@ import Lock from '@mui/icons-material/LockOutlined';
 import Send from '@mui/icons-material/SendOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { carrSave, type OfferWhole } from '../../../../core/server/endpoints/careers';
+import type { OfferWhole } from '../../../../core/server/endpoints/careers';
 import { ds } from '../../../format/texts';
 import { BigButton } from '../../../kit/game/game_pieces';
 import type { Icon } from '../../../kit/icon';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
-import type { AppState } from '../../../state/app_state';
 import { fgc } from '../../../theme/palette';
-import { useObservable } from '../../../use_observable';
 import { OppApply } from '../apply/opp_apply';
-import type { Bookmarks } from '../bookmarks';
-import { careersBlue, careersFailure, careersRed, StateBar } from '../careers_pieces';
+import { careersBlue, careersRed, StateBar } from '../careers_pieces';
+import { type BookmarkedOffer, useBookmark } from '../use_bookmark';
 import { type AnswerState, answerState } from './answer_state';
 import { ReportSheet } from './report_sheet';
 import { useRegistration } from './use_registration';
 
-interface AnswerBarProps {
-  app: AppState;
+interface AnswerBarProps extends BookmarkedOffer {
   id: string;
   offer: OfferWhole;
-  askedAt: number;
-  bookmarks: Bookmarks;
   /** The offer is read again; what is sure already shows at once. */
   onAnswered: (known: Partial<OfferWhole>) => void;
 }
@@ -42,11 +37,12 @@ const looks: Record<AnswerState, { label: string; icon: Icon }> = {
 };
 
 /** What can be done with an offer: answer it, keep it, report it. */
-export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: AnswerBarProps) {
+export function AnswerBar({ id, onAnswered, ...kept }: AnswerBarProps) {
+  const { app, offer } = kept;
   const navigator = useNavigator();
   const snack = useSnack();
   const registration = useRegistration(app, id, offer, onAnswered);
-  const saved = useObservable(bookmarks).isSaved(offer, askedAt);
+  const { saved, toggle, title } = useBookmark(kept);
   const state = answerState(offer);
   const { label, icon: StateIcon } = looks[state];
 
@@ -59,15 +55,6 @@ export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: An
     const told = await navigator.sheet<{ message?: string }>(<ReportSheet app={app} offer={offer} />);
     if (told?.message) snack.show(told.message);
     if (told) onAnswered(told.message ? { reported: true } : {});
-  };
-  const save = async () => {
-    const { api } = app;
-    if (!api) return;
-    try {
-      await bookmarks.toggle(offer, askedAt, (wish) => carrSave(api, id, wish));
-    } catch (failure) {
-      snack.show(careersFailure(failure));
-    }
   };
   return (
     <div data-bottom-bar="tall">
@@ -90,9 +77,9 @@ export function AnswerBar({ app, id, offer, askedAt, bookmarks, onAnswered }: An
         )}
         <Button
           variant="outlined"
-          aria-label={saved ? 'Retirer des offres enregistrées' : 'Enregistrer l’offre'}
+          aria-label={title}
           aria-pressed={saved}
-          onClick={() => void save()}
+          onClick={() => void toggle()}
           data-testid="opp-signet"
           sx={{ flex: 'none', width: 60, borderRadius: '16px', color: careersBlue }}
         >
