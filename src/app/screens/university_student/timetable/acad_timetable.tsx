@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { portalTimetable } from '../../../../core/server/endpoints/portal_studies';
 import { LoadFailure } from '../../../kit/load_failure';
-import { Waiting } from '../../../kit/notices';
+import { StaleBanner, Waiting } from '../../../kit/notices';
 import { PullToRefresh } from '../../../kit/pull_to_refresh';
 import { useKeptPage } from '../../../kit/use_kept_page';
 import type { AppState } from '../../../state/app_state';
@@ -27,9 +27,11 @@ export function AcadTimetable({ app }: { app: AppState }) {
   }, [day, reload]);
 
   if (shown) {
+    const { data, savedAt, doubt } = shown;
     return (
       <PullToRefresh onRefresh={reload}>
-        <WeekView week={shown.data} savedAt={shown.savedAt} day={day} onDay={setDay} />
+        {savedAt && doubt && <StaleBanner savedAt={savedAt} doubt={doubt} onRetry={() => void reload()} />}
+        <WeekView week={data} savedAt={doubt ? null : savedAt} day={day} onDay={setDay} />
       </PullToRefresh>
     );
   }
