@@ -58,11 +58,12 @@ function Tile({ label, testId, children }: { label: string; testId?: string; chi
   );
 }
 
+/** Side by side, where enlarged words leave room for it. */
 const Tiles = styled('div')({
-  display: 'grid',
-  gridAutoFlow: 'column',
-  gridAutoColumns: 'minmax(0, 1fr)',
+  display: 'flex',
+  flexWrap: 'wrap',
   gap: 10,
+  '& > *': { flex: '1 1 0', minWidth: 'min-content' },
 });
 
 const Centre = styled('div')({
