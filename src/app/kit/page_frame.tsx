@@ -116,5 +116,7 @@ export const PageBody = styled('main')({
   minHeight: 0,
   overflow: 'auto',
   '&:last-child': { paddingBottom: 'env(safe-area-inset-bottom)' },
+  // Above the keyboard of a phone, the line being written stays clear of the actions in sight.
+  '&:has([data-in-page=true])': { scrollPaddingBottom: 80 },
   '& > *': { flexShrink: 0 },
 });

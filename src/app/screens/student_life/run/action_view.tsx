@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { Fields } from '../../../kit/fields/fields';
 import { SwitchRow } from '../../../kit/fields/switch_row';
+import { InView } from '../../../kit/in_view';
 import { LifeCard, LifeNote, lifeAccent } from '../../../kit/life/life_pieces';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
@@ -72,15 +73,17 @@ export function ActionView({ app, mission, busy, onFinish }: ActionViewProps) {
             />
           )}
           {own >= 0 && selected === own && (
-            <TextField
-              fullWidth
-              placeholder="Votre action…"
-              value={written}
-              onChange={({ target }) => setWritten(target.value)}
-              slotProps={{
-                htmlInput: { 'aria-label': 'Ma propre action', 'data-testid': 'vie-action-texte' },
-              }}
-            />
+            <InView>
+              <TextField
+                fullWidth
+                placeholder="Votre action…"
+                value={written}
+                onChange={({ target }) => setWritten(target.value)}
+                slotProps={{
+                  htmlInput: { 'aria-label': 'Ma propre action', 'data-testid': 'vie-action-texte' },
+                }}
+              />
+            </InView>
           )}
           <ChoiceChips>
             {moments.map(({ value, label }) => (
