@@ -24,12 +24,15 @@ export const guarantors = paths();
 guarantors.get('/academy/portal/guarantors', (c) => {
   const { school } = c.var;
   const me = myself(c);
+  const adult = isAdult(school, me);
+  const rights =
+    'Un garant ou un payeur ne voit que vos frais et vos reçus, et seulement si vous l’autorisez.';
   return c.json({
     notes: {
-      rights: 'Un garant ou un payeur ne voit que vos frais et vos reçus, et seulement si vous l’autorisez.',
+      rights: adult ? rights : `${rights} Vous pourrez le faire à votre majorité.`,
       revoke: 'Vous pouvez retirer un accès à tout moment.',
     },
-    adult: isAdult(school, me),
+    adult,
     enabled: true,
     links: linksOf(school, me).map((link) => {
       const { id, guardianName, status, kind } = link;
