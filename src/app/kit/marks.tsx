@@ -1,6 +1,6 @@
 import CheckIcon from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
-import { fgc, PK, PRIMARY } from '../theme/palette';
+import { fgc, PK, PRIMARY, pfill } from '../theme/palette';
 import { type CalloutKind, calloutTones, neutralTone, type Tone } from '../theme/status_colors';
 import { statusLook } from './attendance/status_look';
 
@@ -43,7 +43,7 @@ export function StatusPill({ text, kind }: { text: string; kind?: CalloutKind })
 /** Shows whether a row is chosen; the row itself is the control. */
 export function Check({ checked, strong }: { checked: boolean; strong?: boolean }) {
   const colours = checked
-    ? { backgroundColor: PRIMARY, borderColor: fgc(PRIMARY) }
+    ? { backgroundColor: pfill(PRIMARY), borderColor: fgc(PRIMARY) }
     : { backgroundColor: PK.surface, borderColor: strong ? PK.borderStrong : PK.border };
   return (
     <Square aria-hidden sx={colours}>
