@@ -43,7 +43,7 @@ const heads: Person[] = [
         touch: (page) => tab(page, 'Inscriptions'),
         answer: /\/academy\/ped-registrations$/,
         rows: '[role=checkbox]',
-        length: 200,
+        length: 190,
         change: tick,
       },
       {

@@ -5,6 +5,7 @@ import { counted } from '../../../format/amounts';
 import { MBtn } from '../../../kit/buttons';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { IconTile } from '../../../kit/icon_tile';
+import { lifeAccent } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
 import { fgc, fillc, PK } from '../../../theme/palette';
 
@@ -30,7 +31,13 @@ export function EraseSheet({ reflections, actions, onExport }: EraseSheetProps) 
       </Text>
       <Text>Votre progression (missions terminées, points, badges) n’est pas modifiée.</Text>
       <Choices>
-        <MBtn secondary icon={Download} label="Exporter d’abord dans un fichier" onTap={onExport} />
+        <MBtn
+          secondary
+          icon={Download}
+          color={lifeAccent}
+          label="Exporter d’abord dans un fichier"
+          onTap={onExport}
+        />
         <MBtn
           color="#B42318"
           label="Effacer définitivement"

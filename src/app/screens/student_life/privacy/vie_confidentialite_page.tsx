@@ -10,7 +10,7 @@ import { MBtn } from '../../../kit/buttons';
 import { useOpenDownloaded } from '../../../kit/file_preview/open_downloaded';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
-import { LifeCard, LifeHeader, LifeNote } from '../../../kit/life/life_pieces';
+import { LifeCard, LifeHeader, LifeNote, lifeAccent } from '../../../kit/life/life_pieces';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -59,6 +59,7 @@ export function VieConfidentialitePage({ app }: { app: AppState }) {
         <MBtn
           secondary
           icon={Download}
+          color={lifeAccent}
           label="Exporter dans un fichier"
           data-testid="vie-exporter"
           onTap={() => void takeAway()}
