@@ -82,10 +82,10 @@ export function Benchmark({ app, theme, autoeval, onAgain }: BenchmarkProps) {
 const Table = styled('table')({
   width: '100%',
   borderSpacing: '0 10px',
-  tableLayout: 'fixed',
   fontSize: 14,
-  '& th, & td': { padding: '0 4px', textAlign: 'left', verticalAlign: 'top', overflowWrap: 'anywhere' },
-  '& th': { fontWeight: 800 },
+  '& th, & td': { padding: '0 4px', textAlign: 'left', verticalAlign: 'top' },
+  // As wide as their longest word where there is little room.
+  '& th': { width: '24%', fontWeight: 800 },
   '& th:first-of-type': { width: '52%' },
   '& td + td': { fontStyle: 'italic' },
 });

@@ -129,6 +129,8 @@ const Line = styled('span')({
   alignItems: 'center',
   gap: '6px 12px',
   '& > span:first-of-type, & > b': { flex: '1 1 9em', minWidth: 0, overflowWrap: 'anywhere' },
+  // Between two icons, which stay beside it.
+  '& > b': { flexBasis: '5em' },
   '& b': { fontSize: 15.5, lineHeight: 1.25 },
   '& small': { display: 'block', marginTop: 3, color: lifeMuted, fontSize: 13 },
 });
