@@ -48,6 +48,20 @@ test('a save asked for during another one is the same', async () => {
   expect(cv).toMatchObject({ changed: false, sending: false });
 });
 
+test('an entry that was open before a photo is sent, and agreed to during it, is kept', async () => {
+  const { cv, held, control } = await writing();
+  const answer = control.silence(`PUT ${CV}`, { once: true });
+  cv.write({ headline: 'Juriste' });
+  const photo = cv.setPhoto(btoa('\x89PNG'));
+  await expect.poll(() => cv.sending).toBe(true);
+  cv.write({ projects: [{ id: 'm1', name: 'Procès fictif' }] });
+  answer();
+  await photo;
+  expect(cv.changed).toBe(true);
+  await cv.save();
+  expect(await held()).toMatchObject({ headline: 'Juriste', projects: [{ name: 'Procès fictif' }] });
+});
+
 test('a save adds the skill that is typed; one without room stays typed, and unsaved', async () => {
   const { cv, held } = await writing();
   cv.type('skills', ' Excel ');

@@ -19,12 +19,12 @@ export class CvWriting extends Observable {
   /** As the school last gave it. */
   document: CvDocument;
   draft: CvDraft;
-  /** Something is not saved yet. */
-  changed = false;
   /** The CV itself is on its way: nothing in it can be changed. */
   sending = false;
   /** Why the last thing asked for did not pass. */
   failure: unknown = null;
+  /** The draft that the school holds. */
+  private _saved: CvDraft;
   private readonly _api: ServerVerbs;
   private readonly _id: string;
   private readonly _exchanges = new OneAtATime();
@@ -38,7 +38,13 @@ export class CvWriting extends Observable {
     this._api = api;
     this._id = id;
     this.document = document;
-    this.draft = draftOf(document);
+    this._saved = draftOf(document);
+    this.draft = this._saved;
+  }
+
+  /** Something is not saved yet. */
+  get changed(): boolean {
+    return this.draft !== this._saved;
   }
 
   get busy(): boolean {
@@ -47,7 +53,6 @@ export class CvWriting extends Observable {
 
   change(part: Partial<CvDraft>): void {
     this.draft = { ...this.draft, ...part };
-    this.changed = true;
     this.notifyListeners();
   }
 
@@ -83,11 +88,15 @@ export class CvWriting extends Observable {
 
   /** Who asks during a save waits for that one: the school would refuse a second one with the same stamp. */
   async save(): Promise<void> {
+    await this._saving;
     if (!this.changed) return;
-    this._saving ??= this._exchange(() => {
+    this._saving ??= this._exchange(async () => {
       this.addTyped('skills');
       this.addTyped('interests');
-      return cvSave(this._api, this._id, savedAs(this.draft, this.document));
+      const { draft } = this;
+      const document = await cvSave(this._api, this._id, savedAs(draft, this.document));
+      this._saved = draft;
+      return document;
     }).finally(() => {
       this._saving = null;
     });
@@ -128,10 +137,12 @@ export class CvWriting extends Observable {
   }
 
   private _received(document: CvDocument): void {
-    const unplaced = Object.entries(this.draft.typed).filter(([, name]) => name.trim() !== '');
     this.document = document;
-    this.draft = { ...draftOf(document), typed: Object.fromEntries(unplaced) };
-    this.changed = unplaced.length > 0;
+    // An entry that was open before the send may have been agreed to meanwhile.
+    if (this.changed) return;
+    const unplaced = Object.entries(this.draft.typed).filter(([, name]) => name.trim() !== '');
+    this._saved = draftOf(document);
+    this.draft = unplaced.length > 0 ? { ...this._saved, typed: Object.fromEntries(unplaced) } : this._saved;
   }
 }
 
