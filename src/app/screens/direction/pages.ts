@@ -15,5 +15,5 @@ export const pages: DirectionPages = {
 
 export const offline: OfflinePages = {
   // Who teaches too calls the roll from here.
-  DirectionHome: ['TeacherHome', 'NotificationsPage', 'AnnouncementsPage', 'Thread'],
+  DirectionHome: ['TeacherHome', 'NotificationsPage', 'Thread'],
 };

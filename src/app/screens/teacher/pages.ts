@@ -43,5 +43,5 @@ export const pages: TeacherPages = {
 };
 
 export const offline: OfflinePages = {
-  TeacherHome: ['NotificationsPage', 'AnnouncementsPage', 'Thread'],
+  TeacherHome: ['NotificationsPage', 'Thread'],
 };

@@ -25,7 +25,7 @@ export const pages: UniversityStaffPages = {
 };
 
 export const offline: OfflinePages = {
-  AcadResponsableHome: ['NotificationsPage', 'AnnouncementsPage', 'Conversations', 'NewMessagePage'],
+  AcadResponsableHome: ['NotificationsPage'],
   // The teacher's home, whose roll call by class works without network too, and what that home needs.
-  VacataireHome: ['TeacherHome', 'NotificationsPage', 'AnnouncementsPage', 'Thread'],
+  VacataireHome: ['TeacherHome', 'NotificationsPage', 'Thread'],
 };
