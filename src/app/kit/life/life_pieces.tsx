@@ -6,7 +6,7 @@ import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import { usePage } from '../../navigation/navigator';
-import { fgc, fillc, linec, PK, pagec, tonec } from '../../theme/palette';
+import { fgc, fillc, linec, PK, pagec, solidc, tonec } from '../../theme/palette';
 import type { Icon } from '../icon';
 
 /** The colours of the student-life game and of the word of the day. */
@@ -122,6 +122,11 @@ const Card = styled('div')({
   backgroundColor: PK.surface,
   color: lifeInk,
   textAlign: 'left',
+  // Whatever the colour of the establishment.
+  '& .MuiSwitch-switchBase.Mui-checked': {
+    color: '#FFFFFF',
+    '& + .MuiSwitch-track': { backgroundColor: solidc(lifeAccent) },
+  },
 });
 
 const Note = styled('div')({

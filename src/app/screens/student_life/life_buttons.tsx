@@ -14,7 +14,7 @@ interface LifeButton {
 /** At the foot of a page of the game: what leaves it or passes on, and what goes further. */
 export function LifeButtons({ left, right }: { left: LifeButton; right: LifeButton }) {
   return (
-    <ActionBar inPage maxWidth={820}>
+    <ActionBar inPage>
       <MBtn
         secondary
         color={lifeInk}

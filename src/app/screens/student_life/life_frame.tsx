@@ -18,7 +18,7 @@ export function LifeFrame({ children, foot, visit, maxWidth = 820 }: LifeFramePr
   return (
     <PageColumn sx={{ backgroundColor: lifeBg, color: lifeInk }}>
       <PageBody key={visit}>
-        <Middle style={{ maxWidth }}>{children}</Middle>
+        <Middle sx={{ maxWidth, '--page-width': `${maxWidth}px` }}>{children}</Middle>
       </PageBody>
       {foot}
     </PageColumn>

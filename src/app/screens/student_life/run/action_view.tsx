@@ -6,7 +6,7 @@ import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { Fields } from '../../../kit/fields/fields';
 import { SwitchRow } from '../../../kit/fields/switch_row';
 import { InView } from '../../../kit/in_view';
-import { LifeCard, LifeNote, lifeAccent } from '../../../kit/life/life_pieces';
+import { LifeCard, LifeNote, lifeAccent, lifeInk } from '../../../kit/life/life_pieces';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { LifeButtons } from '../life_buttons';
@@ -142,4 +142,4 @@ function useReminder(app: AppState) {
   return { available: reminders.available, remind, setRemind };
 }
 
-const Question = styled('h2')({ margin: 0, fontSize: 19, fontWeight: 800, lineHeight: 1.3 });
+const Question = styled('h2')({ margin: 0, color: lifeInk, fontSize: 19, fontWeight: 800, lineHeight: 1.3 });
