@@ -14,8 +14,9 @@ const works: Work[] = [
       await word.click();
     },
     touch: (page) => press(page, 'mdj-ouvrir-favoris'),
-    rows: '[data-testid^=mdj-retirer-]',
-    length: 200,
+    // The oldest, at the end of the list.
+    rows: '[data-testid=mdj-retirer-0]',
+    length: 1,
     change: (page) => press(page, 'mdj-retirer-199'),
   },
   {

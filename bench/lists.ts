@@ -2,6 +2,7 @@ import type { Page, Request } from 'playwright';
 import { newDevice } from '../e2e/device';
 import { connect, signIn } from '../e2e/steps';
 import { SLOWED } from './first_minute';
+import { timeFromEvent } from './large_class';
 
 /** A long list of somebody whose school year is full. */
 export interface List {
@@ -148,9 +149,10 @@ export async function timeToType(page: Page, field: string): Promise<number> {
   return typed;
 }
 
-/** From the school's answer, or else from the touch, until the list is painted. */
+/** From the school's answer until the list in it is painted; from the touch until the first row, where none answers. */
 export async function timeToShow(page: Page, { touch, answer, rows, length }: List): Promise<number> {
-  const answered = answer && page.waitForResponse((response) => answer.test(pathOf(response.request())));
+  if (!answer) return timeFromEvent(page, 'click', rows, () => touch(page));
+  const answered = page.waitForResponse((response) => answer.test(pathOf(response.request())));
   const painted = page.evaluate(
     async ([rows, length]) => {
       // Another one may stand there until it is touched.
@@ -165,10 +167,8 @@ export async function timeToShow(page: Page, { touch, answer, rows, length }: Li
     },
     [rows, length] as const,
   );
-  const touchedAt = Date.now();
   await touch(page);
   const shownAt = await painted;
-  if (!answered) return shownAt - touchedAt;
   const { startTime, responseEnd } = (await answered).request().timing();
   return shownAt - startTime - responseEnd;
 }
