@@ -9,6 +9,7 @@ import type { Grade } from '../../../../core/server/endpoints/grades';
 import { objects, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
+import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { drawnText, oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
@@ -19,7 +20,6 @@ import { shortSubject } from '../../../kit/timetable/lessons';
 import { Unavailable } from '../../../kit/unavailable';
 import { inkc, PK, PRIMARY } from '../../../theme/palette';
 import { GradeMark } from '../grades/grade_mark';
-import { CardHead } from './card_head';
 import { gradeTrend, latestGrades } from './latest_grades';
 import type { PupilDay } from './pupil_day';
 import { AMBER, GREEN } from './tones';
@@ -67,8 +67,13 @@ export function GradeList({ day }: { day: PupilDay }) {
 function Grades({ day, children }: { day: PupilDay; children: ReactNode }) {
   const { answer, problem } = day.grades;
   return (
-    <Card2 data-testid="student-notes">
-      <CardHead icon={BarChart} title="Mes dernières notes" all={() => day.open('notes')} />
+    <Card2
+      icon={BarChart}
+      plainIcon
+      title="Mes dernières notes"
+      trailing={<SeeAll onTap={() => day.open('notes')} />}
+      data-testid="student-notes"
+    >
       {problem && <Unavailable problem={problem} />}
       {!problem && objects(answer?.grades).length === 0 && (
         <Nothing>Pas encore de note validée ce trimestre.</Nothing>

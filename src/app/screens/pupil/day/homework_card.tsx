@@ -6,6 +6,7 @@ import type { HomeworkLesson } from '../../../../core/server/endpoints/homework'
 import { objects, text } from '../../../../core/server/readers';
 import { dueWord } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
+import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
@@ -14,7 +15,6 @@ import { Tag } from '../../../kit/marks';
 import { subjectLook } from '../../../kit/subject_look';
 import { Unavailable } from '../../../kit/unavailable';
 import { alpha, PK } from '../../../theme/palette';
-import { CardHead } from './card_head';
 import type { PupilDay } from './pupil_day';
 import { GREEN } from './tones';
 
@@ -27,8 +27,14 @@ export function HomeworkCard({ day, compact = false }: { day: PupilDay; compact?
     .sort((one, other) => inTime(text(one.dueOn), text(other.dueOn)));
   const open = () => day.open('devoirs');
   return (
-    <Card2 data-testid="student-homework" data-today>
-      <CardHead icon={Assignment} title="Mes devoirs" all={open} />
+    <Card2
+      icon={Assignment}
+      plainIcon
+      title="Mes devoirs"
+      trailing={<SeeAll onTap={open} />}
+      data-testid="student-homework"
+      data-today
+    >
       {problem && <Unavailable problem={problem} />}
       {!problem && due.length === 0 && (
         <Free data-testid="student-homework-empty">

@@ -12,21 +12,18 @@ import { annLook } from '../../../kit/ann_look';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { fewLines, oneLine } from '../../../kit/cut_text';
-import { CardHeader } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { Unavailable } from '../../../kit/unavailable';
 import type { AppState } from '../../../state/app_state';
-import { PK, PRIMARY } from '../../../theme/palette';
+import { PK } from '../../../theme/palette';
 import { tintedTone } from '../../../theme/status_colors';
-import { CardHead } from './card_head';
 import type { PupilDay } from './pupil_day';
 
 interface NewsCardProps {
   day: PupilDay;
   big?: boolean;
-  /** Of the large form. */
   title?: string;
 }
 
@@ -35,18 +32,13 @@ export function NewsCard({ day, big = false, title = 'Annonces' }: NewsCardProps
   const { answer, problem } = day.announcements;
   const open = () => day.open('annonces');
   return (
-    <Card2 data-testid="student-news">
-      {big ? (
-        <CardHead icon={Campaign} title={title} all={open} />
-      ) : (
-        <CardHeader>
-          <IconTile icon={Campaign} color={PRIMARY} size={34} iconSize={19} />
-          <h2>Annonces</h2>
-          <div>
-            <SeeAll onTap={open} />
-          </div>
-        </CardHeader>
-      )}
+    <Card2
+      icon={Campaign}
+      plainIcon={big}
+      title={title}
+      trailing={<SeeAll onTap={open} />}
+      data-testid="student-news"
+    >
       {problem && <Unavailable problem={problem} />}
       {answer?.length === 0 && <Nothing>Aucune annonce pour le moment.</Nothing>}
       {newestFirst(answer ?? [])

@@ -10,7 +10,6 @@ import { nowAndNext, whereAndWho } from '../../../kit/timetable/lessons';
 import { Unavailable } from '../../../kit/unavailable';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { tintedTone } from '../../../theme/status_colors';
-import { CardHead } from './card_head';
 import { dayWord } from './lesson_words';
 import type { PupilDay } from './pupil_day';
 
@@ -21,12 +20,13 @@ export function NextCard({ day, big }: { day: PupilDay; big?: boolean }) {
   const soon = next && next.date <= addDaysIso(isoDay(now), 7) ? next : null;
   const problem = lessons.problem ?? (soon ? null : nextWeekProblem);
   return (
-    <Card2 data-testid="student-next">
-      <CardHead
-        icon={EventNote}
-        title="Prochain cours"
-        extra={soon && <Tag label={dayWord(soon.date, now)} tone={tintedTone(PRIMARY)} />}
-      />
+    <Card2
+      icon={EventNote}
+      plainIcon
+      title="Prochain cours"
+      trailing={soon && <Tag label={dayWord(soon.date, now)} tone={tintedTone(PRIMARY)} />}
+      data-testid="student-next"
+    >
       {problem && <Unavailable problem={problem} />}
       {!problem && !soon && <Nothing>Aucun cours programmé cette semaine.</Nothing>}
       {soon && (

@@ -1,12 +1,12 @@
 import Today from '@mui/icons-material/Today';
 import { styled } from '@mui/material/styles';
 import { hhmm } from '../../../../core/rules/days';
+import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { nowAndNext, progressAt } from '../../../kit/timetable/lessons';
 import { SessionRow } from '../../../kit/timetable/session_row';
 import { Unavailable } from '../../../kit/unavailable';
 import { alpha, PK, PRIMARY } from '../../../theme/palette';
-import { CardHead } from './card_head';
 import { todaySessions } from './derived';
 import type { PupilDay } from './pupil_day';
 import { GREEN, GREEN_WASH } from './tones';
@@ -16,13 +16,13 @@ export function TodayCard({ day }: { day: PupilDay }) {
   const { lessons, now, open } = day;
   const { current, next } = nowAndNext(lessons.answer ?? [], now);
   return (
-    <Card2 data-today={current?.end ?? next?.start ?? true}>
-      <CardHead
-        icon={Today}
-        title="Mes cours d’aujourd’hui"
-        all={() => open('edt')}
-        allLabel="Voir l’emploi du temps →"
-      />
+    <Card2
+      icon={Today}
+      plainIcon
+      title="Mes cours d’aujourd’hui"
+      trailing={<SeeAll label="Voir l’emploi du temps →" onTap={() => open('edt')} />}
+      data-today={current?.end ?? next?.start ?? true}
+    >
       {lessons.problem && <Unavailable problem={lessons.problem} />}
       <List>
         {todaySessions(day).map((lesson) => {
