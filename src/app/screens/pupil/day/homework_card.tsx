@@ -2,8 +2,7 @@ import Assignment from '@mui/icons-material/AssignmentOutlined';
 import AssignmentTurnedIn from '@mui/icons-material/AssignmentTurnedInOutlined';
 import { styled } from '@mui/material/styles';
 import { addDaysIso, inTime, isoDay } from '../../../../core/rules/days';
-import type { HomeworkLesson } from '../../../../core/server/endpoints/homework';
-import { objects, text } from '../../../../core/server/readers';
+import { text } from '../../../../core/server/readers';
 import { dueWord } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
@@ -15,6 +14,7 @@ import { Tag } from '../../../kit/marks';
 import { subjectLook } from '../../../kit/subject_look';
 import { Unavailable } from '../../../kit/unavailable';
 import { alpha, PK } from '../../../theme/palette';
+import { lessonsDue } from '../home/homework_due';
 import type { PupilDay } from './pupil_day';
 import { GREEN } from './tones';
 
@@ -22,9 +22,7 @@ import { GREEN } from './tones';
 export function HomeworkCard({ day, compact = false }: { day: PupilDay; compact?: boolean }) {
   const { answer, problem } = day.homework;
   const today = isoDay(day.now);
-  const due = objects<HomeworkLesson>(answer?.lessons)
-    .filter(({ homework, dueOn }) => text(homework) !== '' && text(dueOn) >= today)
-    .sort((one, other) => inTime(text(one.dueOn), text(other.dueOn)));
+  const due = lessonsDue(answer, today).sort((one, other) => inTime(text(one.dueOn), text(other.dueOn)));
   const open = () => day.open('devoirs');
   return (
     <Card2

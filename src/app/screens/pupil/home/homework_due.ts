@@ -1,7 +1,11 @@
 import type { Homework, HomeworkLesson } from '../../../../core/server/endpoints/homework';
 import { objects, text } from '../../../../core/server/readers';
 
-/** How many lessons have homework to hand in, that day or later. */
-export const homeworkDue = ({ lessons }: Homework, today: string): number =>
-  objects<HomeworkLesson>(lessons).filter(({ homework, dueOn }) => text(homework) && text(dueOn) >= today)
-    .length;
+/** The lessons with homework to hand in, that day or later. */
+export const lessonsDue = (answer: Homework | null, today: string): HomeworkLesson[] =>
+  objects<HomeworkLesson>(answer?.lessons).filter(
+    ({ homework, dueOn }) => text(homework) && text(dueOn) >= today,
+  );
+
+/** How many there are. */
+export const homeworkDue = (answer: Homework, today: string): number => lessonsDue(answer, today).length;
