@@ -8,7 +8,7 @@ const nothing: TodoSources = {
   check: null,
   home: null,
   late: 0,
-  financeShown: true,
+  finance: null,
 };
 const tasks = (...items: [code: string, count: number, priority?: number, link?: string][]) => ({
   items: items.map(([code, count, priority, link]) => ({ code, count, priority, link })),
@@ -47,28 +47,20 @@ test.each([
 });
 
 describe('fees', () => {
-  const dashboard = {
-    finance: {
-      available: true,
-      remaining: 10,
-      overdue: 45_000,
-      studentsWithOverdue: 1,
-      currency: { code: 'XAF' },
-    },
-  };
+  const finance = { overdue: 45_000, studentsWithOverdue: 1, currency: { code: 'XAF' } };
   const home = {
     tasks: ['ecole.relancer', 'ecole.impayes'].map((id) => ({ id, label: id, counter: { count: 1 } })),
   };
 
   test('are told once', () => {
-    const { rows } = directionTodo({ ...nothing, dashboard, home });
+    const { rows } = directionTodo({ ...nothing, finance, home });
     expect(rows.map(({ title, text }) => [title, text])).toEqual([
       ['1 élève a une échéance dépassée', '45\u202F000 FCFA échus non réglés'],
     ]);
   });
 
   test('come from the tasks of the day for who does not see the figures', () => {
-    expect(shown({ dashboard, home, financeShown: false })).toEqual([
+    expect(shown({ home })).toEqual([
       ['ecole.relancer', 'relancer'],
       ['ecole.impayes', 'relancer'],
     ]);

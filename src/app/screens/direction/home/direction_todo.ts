@@ -1,6 +1,5 @@
 import { inTime } from '../../../../core/rules/days';
 import type {
-  CheckAlert,
   DashboardTask,
   DashboardTasks,
   EnrollmentBlock,
@@ -15,6 +14,7 @@ import type { Evaluation } from '../../../../core/server/endpoints/evaluations';
 import { count, object, objects, text } from '../../../../core/server/readers';
 import { counted, groupInt, schoolCurrency } from '../../../format/amounts';
 import { ds, plural } from '../../../format/texts';
+import { checkRow } from '../../../kit/staff_home/check_row';
 import { mobileActionOf } from '../intentions/mobile_action';
 import { clearSentence } from './clear_sentence';
 import { availableBlock } from './school_kpis';
@@ -39,8 +39,8 @@ export interface TodoSources {
   home: IntentionsHome | null;
   /** How many evaluations are past and not handed in. */
   late: number;
-  /** Whether the person sees what families owe. */
-  financeShown: boolean;
+  /** What families owe; null where the person may not see it. */
+  finance: FinanceBlock | null;
 }
 
 /** What waits for a decision, from several lists of the school, each thing once; and what is clear, in a sentence. */
@@ -50,7 +50,7 @@ export function directionTodo(sources: TodoSources): { rows: TodoRow[]; clear: s
   );
   const known = tasks.filter(({ code }) => Object.hasOwn(schoolTasks, text(code)));
   const waiting = known.filter((task) => count(task.count) > 0);
-  const finance = shownFinance(sources);
+  const { finance } = sources;
   const fees = finance ? overdueRow(finance) : [];
   const covered = new Set(waiting.map(({ link }) => pathOf(link)));
   if (fees.length > 0) covered.add('/finances/controle');
@@ -94,11 +94,6 @@ export function lateLine(late: number): string {
 /** Where a link leads, whatever it says of the place in the page. */
 const pathOf = (link: unknown) => text(link).replace(/[?#].*/s, '');
 
-function shownFinance({ dashboard, financeShown }: TodoSources): FinanceBlock | null {
-  const finance = availableBlock<FinanceBlock>(dashboard?.finance);
-  return financeShown && finance?.remaining != null ? finance : null;
-}
-
 function taskRow({ code, count: many }: DashboardTask): TodoRow {
   const { title, text: explanation, action, icon, target } = schoolTasks[text(code)]!;
   return { key: text(code), icon, title: title(count(many)), text: explanation, action, target };
@@ -129,22 +124,6 @@ function overdueRow({ studentsWithOverdue, overdue, currency }: FinanceBlock): T
       text: `${groupInt(overdue)} ${schoolCurrency(currency)} échus non réglés`,
       action: 'Relancer',
       target: 'relancer',
-    },
-  ];
-}
-
-function checkRow(check: EstablishmentCheck | null): TodoRow[] {
-  const alerts = objects<CheckAlert>(check?.alerts);
-  if (alerts.length === 0) return [];
-  const first = alerts.slice(0, 2).map(({ title }) => ds(title));
-  return [
-    {
-      key: 'CONTROLE',
-      icon: 'shield-check',
-      title: `${counted(alerts.length, 'point')} à corriger`,
-      text: first.join(' · ') + (alerts.length > 2 ? '…' : ''),
-      action: 'Corriger',
-      target: 'controle',
     },
   ];
 }

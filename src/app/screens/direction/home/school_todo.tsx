@@ -20,7 +20,7 @@ export function SchoolTodo({ data, facts, places }: SchoolTodoProps) {
     check: check.answer,
     home: home.answer,
     late: lateEvaluations(evaluations.answer, facts.today).length,
-    financeShown: facts.finance !== null,
+    finance: facts.finance,
   });
   // Where a right is missing, nothing waits for this person; the tasks are everybody's.
   const others = [dashboard, check, home, evaluations].filter(({ problem }) => problem !== 'refused');

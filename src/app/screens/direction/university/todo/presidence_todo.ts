@@ -1,7 +1,6 @@
-import type { CheckAlert } from '../../../../../core/server/endpoints/direction_home';
 import { count, object, objects } from '../../../../../core/server/readers';
 import { counted } from '../../../../format/amounts';
-import { ds } from '../../../../format/texts';
+import { checkRow } from '../../../../kit/staff_home/check_row';
 import type { AcademyAnswers } from '../academy_data';
 import { type AcadTodos, sentence } from './acad_todo';
 import { acadWaiting, curriculumTodo } from './curriculum_todo';
@@ -14,7 +13,6 @@ export function presidenceTodo(
 ): AcadTodos {
   const waivers = count(object<{ waivers?: unknown }>(finances?.counts).waivers);
   const decidesWaivers = finances !== null && may.waive;
-  const alerts = objects<CheckAlert>(check?.alerts);
   const services = vacTodo(vacations, {
     approve: { action: 'Examiner' },
     bareme: { action: 'Ouvrir le barème' },
@@ -32,25 +30,14 @@ export function presidenceTodo(
       target: 'computer',
     });
   }
-  if (alerts.length > 0) {
-    const first = alerts.slice(0, 2).map(({ title }) => ds(title));
-    rows.push({
-      key: 'CONTROLE',
-      icon: 'shield-check',
-      title: `${counted(alerts.length, 'point')} à corriger`,
-      text: first.join(' · ') + (alerts.length > 2 ? '…' : ''),
-      action: 'Corriger',
-      tone: 'warning',
-      target: 'controle',
-    });
-  }
+  rows.push(...checkRow(check));
   const approves = services.some(({ key }) => key === 'vac-approve' || key === 'vac-dir');
   return {
     rows,
     clear: sentence(
       vacations !== null && !approves && 'aucun barème ni état de service à approuver',
       decidesWaivers && waivers === 0 && 'aucune dérogation au quitus en attente',
-      may.check && check !== null && alerts.length === 0 && 'aucun point à corriger',
+      may.check && check !== null && objects(check.alerts).length === 0 && 'aucun point à corriger',
       ...acadWaiting(overview).map((curriculum) => `${curriculum} attend une autre personne`),
     ),
   };
