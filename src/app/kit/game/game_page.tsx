@@ -84,6 +84,7 @@ const Middle = styled('div')({
 
 const Foot = styled('footer')({
   flex: 'none',
-  padding: '10px 16px calc(12px + env(safe-area-inset-bottom))',
-  '& > div': { margin: '0 auto' },
+  padding: '10px 0 calc(12px + env(safe-area-inset-bottom))',
+  // As wide as the content above it.
+  '& > div': { boxSizing: 'border-box', margin: '0 auto', padding: '0 16px' },
 });

@@ -6,12 +6,11 @@ import Place from '@mui/icons-material/PlaceOutlined';
 import School from '@mui/icons-material/SchoolOutlined';
 import Verified from '@mui/icons-material/VerifiedOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
-import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import type { OfferInList } from '../../../../core/server/endpoints/careers';
 import { ds } from '../../../format/texts';
 import { gameInk } from '../../../kit/game/game_colors';
-import { fgc, linec, PK, solidc } from '../../../theme/palette';
+import { fgc, linec, PK, PRIMARY, solidc } from '../../../theme/palette';
 import { careersBlue, careersGreen, careersOrange, OfferPill, OrgLogo, Pills } from '../careers_pieces';
 import { kindLook } from '../offer_looks';
 import { type BookmarkedOffer, useBookmark } from '../use_bookmark';
@@ -84,7 +83,7 @@ function BookmarkButton(kept: BookmarkedOffer) {
   const { saved, toggle, title } = useBookmark(kept);
   return (
     <Corner
-      // The browser's own: a hundred others would be slow to draw.
+      type="button"
       title={title}
       aria-label={title}
       aria-pressed={saved}
@@ -97,7 +96,22 @@ function BookmarkButton(kept: BookmarkedOffer) {
   );
 }
 
-const Corner = styled(IconButton)({ position: 'absolute', top: 8, right: 8 });
+/** Plain, with the browser's own tooltip: a list holds more than a hundred. */
+const Corner = styled('button')({
+  position: 'absolute',
+  top: 6,
+  right: 6,
+  display: 'grid',
+  placeItems: 'center',
+  width: 44,
+  height: 44,
+  padding: 0,
+  border: 0,
+  borderRadius: '50%',
+  backgroundColor: 'transparent',
+  cursor: 'pointer',
+  '&:focus-visible': { outline: `2px solid ${PRIMARY}` },
+});
 
 const Card = styled('div')({
   // A list may be long: what is out of sight costs nothing.
