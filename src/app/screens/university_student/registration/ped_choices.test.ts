@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest';
-import { selectedUnits, standing, toggled } from './ped_choices';
+import { isFull, selectedUnits, standing, toggled } from './ped_choices';
 
 const unit = (id: string, chosen = false) => ({ id, credits: 3, chosen });
 const one = { choose: 1, units: [unit('a', true), unit('b')] };
@@ -20,6 +20,14 @@ describe('a touch', () => {
   ])('%s', (_, selected, group, id, expected) => {
     expect(toggled(selected, group, id)).toEqual(expected);
   });
+});
+
+test.each([
+  ['without a place left is full', false, false, true],
+  ['that the student holds can be taken back after another choice', true, false, false],
+  ['that is selected can be taken off', false, true, false],
+])('a unit %s', (_, chosen, selected, expected) => {
+  expect(isFull({ ...unit('a', chosen), offer: { full: true } }, selected)).toBe(expected);
 });
 
 test('ticks count only for the registration on which they were made', () => {

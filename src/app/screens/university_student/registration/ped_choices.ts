@@ -25,6 +25,10 @@ export function selectedUnits(registration: UnitRegistration, ticks: Ticks | und
   return ticks && ticks.rowVersion === registration.rowVersion ? ticks.units : chosenBySchool(registration);
 }
 
+/** Whether no place is left for this student: the one that they hold stays theirs until they save without it. */
+export const isFull = ({ chosen, offer }: OfferedUnit, selected: boolean): boolean =>
+  object<{ full?: unknown }>(offer).full === true && chosen !== true && !selected;
+
 /** The selection once a unit was touched: a single choice moves, and no group takes more than its number. */
 export function toggled(
   selected: readonly string[],

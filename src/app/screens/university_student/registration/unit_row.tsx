@@ -6,6 +6,7 @@ import { academyTone } from '../../../kit/academy_tone';
 import { TapCard } from '../../../kit/cards';
 import { Check, Tag } from '../../../kit/marks';
 import { PK } from '../../../theme/palette';
+import { isFull } from './ped_choices';
 
 interface UnitRowProps {
   unit: OfferedUnit;
@@ -14,10 +15,11 @@ interface UnitRowProps {
   onTap: () => void;
 }
 
-/** One option. A place that the student holds is never taken for a full one. */
-export function UnitRow({ unit: { code, name, credits, offer }, selected, canEdit, onTap }: UnitRowProps) {
-  const { full, capacity, left } = object<{ full?: unknown; capacity?: unknown; left?: unknown }>(offer);
-  const closed = full === true && !selected;
+/** One option. */
+export function UnitRow({ unit, selected, canEdit, onTap }: UnitRowProps) {
+  const { code, name, credits, offer } = unit;
+  const { capacity, left } = object<{ capacity?: unknown; left?: unknown }>(offer);
+  const closed = isFull(unit, selected);
   const places = capacity == null ? 'places non limitées' : `${ds(left)} place(s) sur ${ds(capacity)}`;
   return (
     <Row
