@@ -4,12 +4,12 @@ import type { DirectionSpace } from '../../../core/rules/direction';
 import { useDestinations } from '../../destinations';
 import { PageBody } from '../../kit/page_frame';
 import { TabFrame } from '../../kit/tab_frame';
-import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { AbsencesPage } from './absences/absences_page';
 import { DirectionHeader } from './frame/direction_header';
 import { DirectionMore } from './frame/direction_more';
 import { directionTabs, TAB } from './frame/tabs';
+import { usePlaces } from './frame/use_places';
 import { DirectionAccueil } from './home/direction_accueil';
 import { DirectionPeople } from './people/direction_people';
 
@@ -21,8 +21,8 @@ export function DirectionHome({ app }: { app: AppState }) {
 }
 
 function Tabs({ app, direction }: { app: AppState; direction: DirectionSpace }) {
-  const navigator = useNavigator();
-  const { TeacherMessagesPage, UeValidationPage } = useDestinations();
+  const places = usePlaces(app, direction);
+  const { UeValidationPage } = useDestinations();
   const [tab, setTab] = useState<number>(TAB.accueil);
   const given = { app, direction };
   const pages: Record<number, ReactNode> = {
@@ -37,7 +37,7 @@ function Tabs({ app, direction }: { app: AppState; direction: DirectionSpace }) 
     [TAB.plus]: <DirectionMore {...given} />,
   };
   const select = (chosen: number) => {
-    if (chosen === TAB.messages) void navigator.push(<TeacherMessagesPage app={app} />);
+    if (chosen === TAB.messages) places.messages();
     else setTab(chosen);
   };
   return (

@@ -17,8 +17,7 @@ import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { AssiduitePage } from '../attendance/assiduite_page';
-import { JustificatifsPage } from '../justifications/justificatifs_page';
-import { RelancePage } from '../reminders/relance_page';
+import { usePlaces } from './use_places';
 
 interface Entry {
   icon: Icon;
@@ -26,18 +25,18 @@ interface Entry {
   text: string;
   /** Whether this account has such a place. */
   shown: boolean;
-  /** The page that it opens, or what it does instead. */
-  opens: ReactNode | (() => void);
+  onTap: () => void;
 }
 
 /** Every other place of the space. */
 export function DirectionMore({ app, direction }: { app: AppState; direction: DirectionSpace }) {
   const navigator = useNavigator();
   const openProfileSheet = useOpenProfileSheet(app);
+  const places = usePlaces(app, direction);
   const pages = useDestinations();
   const { rights } = useRights(app);
   const university = direction.edition === 'ACADEMY';
-  const given = { app, direction };
+  const opens = (page: ReactNode) => () => void navigator.push(page);
   // Who teaches calls the roll without network, also before the school has told the rights.
   const teaches = rights.loaded
     ? rights.can('teaching.self') || rights.can('attendance.roll')
@@ -48,62 +47,58 @@ export function DirectionMore({ app, direction }: { app: AppState; direction: Di
       title: 'Relancer les familles',
       text: 'Impayés échus, relance par e-mail',
       shown: !university,
-      opens: <RelancePage {...given} />,
+      onTap: places.relancer,
     },
     {
       icon: Checklist,
       title: 'Inscriptions aux UE à valider',
       text: 'Validation des inscriptions sans alerte',
       shown: university,
-      opens: <pages.UeValidationPage {...given} />,
+      onTap: places.validerUe,
     },
     {
       icon: Insights,
       title: 'Suivi de l’assiduité',
       text: 'Taux de présence, étudiants au-dessus du seuil',
       shown: university && rights.can('academy.attendance.read'),
-      opens: <AssiduitePage {...given} />,
+      onTap: opens(<AssiduitePage app={app} direction={direction} />),
     },
     {
       icon: FactCheck,
       title: 'Justificatifs à examiner',
       text: 'Valider, refuser ou demander un complément',
       shown: university && rights.can('academy.attendance.justify'),
-      opens: <JustificatifsPage {...given} />,
+      onTap: places.justificatifs,
     },
     {
       icon: HowToReg,
       title: 'Espace enseignant',
       text: 'Appel, cahier de textes et notes de vos cours',
       shown: teaches,
-      opens: <pages.TeacherHome app={app} />,
+      onTap: opens(<pages.TeacherHome app={app} />),
     },
     {
       icon: NotificationsNone,
       title: 'Notifications',
       text: 'Alertes et informations',
       shown: true,
-      opens: <pages.NotificationsPage app={app} />,
+      onTap: opens(<pages.NotificationsPage app={app} />),
     },
     {
       icon: SwitchAccount,
       title: 'Changer de profil',
       text: 'Autre compte ou autre établissement',
       shown: app.profiles.available,
-      opens: openProfileSheet,
+      onTap: openProfileSheet,
     },
     {
       icon: Settings,
       title: 'Paramètres et déconnexion',
       text: 'Serveur, compte, appareil',
       shown: true,
-      opens: <pages.SettingsScreen app={app} />,
+      onTap: opens(<pages.SettingsScreen app={app} />),
     },
   ];
-  const open = ({ opens }: Entry) => {
-    if (typeof opens === 'function') opens();
-    else void navigator.push(opens);
-  };
   return (
     <DScroll>
       <Intro>
@@ -113,15 +108,8 @@ export function DirectionMore({ app, direction }: { app: AppState; direction: Di
       <DList>
         {entries
           .filter(({ shown }) => shown)
-          .map((entry) => (
-            <DRow
-              key={entry.title}
-              data-testid={`dmenu-${entry.title}`}
-              icon={entry.icon}
-              title={entry.title}
-              text={entry.text}
-              onTap={() => open(entry)}
-            />
+          .map(({ shown, ...row }) => (
+            <DRow key={row.title} data-testid={`dmenu-${row.title}`} {...row} />
           ))}
       </DList>
     </DScroll>

@@ -9,15 +9,15 @@ import { count, text } from '../../../../core/server/readers';
 import { counted, pctFr } from '../../../format/amounts';
 import { daysLeft } from '../../../kit/staff_home/period_card';
 import type { QuickAction } from '../../../kit/staff_home/quick_card';
+import type { Places } from '../frame/use_places';
 import { presencesInShort } from './presence_lines';
 import type { SchoolFacts } from './school_facts';
-import type { SchoolPlaces } from './use_school_places';
 
 /** What the head of a school does often, as far as the rights go. */
 export function schoolActions(
   rights: Pick<UserRights, 'can'>,
   { enrollment, attendance, finance, period, moment, today }: SchoolFacts,
-  places: SchoolPlaces,
+  places: Places,
 ): QuickAction[] {
   const can = (...permissions: string[]) => permissions.some((one) => rights.can(one));
   const left = daysLeft(moment, period, today);

@@ -13,7 +13,7 @@ import { PeriodCard } from '../../../kit/staff_home/period_card';
 import { QuickCard } from '../../../kit/staff_home/quick_card';
 import { Unavailable } from '../../../kit/unavailable';
 import type { AppState } from '../../../state/app_state';
-import { useOpenIntent } from '../intentions/use_open_intent';
+import type { Places } from '../frame/use_places';
 import type { SchoolHomeData } from './home_data';
 import { onboardingOf } from './onboarding';
 import { OnboardingLine } from './onboarding_line';
@@ -25,12 +25,12 @@ import { schoolFacts } from './school_facts';
 import { SchoolHero } from './school_hero';
 import { schoolKpis } from './school_kpis';
 import { SchoolTodo } from './school_todo';
-import { useSchoolPlaces } from './use_school_places';
 
 interface SchoolHomeProps {
   app: AppState;
   direction: DirectionSpace;
   data: SchoolHomeData;
+  places: Places;
   /** The school's day. */
   today: string;
   /** The bar for phrases and the first steps. */
@@ -39,9 +39,7 @@ interface SchoolHomeProps {
 }
 
 /** The home of the head of a school. What could not be read is missing alone, and says so. */
-export function SchoolHome({ app, direction, data, today, top, onFigure }: SchoolHomeProps) {
-  const places = useSchoolPlaces(app, direction);
-  const openIntent = useOpenIntent(app, direction);
+export function SchoolHome({ app, direction, data, places, today, top, onFigure }: SchoolHomeProps) {
   const facts = schoolFacts(data, app.rights, today);
   const { dashboard, home, enrollment, attendance, finance, period, moment } = facts;
   // Who may not see the figures is told so; any other failure leaves them unknown.
@@ -73,7 +71,7 @@ export function SchoolHome({ app, direction, data, today, top, onFigure }: Schoo
             moment={moment}
             nextTasks={objects<ProposedTask>(home?.nextTasks)}
             today={today}
-            onTask={({ id, label }) => openIntent(id, ds(label))}
+            onTask={({ id, label }) => places.intent(id, ds(label))}
           />
         }
       />

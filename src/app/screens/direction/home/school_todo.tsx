@@ -1,14 +1,14 @@
 import { problemAmong } from '../../../kit/optional_read';
 import { StaffTodoCard } from '../../../kit/staff_home/staff_todo_card';
+import type { Places } from '../frame/use_places';
 import { directionTodo, lateEvaluations } from './direction_todo';
 import type { SchoolHomeData } from './home_data';
 import type { SchoolFacts } from './school_facts';
-import type { SchoolPlaces } from './use_school_places';
 
 interface SchoolTodoProps {
   data: SchoolHomeData;
   facts: SchoolFacts;
-  places: SchoolPlaces;
+  places: Places;
 }
 
 /** What waits for the head of a school. */

@@ -4,17 +4,15 @@ import type { DirectionSpace } from '../../../../core/rules/direction';
 import type { ProposedTask } from '../../../../core/server/endpoints/direction_home';
 import { objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { showOnComputer } from '../../../kit/dialogs/on_computer';
 import { DList } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
 import { MInfo } from '../../../kit/notices';
-import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { usePlaces } from '../frame/use_places';
 import { PersonList } from '../people/person_list';
 import { DirectAction } from './direct_action';
 import type { Meaning } from './phrase_search';
 import { TaskRow } from './task_row';
-import { useOpenIntent } from './use_open_intent';
 
 interface InterpretationProps {
   app: AppState;
@@ -26,15 +24,13 @@ interface InterpretationProps {
 
 /** What a phrase may mean: people, the page that does it, and what is done elsewhere. */
 export function Interpretation({ app, direction, meaning, failed }: InterpretationProps) {
-  const navigator = useNavigator();
-  const open = useOpenIntent(app, direction);
+  const places = usePlaces(app, direction);
   const university = direction.edition === 'ACADEMY';
   const { answer, people } = meaning;
   const [direct, ...more] = objects<ProposedTask>(answer.actions);
 
-  const here = ({ id, label, sub }: ProposedTask) => open(id, ds(label), ds(sub));
-  const elsewhere = ({ label, sub }: ProposedTask) =>
-    void showOnComputer(navigator, ds(label), { sub: ds(sub) });
+  const here = ({ id, label, sub }: ProposedTask) => places.intent(id, ds(label), ds(sub));
+  const elsewhere = ({ label, sub }: ProposedTask) => places.computer(ds(label), ds(sub));
   const others = [
     ...more.map((task) => ({ task, onTap: here })),
     ...objects<ProposedTask>(answer.drafts).map((task) => ({ task, icon: EditNote, onTap: elsewhere })),

@@ -17,8 +17,8 @@ import { namedIcon } from '../../../kit/named_icon';
 import { MInfo } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK, PRIMARY } from '../../../theme/palette';
+import { usePlaces } from '../frame/use_places';
 import { TaskRow } from './task_row';
-import { useOpenIntent } from './use_open_intent';
 
 interface StartContentProps {
   app: AppState;
@@ -28,7 +28,7 @@ interface StartContentProps {
 
 /** What the school proposes before anything is written. */
 export function StartContent({ app, direction, home }: StartContentProps) {
-  const open = useOpenIntent(app, direction);
+  const places = usePlaces(app, direction);
   const { libelle, next } = object<YearMoment>(home.moment);
   const [chips, tasks, later] = [home.chips, home.tasks, home.nextTasks].map((all) =>
     objects<ProposedTask>(all),
@@ -48,7 +48,7 @@ export function StartContent({ app, direction, home }: StartContentProps) {
                   variant="outlined"
                   icon={<Icon />}
                   label={ds(label)}
-                  onClick={() => open(id, ds(label))}
+                  onClick={() => places.intent(id, ds(label))}
                 />
               );
             })}
@@ -61,7 +61,7 @@ export function StartContent({ app, direction, home }: StartContentProps) {
             <TaskRow
               key={ds(task.id)}
               task={task}
-              onTap={() => open(task.id, ds(task.label), ds(task.sub))}
+              onTap={() => places.intent(task.id, ds(task.label), ds(task.sub))}
             />
           ))}
         </DList>

@@ -19,11 +19,11 @@ import { hdm, readIso } from '../../../format/dates';
 import { ds, plural } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
 import type { QuickAction } from '../../../kit/staff_home/quick_card';
+import type { Places } from '../frame/use_places';
 import type { AcademyFacts } from './academy_data';
 import type { Curricula } from './academy_kpis';
 import { cardsToPrint } from './todo/scolarite_todo';
 import { vacationKpis } from './todo/vacation_todo';
-import type { AcademyPlaces } from './use_academy_places';
 
 type Rights = Pick<UserRights, 'can'>;
 
@@ -32,7 +32,7 @@ export function academyActions(
   profile: DirectionSpace['profile'],
   rights: Rights,
   facts: AcademyFacts,
-  places: AcademyPlaces,
+  places: Places,
 ): QuickAction[] {
   /** On a computer, unless this application has the page. */
   const action = (key: string, icon: Icon, title: string, text: string, onTap?: () => void) => ({
@@ -50,7 +50,7 @@ type Actions = (
   action: (key: string, icon: Icon, title: string, text: string, onTap?: () => void) => QuickAction,
   rights: Rights,
   facts: AcademyFacts,
-  places: AcademyPlaces,
+  places: Places,
 ) => (QuickAction | null | false)[];
 
 const presidency: Actions = (action, rights, facts, places) => {
@@ -70,7 +70,7 @@ const presidency: Actions = (action, rights, facts, places) => {
         places.students,
       ),
     (overview || vacations) &&
-      action('enseignements', Checklist, 'Enseignements', sessions, places.teachings),
+      action('enseignements', Checklist, 'Enseignements', sessions, places.quiEnseigneQuoi),
     (rights.can('academy.deliberate') || rights.can('academy.jury.manage')) &&
       action(
         'deliberations',
@@ -101,13 +101,13 @@ const dean: Actions = (action, rights, facts, places) => {
         places.students,
       ),
     scolarite &&
-      action('ue', Checklist, 'Inscriptions aux UE', breakdown ? choices : 'choix des UE', places.ue),
+      action('ue', Checklist, 'Inscriptions aux UE', breakdown ? choices : 'choix des UE', places.validerUe),
     action(
       'enseignements',
       FormatListBulleted,
       'Organiser les enseignements',
       ds(period?.name, 'les étapes du semestre'),
-      places.teachings,
+      places.quiEnseigneQuoi,
     ),
     action('edt', CalendarMonth, 'Emplois du temps', ds(period?.name, 'par promotion')),
     rights.can('academy.jury.manage') &&
@@ -134,7 +134,7 @@ const registrar: Actions = (action, rights, facts, places) => {
       Checklist,
       'Inscriptions aux UE',
       breakdown ? `${validated(facts)} sur ${groupInt(registered)}` : 'choix des UE',
-      places.ue,
+      places.validerUe,
     ),
     action('cartes', Badge, 'Cartes d’étudiant', scolarite ? toPrint : 'à imprimer'),
     action('document', Description, 'Délivrer un document', 'attestation, relevé'),

@@ -14,8 +14,8 @@ import { greetingName, HeroChip, HomeHero } from '../../../kit/staff_home/home_h
 import { PeriodCard } from '../../../kit/staff_home/period_card';
 import { QuickCard } from '../../../kit/staff_home/quick_card';
 import type { AppState } from '../../../state/app_state';
+import type { Places } from '../frame/use_places';
 import type { AcademyHomeData } from '../home/home_data';
-import { useOpenIntent } from '../intentions/use_open_intent';
 import { academyActions } from './academy_actions';
 import { academyFacts, componentRows, levelRows } from './academy_data';
 import { doyenKpis, presidenceKpis } from './academy_kpis';
@@ -26,12 +26,12 @@ import { OfferCard } from './cards/offer_card';
 import { ProceduresCard } from './cards/procedures_card';
 import { heroWords } from './hero_words';
 import { scolariteKpis } from './student_kpis';
-import { useAcademyPlaces } from './use_academy_places';
 
 interface AcademyHomeProps {
   app: AppState;
   direction: DirectionSpace;
   data: AcademyHomeData;
+  places: Places;
   /** The school's day. */
   today: string;
   /** The bar for phrases and the first steps. */
@@ -40,9 +40,7 @@ interface AcademyHomeProps {
 }
 
 /** The home of who runs a university: its presidency, a dean, the registrar's office. */
-export function AcademyHome({ app, direction, data, today, top, onFigure }: AcademyHomeProps) {
-  const places = useAcademyPlaces(app, direction);
-  const openIntent = useOpenIntent(app, direction);
+export function AcademyHome({ app, direction, data, places, today, top, onFigure }: AcademyHomeProps) {
   const facts = academyFacts(data, today);
   const { overview, scolarite, finances, breakdown, year, period, moment } = facts;
   const { profile } = direction;
@@ -80,7 +78,7 @@ export function AcademyHome({ app, direction, data, today, top, onFigure }: Acad
               moment={moment}
               nextTasks={objects<ProposedTask>(data.home.answer?.nextTasks)}
               today={today}
-              onTask={({ id, label }) => openIntent(id, ds(label))}
+              onTask={({ id, label }) => places.intent(id, ds(label))}
             />
           )
         }

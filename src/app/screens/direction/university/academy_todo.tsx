@@ -2,6 +2,7 @@ import type { DirectionSpace } from '../../../../core/rules/direction';
 import type { UserRights } from '../../../../core/rules/user_rights';
 import { problemAmong } from '../../../kit/optional_read';
 import { StaffTodoCard } from '../../../kit/staff_home/staff_todo_card';
+import type { Places } from '../frame/use_places';
 import type { AcademyHomeData } from '../home/home_data';
 import type { AcademyFacts } from './academy_data';
 import type { AcadTodo, AcadTodos } from './todo/acad_todo';
@@ -9,21 +10,21 @@ import { doyenTodo } from './todo/doyen_todo';
 import { presidenceTodo } from './todo/presidence_todo';
 import { scolariteTodo } from './todo/scolarite_todo';
 import { relanceDepartments } from './todo/vacation_todo';
-import type { AcademyPlaces } from './use_academy_places';
 
 interface AcademyTodoProps {
   profile: DirectionSpace['profile'];
   rights: UserRights;
   data: AcademyHomeData;
   facts: AcademyFacts;
-  places: AcademyPlaces;
+  places: Places;
 }
 
 /** What waits for who runs a university. */
 export function AcademyTodo({ profile, rights, data, facts, places }: AcademyTodoProps) {
   const { rows, clear } = todosOf(profile, rights, facts);
   const act = ({ target, programId, title }: AcadTodo) => {
-    if (target === 'ue' || target === 'controle') places[target]();
+    if (target === 'ue') places.validerUe();
+    else if (target === 'controle') places.controle();
     else if (target === 'relanceSeances') places.remindDepartments(relanceDepartments(facts.vacations));
     else if (target === 'relanceResponsable' && programId) places.remindHead(programId, title);
     else places.computer(title);
