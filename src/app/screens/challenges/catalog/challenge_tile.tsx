@@ -48,12 +48,13 @@ const Line = styled('span')({
   gap: '4px 8px',
   '& + &': { marginTop: 6 },
   '& > b': {
+    // Room for its longest word, also enlarged.
     flex: '1 1 8em',
-    minWidth: 0,
+    maxWidth: '100%',
     color: gameInk,
     fontSize: 15.5,
     lineHeight: 1.3,
-    overflowWrap: 'anywhere',
+    overflowWrap: 'break-word',
   },
   '& > small': { color: PK.sub, fontSize: 13.5 },
 });

@@ -33,7 +33,7 @@ const Line = styled('span')({
   gap: '8px 12px',
   color: gameInk,
   lineHeight: 1.4,
-  '& > span:nth-of-type(2)': { flex: '1 1 8em', minWidth: 0, overflowWrap: 'anywhere' },
+  '& > span:nth-of-type(2)': { flex: '1 1 8em', maxWidth: '100%', overflowWrap: 'break-word' },
   '& b': { display: 'block', fontSize: 15.5, fontWeight: 800 },
   '& small': { display: 'block', color: PK.sub, fontSize: 13 },
 });

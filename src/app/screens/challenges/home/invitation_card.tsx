@@ -54,7 +54,7 @@ const Line = styled('div')({
   alignItems: 'center',
   gap: '8px 12px',
   color: gameInk,
-  '& > div': { flex: '1 1 8em', minWidth: 0, overflowWrap: 'anywhere' },
+  '& > div': { flex: '1 1 8em', maxWidth: '100%', overflowWrap: 'break-word' },
   '& b': { display: 'block', fontSize: 15 },
   '& small': { color: PK.sub, fontSize: 13 },
 });
