@@ -1,4 +1,5 @@
 import { startApplication } from '../e2e/application';
+import { challenges } from './challenges';
 import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
 import { headLists } from './head_lists';
@@ -42,6 +43,8 @@ while (students.length < MINUTES) {
 }
 const games: SlowestWorks[] = [];
 while (games.length < MINUTES) games.push(await lifeGame(application.url));
+const duels: SlowestWorks[] = [];
+while (duels.length < MINUTES) duels.push(await challenges(application.url));
 const classes: LargeClass[] = [];
 while (classes.length < TIMES) {
   classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
@@ -95,6 +98,8 @@ const rows: [what: string, figure: number, unit: string][] = [
     median(games.map(({ changed }) => changed)),
     'ms',
   ],
+  ['Slowest page of the challenges, likewise', median(duels.map(({ shown }) => shown)), 'ms'],
+  ['Another level, or a choice in a duel, likewise', median(duels.map(({ changed }) => changed)), 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],
