@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { SwitchRow } from '../../kit/fields/switch_row';
-import { useWords } from '../../kit/life/use_words';
+import { useVieLocal } from '../../kit/life/use_vie_local';
 import type { AppState } from '../../state/app_state';
 import { Sec, SetCard } from './set_card';
 
 /** Brings the word of the day back to the home: while it is hidden there, nothing else leads to it. */
 export function HiddenWord({ app }: { app: AppState }) {
-  const { words, change } = useWords(app);
+  const { local: words, change } = useVieLocal(app);
   const { show } = words.mdjSettings;
   // Switched on again, it can still be switched off here.
   const [hidden] = useState(!show);

@@ -3,7 +3,7 @@ import { isoDay } from '../../../core/rules/days';
 import type { WordOfTheDay } from '../../../core/server/endpoints/word_of_the_day';
 import { useDestinations } from '../../destinations';
 import { ds } from '../../format/texts';
-import { useWords } from '../../kit/life/use_words';
+import { useVieLocal } from '../../kit/life/use_vie_local';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useLatest } from '../../use_latest';
@@ -22,7 +22,7 @@ interface MotDuJourCardProps {
 export function MotDuJourCard({ app, school }: MotDuJourCardProps) {
   const { MotDuJourPage } = useDestinations();
   const navigator = useNavigator();
-  const { words, change } = useWords(app);
+  const { local: words, change } = useVieLocal(app);
   const { show } = words.mdjSettings;
   const today = isoDay(useNow());
   const begin = useLatest();

@@ -9,7 +9,7 @@ import { isoDay } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
 import { ds } from '../../format/texts';
 import { LifeNote } from '../../kit/life/life_pieces';
-import { useWords } from '../../kit/life/use_words';
+import { useVieLocal } from '../../kit/life/use_vie_local';
 import { Loaded } from '../../kit/load_frame';
 import { EmptyState } from '../../kit/notices';
 import { optional } from '../../kit/optional_read';
@@ -38,7 +38,7 @@ interface MotDuJourPageProps {
 export function MotDuJourPage({ app, school }: MotDuJourPageProps) {
   const navigator = useNavigator();
   const openLink = useOpenLink(app);
-  const { words, change } = useWords(app);
+  const { local: words, change } = useVieLocal(app);
   const today = isoDay(useNow());
   /** The day on which another word was asked for here: the school's may not be the device's. */
   const drawnOn = useRef('');

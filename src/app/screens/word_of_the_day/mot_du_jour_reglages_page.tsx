@@ -6,7 +6,7 @@ import { ds } from '../../format/texts';
 import { TimeButton } from '../../kit/calendar/time_button';
 import { SwitchRow } from '../../kit/fields/switch_row';
 import { LifeCard, LifeNote } from '../../kit/life/life_pieces';
-import { useWords } from '../../kit/life/use_words';
+import { useVieLocal } from '../../kit/life/use_vie_local';
 import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
 import { Rows, WordSection } from './week_card';
@@ -35,7 +35,7 @@ interface MotDuJourReglagesPageProps {
 /** What a person decides about the word of the day, on this device alone. */
 export function MotDuJourReglagesPage({ app, categories, notification }: MotDuJourReglagesPageProps) {
   const snack = useSnack();
-  const { words, change } = useWords(app);
+  const { local: words, change } = useVieLocal(app);
   const { show, notify, time, hideLock, off, spiritual } = words.mdjSettings;
   const { reminders } = app.notifications;
   const notifiable = reminders.available && object<{ allowed?: unknown }>(notification).allowed === true;
@@ -43,7 +43,7 @@ export function MotDuJourReglagesPage({ app, categories, notification }: MotDuJo
 
   const set = <Name extends keyof MdjSettings>(name: Name, value: MdjSettings[Name]) =>
     change((store) => store.setMdj(name, value));
-  const plan: typeof set = async (name, value) => {
+  const plan = async <Name extends keyof MdjSettings>(name: Name, value: MdjSettings[Name]) => {
     await set(name, value);
     await planNotification(app, { enabled: true, notification });
   };

@@ -6,11 +6,11 @@ import type { LifeAutoeval } from '../../../../core/server/endpoints/life_game';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { LifeCard, LifeNote, lifeAccent } from '../../../kit/life/life_pieces';
+import { useVieLocal } from '../../../kit/life/use_vie_local';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fillc } from '../../../theme/palette';
 import { LifeList } from '../life_frame';
-import { useVieLocal } from '../use_vie_local';
 import { answerName, scaleOf, statementsOf } from './moment';
 
 interface BenchmarkProps {
@@ -25,7 +25,7 @@ interface BenchmarkProps {
 export function Benchmark({ app, theme, autoeval, onAgain }: BenchmarkProps) {
   const page = usePage();
   const { local, change } = useVieLocal(app);
-  const kept = local?.autoeval(theme) ?? {};
+  const kept = local.autoeval(theme);
   const erase = async () => {
     if (await change((device) => device.deleteAutoeval(theme))) page.close();
   };

@@ -7,13 +7,13 @@ import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { ChoiceChip } from '../../../kit/choice_chip';
 import { LifeCard, LifeHeader, LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
+import { useVieLocal } from '../../../kit/life/use_vie_local';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fillc } from '../../../theme/palette';
 import { LifeButtons } from '../life_buttons';
 import { LifeList } from '../life_frame';
-import { useVieLocal } from '../use_vie_local';
 import { momentNow, scaleOf, statementsOf } from './moment';
 
 interface QuestionsProps {
@@ -28,7 +28,7 @@ interface QuestionsProps {
 export function Questions({ app, theme, autoeval, onKept }: QuestionsProps) {
   const page = usePage();
   const { local, change } = useVieLocal(app);
-  const [moment] = useState(() => momentNow(local?.autoeval(theme) ?? {}));
+  const [moment] = useState(() => momentNow(local.autoeval(theme)));
   const statements = statementsOf(autoeval);
   const [answers, setAnswers] = useState(() => statements.map(() => 0));
   const saving = useAction();

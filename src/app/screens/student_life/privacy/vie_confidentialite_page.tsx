@@ -4,19 +4,18 @@ import PhoneAndroid from '@mui/icons-material/PhoneAndroid';
 import Shield from '@mui/icons-material/ShieldOutlined';
 import Storage from '@mui/icons-material/StorageOutlined';
 import { styled } from '@mui/material/styles';
-import type { VieLocal } from '../../../../core/store/vie_local';
 import { counted } from '../../../format/amounts';
 import { MBtn } from '../../../kit/buttons';
 import { useOpenDownloaded } from '../../../kit/file_preview/open_downloaded';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
 import { LifeCard, LifeHeader, LifeNote, lifeAccent } from '../../../kit/life/life_pieces';
+import { useVieLocal } from '../../../kit/life/use_vie_local';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, tonec } from '../../../theme/palette';
 import { LifeFrame, LifeList } from '../life_frame';
-import { useVieLocal } from '../use_vie_local';
 import { EraseSheet } from './erase_sheet';
 
 /** What the game keeps of a student, where, and how to take it away. */
@@ -25,11 +24,11 @@ export function VieConfidentialitePage({ app }: { app: AppState }) {
   const snack = useSnack();
   const openFile = useOpenDownloaded(app);
   const { local, change } = useVieLocal(app);
-  const reflections = local?.reflections.length ?? 0;
-  const actions = local?.actions.length ?? 0;
+  const reflections = local.reflections.length;
+  const actions = local.actions.length;
 
   const takeAway = async () => {
-    const bytes = new TextEncoder().encode(local?.exportText);
+    const bytes = new TextEncoder().encode(local.exportText);
     try {
       await openFile({ bytes, fileName: 'jeu-de-la-vie-reflexions.txt', mimeType: 'text/plain' });
     } catch (failure) {
@@ -40,7 +39,12 @@ export function VieConfidentialitePage({ app }: { app: AppState }) {
     const sure = await navigator.sheet<boolean>(
       <EraseSheet reflections={reflections} actions={actions} onExport={() => void takeAway()} />,
     );
-    if (sure) await change((kept) => eraseGame(app, kept));
+    if (!sure) return;
+    // No reminder is left of an action that nobody can find any more.
+    for (const { id, reminderAt } of local.actions) {
+      if (reminderAt) await app.notifications.reminders.cancelAction(id);
+    }
+    await change((kept) => kept.eraseAll());
   };
   return (
     <LifeFrame>
@@ -75,14 +79,6 @@ export function VieConfidentialitePage({ app }: { app: AppState }) {
       </LifeList>
     </LifeFrame>
   );
-}
-
-/** No reminder is left of an action that nobody can find any more. */
-async function eraseGame(app: AppState, local: VieLocal): Promise<void> {
-  for (const { id, reminderAt } of local.actions) {
-    if (reminderAt) await app.notifications.reminders.cancelAction(id);
-  }
-  await local.eraseAll();
 }
 
 interface FactProps {

@@ -8,15 +8,15 @@ import { hdm } from '../../../format/dates';
 import { CheckRow } from '../../../kit/check_row';
 import { IconTile } from '../../../kit/icon_tile';
 import { LifeCard, lifeGreen, lifeMuted } from '../../../kit/life/life_pieces';
+import { useVieLocal } from '../../../kit/life/use_vie_local';
 import type { AppState } from '../../../state/app_state';
 import { fillc } from '../../../theme/palette';
-import { useVieLocal } from '../use_vie_local';
 import { listedActions, momentName } from './listed_actions';
 
 /** What the student chose to try, ticked here once it was. */
 export function ActionsCard({ app }: { app: AppState }) {
   const { local, change } = useVieLocal(app);
-  const actions = local?.actions ?? [];
+  const { actions, currentAction } = local;
   const cancelReminder = async (id: string) => {
     await app.notifications.reminders.cancelAction(id);
     await change((kept) => kept.setReminder(id, null));
@@ -33,7 +33,7 @@ export function ActionsCard({ app }: { app: AppState }) {
         Mes actions à essayer
       </Title>
       {actions.length === 0 && <Muted>Aucune action choisie pour le moment.</Muted>}
-      {listedActions(actions, local?.currentAction ?? null).map((action) => (
+      {listedActions(actions, currentAction).map((action) => (
         <Line key={action.id}>
           <CheckRow
             id={action.id}

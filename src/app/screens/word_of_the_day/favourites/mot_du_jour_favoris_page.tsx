@@ -4,7 +4,7 @@ import { useState } from 'react';
 import type { DailyMessage } from '../../../../core/server/endpoints/word_of_the_day';
 import { plural } from '../../../format/texts';
 import { LifeNote, lifeAccent, lifeInk, lifeMuted } from '../../../kit/life/life_pieces';
-import { useWords } from '../../../kit/life/use_words';
+import { useVieLocal } from '../../../kit/life/use_vie_local';
 import { LongList } from '../../../kit/long_list';
 import type { AppState } from '../../../state/app_state';
 import { fillc, linec, PK } from '../../../theme/palette';
@@ -22,7 +22,7 @@ const filters = [
 
 /** The words that this person keeps on the device, the newest first. */
 export function MotDuJourFavorisPage({ app }: { app: AppState }) {
-  const { words, change } = useWords(app);
+  const { local: words, change } = useVieLocal(app);
   const [filter, setFilter] = useState<string>(ALL);
   const all: DailyMessage[] = words.favorites.toReversed();
   const shown = all.filter(({ category }) => filter === ALL || category === filter);

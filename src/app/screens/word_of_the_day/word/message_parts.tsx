@@ -6,7 +6,7 @@ import type { DailyMessage } from '../../../../core/server/endpoints/word_of_the
 import { ds } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
 import { lifeAccent, lifeInk } from '../../../kit/life/life_pieces';
-import { useWords } from '../../../kit/life/use_words';
+import { useVieLocal } from '../../../kit/life/use_vie_local';
 import type { AppState } from '../../../state/app_state';
 import { fgc, linec, PK, tonec } from '../../../theme/palette';
 import { mdjLook } from './mdj_look';
@@ -70,7 +70,7 @@ interface FavouriteButtonProps {
 
 /** Keeps a message on this device, or lets it go. */
 export function FavouriteButton({ app, message, color }: FavouriteButtonProps) {
-  const { words, change } = useWords(app);
+  const { local: words, change } = useVieLocal(app);
   const kept = words.isFavorite(String(message.id));
   return (
     <MdjPillButton

@@ -9,24 +9,26 @@ import { vieLocalOf } from './vie_local_of';
 const changes = new Observable();
 
 /**
- * What the device keeps of the word of the day for the signed-in person: favourites and settings. Whoever draws some
- * of it changes it through `change`, and all that show the same follow.
+ * What the device keeps of the game and of the word of the day for the signed-in person. Whoever draws some of it
+ * changes it through `change`, and all that show the same follow. True once it is kept.
  */
-export function useWords(app: AppState) {
+export function useVieLocal(app: AppState) {
   useObservable(changes);
   const snack = useSnack();
   // Nobody is signed in without a store.
-  const words = vieLocalOf(app)!;
-  const change = async (work: (words: VieLocal) => Promise<void>): Promise<void> => {
-    const kept = work(words);
+  const local = vieLocalOf(app)!;
+  const change = async (work: (local: VieLocal) => Promise<void>): Promise<boolean> => {
+    const kept = work(local);
     changes.notifyListeners();
     try {
       await kept;
+      return true;
     } catch (failure) {
       // What the disk refuses is undone.
       changes.notifyListeners();
       snack.error(failure);
+      return false;
     }
   };
-  return { words, change };
+  return { local, change };
 }
