@@ -3,11 +3,11 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import type { DailyMessage } from '../../../../core/server/endpoints/word_of_the_day';
 import { plural } from '../../../format/texts';
-import { LifeNote, lifeAccent, lifeInk, lifeMuted } from '../../../kit/life/life_pieces';
+import { ChoiceChip } from '../../../kit/choice_chip';
+import { LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
 import { useVieLocal } from '../../../kit/life/use_vie_local';
 import { LongList } from '../../../kit/long_list';
 import type { AppState } from '../../../state/app_state';
-import { fillc, linec, PK } from '../../../theme/palette';
 import { WordFrame, WordList } from '../word_frame';
 import { FavouriteCard } from './favourite_card';
 
@@ -31,15 +31,14 @@ export function MotDuJourFavorisPage({ app }: { app: AppState }) {
       <WordList data-testid="mdj-favoris">
         <Filters role="group" aria-label="Types de messages">
           {filters.map(([code, label]) => (
-            <button
+            <ChoiceChip
+              color={lifeAccent}
               key={code}
-              type="button"
               data-testid={`mdj-filtre-${code}`}
-              aria-pressed={code === filter}
-              onClick={() => setFilter(code)}
-            >
-              {label}
-            </button>
+              label={label}
+              chosen={code === filter}
+              onTap={() => setFilter(code)}
+            />
           ))}
         </Filters>
         {shown.length === 0 && <None>Aucun favori pour le moment.</None>}
@@ -70,25 +69,7 @@ const Filters = styled('div')({
   padding: '2px 16px',
   overflowX: 'auto',
   scrollbarWidth: 'none',
-  '& > button': {
-    flex: 'none',
-    minHeight: 44,
-    padding: '0 16px',
-    border: `1px solid ${linec('#E3DFF3')}`,
-    borderRadius: 22,
-    backgroundColor: PK.surface,
-    color: lifeInk,
-    font: 'inherit',
-    fontSize: 14,
-    fontWeight: 600,
-    cursor: 'pointer',
-  },
-  '& > [aria-pressed=true]': {
-    borderColor: lifeAccent,
-    backgroundColor: fillc('#ECEBFB'),
-    color: lifeAccent,
-    fontWeight: 800,
-  },
+  '& > button': { flex: 'none' },
 });
 
 const Cards = styled('div')({
