@@ -45,7 +45,10 @@ opponents.get('/academy/jeu/fairness/:student', (c) => {
   const [mine, theirs] = [me, them].map((one) => levelAt(pointsOf(school, one.id)));
   const [ahead, behind] = theirs! > mine! ? [`${name} a`, 'vous'] : ['Vous avez', name];
   const gap = Math.abs(theirs! - mine!);
-  const [suggested] = catalogFor(c).filter(({ outsideProgram }) => !outsideProgram);
+  // It can be played alone too, while the classmate is away.
+  const suggested = catalogFor(c).find(
+    ({ outsideProgram, status }) => !outsideProgram && status === 'NOUVEAU',
+  );
   return c.json({
     explanation: 'Vous recevrez tous les deux les mêmes questions, dans le même ordre et avec le même délai.',
     advantage: gap > 1 ? `${ahead} ${gap} niveaux de plus que ${behind}.` : undefined,
