@@ -2,6 +2,7 @@ import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
 import Info from '@mui/icons-material/InfoOutlined';
 import PlayArrow from '@mui/icons-material/PlayArrow';
 import { styled } from '@mui/material/styles';
+import { useEffect, useRef } from 'react';
 import { type ChallengeDetails, challengeDetails } from '../../../../core/server/endpoints/challenges';
 import { isObject, list, objects, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
@@ -13,6 +14,8 @@ import { Online } from '../../../kit/load_frame';
 import { Tag } from '../../../kit/marks';
 import { AcadInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
+import type { Reload } from '../../../kit/use_page_load';
+import { useCovered } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { useStartSolo } from './use_start_solo';
@@ -28,9 +31,13 @@ interface ChallengeScreenProps {
 export function ChallengeScreen({ app, theme, level }: ChallengeScreenProps) {
   const startSolo = useStartSolo(app);
   const starting = useAction();
+  const details = useRef<Reload<ChallengeDetails>>(null);
+  const covered = useCovered();
+  // Back from a play: it may have left too few questions for another one.
+  useEffect(() => (covered ? () => void details.current?.() : undefined), [covered]);
   return (
     <GamePage title="Défi">
-      <Online app={app} title="Ce défi" load={(api) => challengeDetails(api, theme, level)}>
+      <Online ref={details} app={app} title="Ce défi" load={(api) => challengeDetails(api, theme, level)}>
         {(challenge) => (
           <Column>
             <Presentation challenge={challenge} />

@@ -63,4 +63,6 @@ test('answers each question, then tells the result; a play that is over is left 
   await id('defis-rester').click();
   await id('solo-suivante').click();
   await expect.element(id('defis-resultats')).toHaveTextContent(/réponses? sur 5/);
+  await id('resultats-retour').click();
+  await expect.element(browser.getByText(/Questions déjà vues récemment : 5/)).toBeVisible();
 });
