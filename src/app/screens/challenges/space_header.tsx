@@ -49,6 +49,7 @@ export function SpaceHeader({ title, subtitle, xp, onBack }: SpaceHeaderProps) {
 const Header = styled('header')({
   display: 'flex',
   flex: 'none',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 8,
   boxSizing: 'border-box',
@@ -57,7 +58,7 @@ const Header = styled('header')({
   margin: '0 auto',
   padding: 'calc(8px + env(safe-area-inset-top)) 16px 6px',
   color: gameInk,
-  '& > div': { flex: 1, minWidth: 0 },
+  '& > div': { flex: '1 1 8em', minWidth: 0 },
   '& h1': { margin: 0, fontSize: 20, fontWeight: 800, lineHeight: 1.2 },
   '& small': { color: PK.sub, fontSize: 13 },
 });
@@ -67,6 +68,7 @@ const Points = styled('span')({
   alignItems: 'center',
   flex: 'none',
   gap: 5,
+  marginLeft: 'auto',
   padding: '5px 11px',
   borderRadius: 20,
   backgroundColor: fillc('#FFF3D6'),

@@ -26,7 +26,10 @@ export function RankedRows({ players }: { players: readonly RankedPlayer[] }) {
               size={36}
               color={me ? '#7C3AED' : playerColor(name)}
             />
-            <span>{me ? `${name} (vous)` : name}</span>
+            <span>
+              <span>{name}</span>
+              {me && ' (vous)'}
+            </span>
             <b>{`${groupInt(player.xp)} XP`}</b>
           </li>
         );
@@ -44,11 +47,26 @@ const Rows = styled('ol')({
   backgroundColor: PK.surface,
   color: gameInk,
   listStyle: 'none',
-  '& > li': { display: 'flex', alignItems: 'center', gap: 10, minHeight: 56, padding: '6px 12px' },
+  '& > li': {
+    display: 'flex',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: '0 10px',
+    minHeight: 56,
+    padding: '6px 12px',
+  },
   '& > li + li': { borderTop: `1px solid ${PK.line}` },
   '& > [data-me]': { backgroundColor: tonec('#F5F3FF') },
-  '& > li > span:last-of-type': { ...oneLine, flex: 1, minWidth: 0, fontWeight: 600 },
-  '& > li > b': { flex: 'none', fontSize: 14 },
+  // However long the name, its reader finds their own row.
+  '& > li > span:last-of-type': {
+    display: 'flex',
+    flex: '1 1 8em',
+    minWidth: 0,
+    fontWeight: 600,
+    whiteSpace: 'pre',
+  },
+  '& > li > span > span': oneLine,
+  '& > li > b': { flex: 'none', marginLeft: 'auto', fontSize: 14 },
 });
 
 const Rank = styled('span')({

@@ -43,5 +43,6 @@ const Head = styled('div')({
   gap: 10,
   color: gameMuted,
   textAlign: 'center',
+  textWrap: 'balance',
   '& > h2': { margin: 0, color: gameInk, fontSize: 22, fontWeight: 800, lineHeight: 1.25 },
 });

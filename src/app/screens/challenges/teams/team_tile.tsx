@@ -61,7 +61,13 @@ const Line = styled('span')({
   '& > b': { flex: '1 1 8em', minWidth: 0, fontSize: 16, fontWeight: 800, overflowWrap: 'anywhere' },
 });
 
-const Facts = styled('span')({ display: 'block', margin: '4px 0 8px', color: gameMuted, fontSize: 13.5 });
+const Facts = styled('span')({
+  display: 'block',
+  margin: '4px 0 8px',
+  color: gameMuted,
+  fontSize: 13.5,
+  textWrap: 'pretty',
+});
 
 const Free = styled('span')({
   flex: '1 1 120px',

@@ -136,6 +136,7 @@ const Hero = styled('section')({
 
 const Strip = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 10,
   marginBottom: 12,
@@ -145,7 +146,7 @@ const Strip = styled('div')({
   backgroundColor: PK.surface2,
   fontSize: 14,
   '&[data-mine]': { borderColor: linec('#FBCFE8'), backgroundColor: tonec('#FDF2F8') },
-  '& > span:first-of-type': { flex: 1, minWidth: 0 },
+  '& > span:first-of-type': { flex: '1 1 10em', minWidth: 0 },
   '& > span:last-of-type': { flex: 'none' },
 });
 

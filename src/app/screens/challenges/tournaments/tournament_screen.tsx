@@ -56,4 +56,5 @@ const Head = styled('div')({
   gap: '6px 10px',
   color: gameMuted,
   fontSize: 14,
+  textWrap: 'pretty',
 });
