@@ -12,8 +12,8 @@ import { levelName } from '../../../kit/game/game_words';
 import { IconTile } from '../../../kit/icon_tile';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
-import type { PageEntry } from '../../../navigation/page_stack';
 import { PK } from '../../../theme/palette';
+import type { SoloChoice, StartSolo } from './use_start_solo';
 
 interface Bank {
   message: string;
@@ -24,15 +24,9 @@ interface Bank {
   alternatives?: unknown;
 }
 
-interface BankShortScreenProps {
-  theme: string;
-  level: string;
-  title?: string;
+interface BankShortScreenProps extends SoloChoice {
   bank: Bank;
-  onStart: (
-    choice: { theme: string; level: string; title?: string; revision?: true },
-    inPlaceOf: PageEntry<never>,
-  ) => Promise<void>;
+  onStart: StartSolo;
 }
 
 /** The levels that have questions enough for a play. */

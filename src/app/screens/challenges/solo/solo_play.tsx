@@ -1,9 +1,9 @@
 import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
 import WifiOff from '@mui/icons-material/WifiOff';
-import { styled } from '@mui/material/styles';
 import type { GamePlay } from '../../../../core/server/endpoints/challenges';
 import { isObject } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { GameStack } from '../../../kit/game/game_cols';
 import { GamePage } from '../../../kit/game/game_page';
 import { BigButton, CautionBanner, GameSteps } from '../../../kit/game/game_pieces';
 import { InView } from '../../../kit/in_view';
@@ -67,13 +67,13 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
         ) : (
           <BigButton
             label="Valider ma réponse"
-            onTap={solo.chosen !== null && !solo.sending && (() => void solo.validate())}
+            onTap={solo.chosen !== null && !solo.sending && solo.validate}
             data-testid="solo-valider"
           />
         )
       }
     >
-      <Column>
+      <GameStack>
         <GameSteps done={answeredIn(play)} total={questionsIn(play, question)} />
         {isObject(question.caution) && <CautionBanner caution={question.caution} />}
         <QuestionText question={question} data-testid="solo-enonce" />
@@ -97,9 +97,7 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
             <CorrectionCard correction={correction} />
           </InView>
         )}
-      </Column>
+      </GameStack>
     </GamePage>
   );
 }
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12 });

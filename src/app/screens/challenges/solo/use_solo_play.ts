@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-import { uuid } from '../../../../core/rules/uuid';
+import { useState } from 'react';
 import {
   answerGamePlay,
   type Correction,
@@ -10,6 +9,8 @@ import {
 import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { gameFailure } from '../../../kit/game/game_failure';
+import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -27,34 +28,27 @@ export function useSoloPlay(app: AppState, first: GamePlay) {
   const [play, setPlay] = useState(first);
   const [chosen, setChosen] = useState<number | null>(null);
   const [corrected, setCorrected] = useState<{ question: GameQuestion; correction: Correction } | null>(null);
-  const [sending, setSending] = useState(false);
-  const [error, setError] = useState<string | null>(null);
-  /** One for each question, whatever is chosen: the answer that arrived first counts. */
-  const identifiers = useRef(new Map<number, string>());
+  const sending = useAction();
+  const sendOnce = useSendOnce();
   const question = corrected?.question ?? questionOf(play);
 
-  const validate = async () => {
-    if (!app.api || !question || chosen === null || sending) return;
-    const position = whole(question.position);
-    const operationId = identifiers.current.get(position) ?? uuid();
-    identifiers.current.set(position, operationId);
-    setSending(true);
-    setError(null);
-    try {
-      const answer = { position, choice: chosen, operationId };
-      const { correction, state } = await answerGamePlay(app.api, ds(play.id), answer);
-      setCorrected({ question, correction });
-      setPlay(state);
-    } catch (failure) {
-      setError(gameFailure(failure, LOST));
-    }
-    setSending(false);
+  const validate = () => {
+    const { api } = app;
+    if (!api || !question || chosen === null) return;
+    // What is chosen makes no other answer: the one that arrived first counts.
+    const asked = { position: whole(question.position) };
+    void sending.run(
+      () => sendOnce(asked, (body) => answerGamePlay(api, ds(play.id), { ...body, choice: chosen })),
+      ({ correction, state }) => {
+        setCorrected({ question, correction });
+        setPlay(state);
+      },
+    );
   };
 
   const next = () => {
     setCorrected(null);
     setChosen(null);
-    setError(null);
   };
 
   const quit = async () => {
@@ -81,8 +75,8 @@ export function useSoloPlay(app: AppState, first: GamePlay) {
     question,
     chosen,
     correction: corrected?.correction ?? null,
-    sending,
-    error,
+    sending: sending.busy,
+    error: sending.error === null ? null : gameFailure(sending.error, LOST),
     choose: setChosen,
     validate,
     next,

@@ -53,7 +53,7 @@ export function useStartSolo(app: AppState): StartSolo {
   const start: StartSolo = async (choice, inPlaceOf) => {
     const { api } = app;
     if (!api) return;
-    const { theme, level, title, revision } = choice;
+    const { theme, level, revision } = choice;
     try {
       const asked = { themeCode: theme, level, ...(revision && { revision }) };
       const play = await sendOnce(asked, (body) => startGamePlay(api, body));
@@ -65,7 +65,7 @@ export function useStartSolo(app: AppState): StartSolo {
       const refusal = failure instanceof ApiException && failure.status === 409 ? failure : null;
       if (refusal?.code === 'BANQUE_INSUFFISANTE') {
         const bank = { ...refusal.details, message: errorMessage(refusal) };
-        void navigator.push(<BankShortScreen {...choice} title={title} bank={bank} onStart={start} />);
+        void navigator.push(<BankShortScreen {...choice} bank={bank} onStart={start} />);
       } else if (refusal?.code === 'DEFI_EN_COURS' && typeof refusal.details?.playId === 'string') {
         await resumes(refusal);
       } else {
