@@ -4,12 +4,12 @@ import { object } from '../../../../core/server/readers';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { gameInk, gameViolet } from '../../../kit/game/game_colors';
-import { GameCard, PlayerDisc } from '../../../kit/game/game_pieces';
-import { playerColor, playerInitials } from '../../../kit/game/game_words';
+import { GameCard } from '../../../kit/game/game_pieces';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { InviteScreen } from '../duels/invite_screen';
+import { OpponentDisc } from '../duels/opponent_disc';
 import { remaining } from '../duels/remaining';
 
 interface InvitationCardProps {
@@ -22,19 +22,14 @@ interface InvitationCardProps {
 export function InvitationCard({ app, invitation, onAnswered }: InvitationCardProps) {
   const navigator = useNavigator();
   const from = object<GamePerson>(invitation.from);
-  const name = ds(from.name);
   const see = () =>
     void navigator.push(<InviteScreen app={app} invitation={invitation} onChange={onAnswered} />);
   return (
     <GameCard data-testid={`defis-invitation-${ds(invitation.duelId)}`}>
       <Line>
-        <PlayerDisc
-          initials={ds(from.initials) || playerInitials(name)}
-          size={44}
-          color={playerColor(name)}
-        />
+        <OpponentDisc person={from} size={44} />
         <div>
-          <b>{`${name} vous défie !`}</b>
+          <b>{`${ds(from.name)} vous défie !`}</b>
           <small>{joined(ds(invitation.themeTitle), remaining(invitation.expiresAt, new Date()))}</small>
         </div>
         <MBtn
