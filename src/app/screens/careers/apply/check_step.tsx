@@ -9,6 +9,7 @@ import { groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { CheckRow } from '../../../kit/check_row';
 import { gameInk } from '../../../kit/game/game_colors';
+import { GameStack } from '../../../kit/game/game_cols';
 import { GameCard } from '../../../kit/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { linec, PK } from '../../../theme/palette';
@@ -37,7 +38,7 @@ export function CheckStep({ app, offer, cv, cvs, letter, agreed, onAgree }: Chec
   ];
   const receiver = offer.issuerKind === 'ENTREPRISE' ? 'l’entreprise' : 'l’établissement';
   return (
-    <Column>
+    <GameStack>
       <GameCard data-testid="opp-partage">
         <Title>
           <Send />
@@ -74,7 +75,7 @@ export function CheckStep({ app, offer, cv, cvs, letter, agreed, onAgree }: Chec
         onToggle={() => onAgree(!agreed)}
         data-testid="opp-accord"
       />
-    </Column>
+    </GameStack>
   );
 }
 
@@ -86,8 +87,6 @@ function cvName(cv: ChosenCv, { versions, files }: Cvs): string {
 
 const letterName = ({ typed, text, file }: Letter): string =>
   typed ? `${groupInt(text.trim().length)} caractères` : ds(file?.filename);
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12 });
 
 const Title = styled('h2')({
   display: 'flex',

@@ -8,6 +8,7 @@ import { ds } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { fewLines } from '../../../kit/cut_text';
 import { gameInk } from '../../../kit/game/game_colors';
+import { GameStack } from '../../../kit/game/game_cols';
 import { LongList } from '../../../kit/long_list';
 import { EmptyState } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
@@ -41,7 +42,7 @@ export function Feed(props: FeedProps) {
     ['AUTRES', 'Autres'],
   ] as const;
   return (
-    <Column>
+    <GameStack>
       <Groups>
         {groups.map(([code, label]) => (
           <ChoiceChip
@@ -83,11 +84,9 @@ export function Feed(props: FeedProps) {
           />
         )}
       </LongList>
-    </Column>
+    </GameStack>
   );
 }
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12 });
 
 /** On one line as wide as the page, which it scrolls across. */
 const Groups = styled(ChoiceChips)({

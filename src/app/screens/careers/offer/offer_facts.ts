@@ -7,7 +7,7 @@ import Schedule from '@mui/icons-material/Schedule';
 import School from '@mui/icons-material/SchoolOutlined';
 import type { OfferWhole } from '../../../../core/server/endpoints/careers';
 import { dateFr } from '../../../format/dates';
-import { ds, joined } from '../../../format/texts';
+import { capFirst, ds, joined } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
 import { placeOf } from '../offer_looks';
 
@@ -39,6 +39,6 @@ export function offerFacts(offer: OfferWhole): Fact[] {
 /** 6 mois, dès le 01/03/2025 */
 function duration({ durationLabel, startsOn }: OfferWhole): string {
   const start = startsOn == null ? '' : `dès le ${dateFr(ds(startsOn))}`;
-  if (durationLabel == null) return start.replace('d', 'D');
+  if (durationLabel == null) return capFirst(start);
   return start ? `${ds(durationLabel)}, ${start}` : ds(durationLabel);
 }

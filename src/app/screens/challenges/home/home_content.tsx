@@ -11,6 +11,7 @@ import type {
 } from '../../../../core/server/endpoints/challenges';
 import { isObject, object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { GameStack } from '../../../kit/game/game_cols';
 import { GameCard, GameTitle } from '../../../kit/game/game_pieces';
 import { IconTile } from '../../../kit/icon_tile';
 import { AcadInfo } from '../../../kit/notices';
@@ -49,7 +50,7 @@ export function HomeContent({ app, home, onPlayed, onChallenges, onDuels }: Home
   const recommended = objects<Challenge>(home.recommended);
   const paused = object<{ duels?: unknown; reason?: unknown }>(home.paused);
   return (
-    <Column>
+    <GameStack>
       <HomeHero player={object(home.player)} onDaily={daily && (() => openChallenge(daily))} />
       <Modes onSolo={onChallenges} onDuel={onDuels} onTeam={() => void open(<DefisTeams app={app} />)} />
       {paused.duels === true && (
@@ -83,11 +84,9 @@ export function HomeContent({ app, home, onPlayed, onChallenges, onDuels }: Home
       {!daily && !resume && invitations.length + recommended.length === 0 && (
         <Hint>Choisissez un défi dans l’onglet « Défis » pour commencer.</Hint>
       )}
-    </Column>
+    </GameStack>
   );
 }
-
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: 12, '& > h2': { margin: 0 } });
 
 const Line = styled('span')({
   display: 'flex',
@@ -98,4 +97,4 @@ const Line = styled('span')({
   '& small': { color: PK.sub, fontSize: 13 },
 });
 
-const Hint = styled('p')({ margin: '8px 0', color: PK.sub, textAlign: 'center' });
+const Hint = styled('p')({ color: PK.sub, textAlign: 'center' });
