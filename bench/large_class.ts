@@ -51,7 +51,7 @@ export async function largeClass(url: string, schools: string): Promise<LargeCla
   }
 }
 
-/** From what the person does until the page shows it. */
+/** From what the person does until the page shows that element, in the next frame at the earliest. */
 export async function timeFromEvent(
   page: Page,
   event: string,
@@ -63,7 +63,8 @@ export async function timeFromEvent(
       const { timeStamp } = await new Promise<Event>((done) =>
         document.addEventListener(event, done, { once: true, capture: true }),
       );
-      while (!document.querySelector(shown)) await new Promise(requestAnimationFrame);
+      do await new Promise(requestAnimationFrame);
+      while (!document.querySelector(shown));
       // Between two frames: the one that brought it has been painted.
       await new Promise((resolve) => setTimeout(resolve));
       return performance.now() - timeStamp;

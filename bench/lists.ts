@@ -114,39 +114,21 @@ export async function longLists(url: string): Promise<LongLists> {
   }
 }
 
-/** From a touch until what it changes is painted, as the browser itself measures it. */
-export async function timeToChange(page: Page, touch: () => Promise<void>): Promise<number> {
-  const painted = page.evaluate(
-    () =>
-      new Promise<number>((resolve) => {
-        const observer = new PerformanceObserver((list) => {
-          const [click] = list.getEntriesByName('click');
-          if (click) resolve(click.duration);
-        });
-        observer.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit);
-      }),
-  );
-  // Until the page listens.
-  await page.waitForTimeout(500);
-  await touch();
-  return painted;
-}
+/** From a touch until what it changes is painted. */
+export const timeToChange = (page: Page, touch: () => Promise<void>) => timeToPaint(page, 'click', touch);
 
 /** Until a letter typed in that field is painted. */
 export async function timeToType(page: Page, field: string): Promise<number> {
   await page.getByTestId(field).focus();
-  const typed = page.evaluate(async () => {
-    const { timeStamp } = await new Promise<Event>((resolve) =>
-      document.addEventListener('keydown', resolve, { capture: true, once: true }),
-    );
-    await new Promise(requestAnimationFrame);
-    await new Promise((resolve) => setTimeout(resolve));
-    return performance.now() - timeStamp;
+  return timeToPaint(page, 'keydown', () => page.keyboard.press('a'));
+}
+
+function timeToPaint(page: Page, event: 'click' | 'keydown', act: () => Promise<void>): Promise<number> {
+  return timeFromEvent(page, event, 'body', async () => {
+    // Until the page listens.
+    await page.waitForTimeout(500);
+    await act();
   });
-  // Until the page listens.
-  await page.waitForTimeout(500);
-  await page.keyboard.press('a');
-  return typed;
 }
 
 /** From the school's answer until the list in it is painted; from the touch until the first row, where none answers. */

@@ -1,65 +1,46 @@
+import { setTimeout as wait } from 'node:timers/promises';
 import { startApplication } from '../e2e/application';
 import { challenges } from './challenges';
 import { type FirstMinute, firstMinute } from './first_minute';
 import { firstScripts } from './first_scripts';
 import { headLists } from './head_lists';
-import { type LargeClass, largeClass } from './large_class';
+import { largeClass } from './large_class';
 import { lecture } from './lecture';
 import { lifeGame } from './life_game';
-import { type LongLists, longLists } from './lists';
-import { type PupilLists, pupilLists } from './pupil_lists';
+import { longLists } from './lists';
+import { pupilLists } from './pupil_lists';
 import { slowNetwork } from './slow_network';
 import { recordRollCalls } from './store';
 import { studentLists } from './student_lists';
 import { keepBadges, sendOperations } from './sync';
-import type { SlowestWorks } from './works';
 
-const TIMES = 5;
-/** A first minute on a slow network takes one, and so do a hundred documents to open. */
-const MINUTES = 3;
+const TIMES = 3;
+/** What a measurement may take, in milliseconds. The longest ones take a minute. */
+const LIMIT = 300_000;
 
 // An interrupted run stops what it started.
 process.once('SIGINT', () => process.exit(1));
 
 const application = await startApplication();
-const scripts = await firstScripts(application.url);
-const network = await slowNetwork(application.url);
-const near: FirstMinute[] = [];
-const far: FirstMinute[] = [];
-while (near.length < MINUTES) {
-  near.push(await firstMinute(application.url));
-  far.push(await firstMinute(network.url));
-}
+const { url } = application;
+const scripts = await firstScripts(url);
+const network = await slowNetwork(url);
+const near = await repeat(() => firstMinute(url));
+const far = await repeat(() => firstMinute(network.url));
 await network.close();
-const lists: LongLists[] = [];
-const pupils: PupilLists[] = [];
-while (lists.length < TIMES) lists.push(await longLists(application.url));
-while (pupils.length < MINUTES) pupils.push(await pupilLists(application.url));
-const heads: SlowestWorks[] = [];
-const students: SlowestWorks[] = [];
-while (heads.length < MINUTES) heads.push(await headLists(application.url));
-while (students.length < MINUTES) {
-  students.push(await studentLists(application.url, application.school('Université des Lagunes')));
-}
-const games: SlowestWorks[] = [];
-while (games.length < MINUTES) games.push(await lifeGame(application.url));
-const duels: SlowestWorks[] = [];
-while (duels.length < MINUTES) duels.push(await challenges(application.url));
-const classes: LargeClass[] = [];
-while (classes.length < TIMES) {
-  classes.push(await largeClass(application.url, application.school('Collège Les Palmiers')));
-}
-const lectures: number[] = [];
-while (lectures.length < TIMES) lectures.push(await lecture(application.url));
+const lists = await repeat(() => longLists(url));
+const pupils = await repeat(() => pupilLists(url));
+const heads = await repeat(() => headLists(url));
+const students = await repeat(() => studentLists(url, application.school('Université des Lagunes')));
+const games = await repeat(() => lifeGame(url));
+const duels = await repeat(() => challenges(url));
+const classes = await repeat(() => largeClass(url, application.school('Collège Les Palmiers')));
+const lectures = await repeat(() => lecture(url));
 await application.stop();
 
 const rollCalls = await recordRollCalls();
-const sending: number[] = [];
-const badges: { stored: number; lookedUp: number }[] = [];
-while (badges.length < TIMES) {
-  sending.push(await sendOperations());
-  badges.push(await keepBadges());
-}
+const sending = await repeat(sendOperations);
+const badges = await repeat(keepBadges);
 
 console.log('Processor slowed 6 times, in seconds             good network   400 kbit/s, 400 ms');
 const moments: [keyof FirstMinute, string][] = [
@@ -109,6 +90,18 @@ const rows: [what: string, figure: number, unit: string][] = [
 for (const [what, figure, unit] of rows) {
   const shown = figure < 10 ? figure.toPrecision(2) : Math.round(figure).toLocaleString('en');
   console.log(`${what.padEnd(56)}${shown.padStart(6)} ${unit}`);
+}
+
+/** Measures several times. What waits for something that never comes ends the run. */
+async function repeat<T>(measure: () => Promise<T>): Promise<T[]> {
+  const measured: T[] = [];
+  while (measured.length < TIMES) {
+    const late = wait(LIMIT, undefined, { ref: false }).then(() => {
+      throw new Error(`This has not ended: ${measure}`);
+    });
+    measured.push(await Promise.race([measure(), late]));
+  }
+  return measured;
 }
 
 function median(figures: number[]): number {
