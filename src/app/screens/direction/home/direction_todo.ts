@@ -14,7 +14,7 @@ import type { Evaluation } from '../../../../core/server/endpoints/evaluations';
 import { count, object, objects, text } from '../../../../core/server/readers';
 import { counted, groupInt, schoolCurrency } from '../../../format/amounts';
 import { ds, plural } from '../../../format/texts';
-import { checkRow } from '../../../kit/staff_home/check_row';
+import { checkTodo } from '../../../kit/staff_home/check_todo';
 import { mobileActionOf } from '../intentions/mobile_action';
 import { clearSentence } from './clear_sentence';
 import { availableBlock } from './school_kpis';
@@ -63,7 +63,7 @@ export function directionTodo(sources: TodoSources): { rows: TodoRow[]; clear: s
       ...waiting.map(taskRow),
       ...lateRow(sources.late),
       ...fees,
-      ...checkRow(sources.check),
+      ...checkTodo(sources.check),
       ...alertRows(sources.dashboard),
       ...classesRow(sources.dashboard),
       ...proposed,

@@ -1,6 +1,6 @@
 import { count, object, objects } from '../../../../../core/server/readers';
 import { counted } from '../../../../format/amounts';
-import { checkRow } from '../../../../kit/staff_home/check_row';
+import { checkTodo } from '../../../../kit/staff_home/check_todo';
 import type { AcademyAnswers } from '../academy_data';
 import { type AcadTodos, sentence } from './acad_todo';
 import { acadWaiting, curriculumTodo } from './curriculum_todo';
@@ -30,7 +30,7 @@ export function presidenceTodo(
       target: 'computer',
     });
   }
-  rows.push(...checkRow(check));
+  rows.push(...checkTodo(check));
   const approves = services.some(({ key }) => key === 'vac-approve' || key === 'vac-dir');
   return {
     rows,

@@ -4,7 +4,7 @@ import { counted } from '../../format/amounts';
 import { ds } from '../../format/texts';
 
 /** What a check found, as one thing that waits for whoever heads the establishment; nothing where all is in order. */
-export function checkRow(check: EstablishmentCheck | null) {
+export function checkTodo(check: EstablishmentCheck | null) {
   const alerts = objects<CheckAlert>(check?.alerts);
   if (alerts.length === 0) return [];
   const first = alerts.slice(0, 2).map(({ title }) => ds(title));
