@@ -1,5 +1,4 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { usePage } from '../navigation/navigator';
@@ -7,6 +6,7 @@ import { fgc, PK, PRIMARY } from '../theme/palette';
 import { Kick } from './headings';
 import type { Icon } from './icon';
 import { IconTile } from './icon_tile';
+import { ListRow } from './list_row';
 import { PageBody, PageColumn } from './page_frame';
 import { MTop2 } from './top_bar';
 
@@ -76,16 +76,9 @@ interface DRowProps {
 }
 
 /** One row of such a card, which leads somewhere. */
-export function DRow({ icon, title, text, end, onTap, ...keyed }: DRowProps) {
+export function DRow({ icon, end = <ChevronRight />, onTap, ...row }: DRowProps) {
   return (
-    <Row onClick={onTap} {...keyed}>
-      <IconTile icon={icon} color={fgc(PRIMARY)} size={34} />
-      <span>
-        <b>{title}</b>
-        {text && <small>{text}</small>}
-      </span>
-      {end ?? <ChevronRight />}
-    </Row>
+    <Row {...row} start={<IconTile icon={icon} color={fgc(PRIMARY)} size={34} />} end={end} onClick={onTap} />
   );
 }
 
@@ -104,17 +97,12 @@ const Rows = styled(DCard)({
   '& > button + button': { borderTop: `1px solid ${PK.border}` },
 });
 
-const Row = styled(ButtonBase)({
+const Row = styled(ListRow)({
   gap: 11,
-  boxSizing: 'border-box',
-  width: '100%',
-  minHeight: 48,
   padding: '10px 14px',
   color: PK.text3,
-  textAlign: 'left',
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
-  '& b': { display: 'block', color: PK.ink, fontSize: 14.5, fontWeight: 700 },
-  '& small': { display: 'block', color: PK.text3, fontSize: 12.5, lineHeight: 1.3 },
+  '& b': { fontSize: 14.5 },
+  '& small': { color: PK.text3, lineHeight: 1.3, overflowWrap: 'anywhere' },
 });
 
 const Fact = styled('div')({

@@ -18,7 +18,7 @@ interface Shown<T> {
 export type Loading<T> = { state: 'waiting' } | { state: 'failed'; failure: unknown } | Shown<T>;
 
 /** How long a page waits for the server before copies stand in for it. */
-const PATIENCE = 3000;
+export const PATIENCE = 3000;
 /** Answers that come within this time show at once. */
 const GATHERING = 50;
 

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
-import { type Load, OFFLINE } from './page_load';
+import { type Load, OFFLINE, PATIENCE } from './page_load';
 import { type Reload, usePageLoad } from './use_page_load';
 
 interface Kept<T> {
@@ -15,9 +15,6 @@ interface Copies<T> {
   /** `askedBy`: the client that asked, whose account alone may keep the answer. */
   keep: (data: T, askedBy: BrindeloApi | null) => void;
 }
-
-/** How long the server may take before the copy stands in for it. */
-const PATIENCE = 3000;
 
 /**
  * The reads of a page that keeps a copy of its own, where the client keeps none. `shown` is what to draw, with the time

@@ -6,9 +6,9 @@ import { styled } from '@mui/material/styles';
 import type { CSSProperties, ReactNode } from 'react';
 import { object, text } from '../../../core/server/readers';
 import { alpha, fgc, fillc, PK, solidc, tonec } from '../../theme/palette';
-import { drawnText } from '../cut_text';
 import type { Icon } from '../icon';
 import { IconTile } from '../icon_tile';
+import { InitialsDisc } from '../initials_disc';
 import { Tag } from '../marks';
 import { gameBlue, gameInk, gameMuted } from './game_colors';
 
@@ -105,16 +105,9 @@ const indigo = { background: fillc('#EEF0FF'), foreground: fgc('#4338CA') };
 export const GameChip = ({ label }: { label: string }) => <Tag label={label} tone={indigo} />;
 
 /** A player, by initials. */
-export function PlayerDisc({ initials, size, color }: { initials: string; size: number; color: string }) {
-  return (
-    <Disc
-      aria-hidden
-      style={{ width: size, height: size, fontSize: size * 0.36, backgroundColor: solidc(color) }}
-    >
-      {initials}
-    </Disc>
-  );
-}
+export const PlayerDisc = ({ color, ...disc }: { initials: string; size: number; color: string }) => (
+  <InitialsDisc {...disc} color="#FFFFFF" background={solidc(color)} />
+);
 
 /** How far a play is: so many done, then the one under way. */
 export function GameSteps({ done, total }: { done: number; total: number }) {
@@ -187,16 +180,6 @@ const Box = styled(Card)({
   '& > header > div': { flex: '1 1 150px', minWidth: 0 },
   '& h2': { margin: 0, color: gameInk, fontSize: 16 },
   '& small': { color: gameMuted, fontSize: 13 },
-});
-
-const Disc = styled('span')({
-  ...drawnText,
-  display: 'grid',
-  placeItems: 'center',
-  flex: 'none',
-  borderRadius: '50%',
-  color: '#FFFFFF',
-  fontWeight: 700,
 });
 
 const Steps = styled('div')({

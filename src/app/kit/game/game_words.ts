@@ -1,3 +1,5 @@
+import { initials } from '../../format/texts';
+
 const levels: Record<string, string> = {
   DEBUTANT: 'Débutant',
   INTERMEDIAIRE: 'Intermédiaire',
@@ -13,9 +15,7 @@ export const levelName = (code: unknown): string => levels[String(code)] ?? Stri
 
 /** The first letter of the first word of a name, and that of the last. */
 export function playerInitials(name: string): string {
-  const words = name.split(/\s+/).filter((word) => word !== '');
-  const shown = words.length > 1 ? [words[0]!, words.at(-1)!] : words;
-  return shown.map((word) => String.fromCodePoint(word.codePointAt(0)!).toUpperCase()).join('') || '?';
+  return initials(name.trim().replace(/\s.*\s/, ' ')) || '?';
 }
 
 const colors = ['#8B3A6B', '#8B5A1E', '#6D4AE0', '#0E7490', '#4D7C0F', '#2F6B7A'];
