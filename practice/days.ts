@@ -14,9 +14,10 @@ export function daysBetween(from: string, to: string): number {
 
 /** The local day of an instant. */
 export function dayOf(instant: Date): string {
-  const two = (value: number) => String(value).padStart(2, '0');
-  return `${instant.getFullYear()}-${two(instant.getMonth() + 1)}-${two(instant.getDate())}`;
+  return `${instant.getFullYear()}-${twoDigits(instant.getMonth() + 1)}-${twoDigits(instant.getDate())}`;
 }
+
+export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 export function isDay(value: unknown): value is string {
   return typeof value === 'string' && /^\d{4}-\d\d-\d\d$/.test(value);
@@ -27,6 +28,13 @@ export function weekday(day: string): number {
   return new Date(`${day}T12:00:00Z`).getUTCDay() || 7;
 }
 
+/** The one that begins the week of this day. */
+export const mondayOf = (day: string): string => addDays(day, 1 - weekday(day));
+
+/** The seven days from this one on. */
+export const weekFrom = (monday: string): string[] =>
+  Array.from({ length: 7 }, (_, offset) => addDays(monday, offset));
+
 /** The instant of a local time such as "07:30". */
 export function moment(day: string, time: string): string {
   return new Date(`${day}T${time}:00`).toISOString();
@@ -35,8 +43,13 @@ export function moment(day: string, time: string): string {
 /** The local time of an instant, such as "07:30". */
 export function clock(instant: string): string {
   const date = new Date(instant);
-  return [date.getHours(), date.getMinutes()].map((value) => String(value).padStart(2, '0')).join(':');
+  return [date.getHours(), date.getMinutes()].map(twoDigits).join(':');
 }
+
+type Hours = { start: string; end: string };
+
+/** Whether two stretches of one day have some time in common. */
+export const meet = (one: Hours, other: Hours): boolean => one.start < other.end && other.start < one.end;
 
 export interface Period {
   id: string;

@@ -1,4 +1,4 @@
-import { addDays, dayOf, weekday } from '../days';
+import { dayOf, meet, weekday } from '../days';
 import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { givenSessions } from './given_sessions';
@@ -73,8 +73,6 @@ function byOthers(school: SchoolState, classId: string, day: string): AttendedSe
   });
 }
 
-const meet = (one: Hours, other: Hours) => one.start < other.end && other.start < one.end;
-
 /** What a student attends on one day, the earliest first. */
 export function attendedOn(school: SchoolState, student: Pupil, day: string): AttendedSession[] {
   const promotion = school.classOf(student.id);
@@ -95,5 +93,3 @@ export function attendedOn(school: SchoolState, student: Pupil, day: string): At
   );
   return [...given, ...others].sort((one, other) => one.start.localeCompare(other.start));
 }
-
-export const mondayOf = (day: string) => addDays(day, 1 - weekday(day));

@@ -1,4 +1,4 @@
-import { addDays, clock, schoolDays, weekday } from '../days';
+import { addDays, clock, schoolDays, twoDigits, weekday } from '../days';
 import { type Establishment, isUniversity } from '../establishments';
 import { commonYearOf, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
@@ -38,7 +38,7 @@ const LENGTH = 120;
 function sinceStart({ startedAt }: SchoolState, minutes: number): string {
   const [hour, minute] = clock(startedAt.toISOString()).split(':').map(Number);
   const shown = Math.min(Math.max(hour! * 60 + minute! + minutes, 0), 24 * 60 - 1);
-  return [Math.floor(shown / 60), shown % 60].map((value) => String(value).padStart(2, '0')).join(':');
+  return [Math.floor(shown / 60), shown % 60].map(twoDigits).join(':');
 }
 
 /** The days of class after today, the nearest first. */

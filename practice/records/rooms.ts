@@ -1,4 +1,4 @@
-import { addDays, weekday } from '../days';
+import { mondayOf } from '../days';
 import { memory } from '../frame';
 import type { SchoolState } from '../state';
 import { weekOf } from './timetable';
@@ -53,7 +53,7 @@ export const bookings = memory((): Occupation[] => []);
 export function occupationsOn(school: SchoolState, establishment: string, day: string): Occupation[] {
   const lessons = school.classes
     .filter((one) => one.establishment === establishment)
-    .flatMap((one) => weekOf(school, one, addDays(day, 1 - weekday(day))))
+    .flatMap((one) => weekOf(school, one, mondayOf(day)))
     .filter(({ date, flags }) => date === day && !flags.includes('ANNULE'))
     .map(({ room, start, end, classCodes }) => ({
       roomId: `salle-${room}`,

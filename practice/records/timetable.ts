@@ -1,4 +1,4 @@
-import { addDays, clock, weekday } from '../days';
+import { clock, meet, twoDigits, weekday, weekFrom } from '../days';
 import { establishment } from '../establishments';
 import { CLASS_CODES, type Pupil, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
@@ -91,7 +91,7 @@ function usualHours(classCode: string, date: string, day = weekday(date)): Taugh
   });
 }
 
-const at = (hours: number) => `${String(hours).padStart(2, '0')}:00`;
+const at = (hours: number) => `${twoDigits(hours)}:00`;
 
 /** The hours between which a lesson is under way. */
 function present(instant: Date): [first: number, last: number] {
@@ -143,13 +143,13 @@ function hoursToday(
   const { fullYear } = establishment(place);
   const now = frenchToday(school, CLASS_CODES[0]!, fullYear ? Math.max(0, first - 2) : first);
   const here = now.classCodes.includes(classCode);
-  const meets = (other: TaughtHour) =>
-    other.start < now.end &&
-    now.start < other.end &&
-    (here || (other.substitute ?? other.subject) === FRENCH);
+  const clashes = (other: TaughtHour) =>
+    meet(other, now) && (here || (other.substitute ?? other.subject) === FRENCH);
   // A weekend is like a Monday or a Tuesday.
   const today = school.day();
-  const others = usualHours(classCode, today, ((weekday(today) - 1) % 5) + 1).filter((hour) => !meets(hour));
+  const others = usualHours(classCode, today, ((weekday(today) - 1) % 5) + 1).filter(
+    (hour) => !clashes(hour),
+  );
   const all = here ? [...others, now, ...hourAfter(now, others)] : others;
   const shown = here && fullYear ? all.filter(({ end }) => end <= at(first)) : all;
   return shown.sort((one, other) => one.start.localeCompare(other.start));
@@ -157,8 +157,7 @@ function hoursToday(
 
 /** Tomorrow's first hour of each class is cancelled. */
 export function weekOf(school: SchoolState, one: SchoolClass, monday: string): TaughtHour[] {
-  const days = Array.from({ length: 7 }, (_, offset) => addDays(monday, offset));
-  return days.flatMap((date) => {
+  return weekFrom(monday).flatMap((date) => {
     if (isAtHome(school, one, date)) return [];
     if (date === school.day()) return hoursToday(school, one);
     return usualHours(one.code, date).map((hour, rank) =>

@@ -1,4 +1,4 @@
-import { clock } from '../days';
+import { clock, meet } from '../days';
 import { type Asked, paths, refuse, signedIn, textsOf } from '../frame';
 import { bookings, COVETED, occupationsOn, ROOMS } from '../records/rooms';
 
@@ -21,9 +21,6 @@ function slotOf(c: Asked): Slot {
 
 const occupationsOf = (c: Asked, day: string) => occupationsOn(c.var.school, signedIn(c).establishment, day);
 
-const during = (slot: Pick<Slot, 'start' | 'end'>) => (one: Pick<Slot, 'start' | 'end'>) =>
-  one.start < slot.end && slot.start < one.end;
-
 /** Which rooms nobody uses, and their booking. */
 export const freeRooms = paths();
 
@@ -31,7 +28,7 @@ freeRooms.get('/timetable/free-rooms', (c) => {
   const { school } = c.var;
   const slot = slotOf(c);
   const all = occupationsOf(c, slot.date);
-  const taken = all.filter(during(slot));
+  const taken = all.filter((one) => meet(one, slot));
   const later = all.filter(({ start }) => start >= slot.end);
   const least = Number(c.req.query('minCapacity') ?? 0);
   const free = ROOMS.filter(({ id }) => !taken.some(({ roomId }) => roomId === id));
@@ -63,8 +60,7 @@ freeRooms.post('/room-bookings', async (c) => {
     ...(['schoolId', 'roomId', 'day', 'startsAt', 'endsAt', 'purpose'] as const),
   );
   const booking = { roomId, day, start: startsAt, end: endsAt, kind: 'RESERVATION' };
-  const taken = occupationsOf(c, day).filter(during(booking));
-  if (taken.some((one) => one.roomId === roomId)) {
+  if (occupationsOf(c, day).some((one) => one.roomId === roomId && meet(one, booking))) {
     refuse(409, 'ROOM_CONFLICT', 'Cette salle est déjà prise sur ce créneau.');
   }
   if (roomId === COVETED) {

@@ -1,4 +1,4 @@
-import { addDays } from '../days';
+import { weekFrom } from '../days';
 import { mondayAsked, paths, refuse, signedIn } from '../frame';
 import type { Person } from '../people';
 import { classesTaughtBy, coursesOf } from '../records/courses';
@@ -8,9 +8,8 @@ import type { SchoolState } from '../state';
 
 /** The sessions of a lecturer, as the timetable of a school gives its hours. */
 function lecturerWeek(school: SchoolState, person: Person, monday: string) {
-  const sessions = sessionsGivenBy(school, person).filter(
-    ({ date }) => date >= monday && date < addDays(monday, 7),
-  );
+  const days = weekFrom(monday);
+  const sessions = sessionsGivenBy(school, person).filter(({ date }) => days.includes(date));
   return sessions.map(({ id, date, start, end, target, classId, element, room, status }) => ({
     ...{ entryId: id, date, start, end, target, room },
     classIds: [classId],

@@ -1,4 +1,4 @@
-import { addDays, weekday, yearLabel } from '../days';
+import { mondayOf, weekFrom, yearLabel } from '../days';
 import { type Asked, paths, signedIn } from '../frame';
 import { type GivenSession, hasEnded, hasStarted } from '../records/given_sessions';
 import { DEPARTMENTS } from '../records/programmes';
@@ -88,7 +88,7 @@ export const lecturer = paths();
 lecturer.get('/academy/vacations/me', (c) => {
   const { school } = c.var;
   const today = school.day();
-  const monday = addDays(today, 1 - weekday(today));
+  const week = weekFrom(mondayOf(today));
   const sessions = mySessions(c);
   const toConfirm = sessions.filter((session) => mayConfirm(c, session));
   const waiting = sessions.filter((one) => one.leftToDepartment && one.status === 'PREVUE');
@@ -104,9 +104,9 @@ lecturer.get('/academy/vacations/me', (c) => {
     notice: 'Le paiement et les retenues sont faits par la comptabilité, hors de l’application.',
     nextSession: nextOf(c, sessions),
     week: {
-      from: monday,
+      from: week[0],
       sessions: sessions
-        .filter(({ date, status }) => date >= monday && date < addDays(monday, 7) && status !== 'ANNULEE')
+        .filter(({ date, status }) => week.includes(date) && status !== 'ANNULEE')
         .map(briefly),
     },
     toConfirmList: toConfirm.map(briefly),

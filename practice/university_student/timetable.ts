@@ -1,6 +1,6 @@
-import { addDays, isDay } from '../days';
+import { isDay, mondayOf, weekFrom } from '../days';
 import { paths, refuse } from '../frame';
-import { type AttendedSession, attendedOn, mondayOf } from '../records/attended_sessions';
+import { type AttendedSession, attendedOn } from '../records/attended_sessions';
 import { isNewcomer, myself } from './myself';
 
 export function shownSession(session: AttendedSession) {
@@ -16,10 +16,11 @@ timetable.get('/academy/portal/timetable', (c) => {
   const asked = c.req.query('week');
   if (!isDay(asked)) refuse(400, 'INVALID_QUERY', '« week » doit être un jour.');
   const week = mondayOf(asked);
-  const days = Array.from({ length: 7 }, (_, offset) => addDays(week, offset));
   return c.json({
     week,
     offlineAllowed: !isNewcomer(c),
-    sessions: days.flatMap((day) => attendedOn(c.var.school, me, day)).map(shownSession),
+    sessions: weekFrom(week)
+      .flatMap((day) => attendedOn(c.var.school, me, day))
+      .map(shownSession),
   });
 });
