@@ -1,4 +1,5 @@
 import { paths } from '../frame';
+import { plain } from '../plain';
 import { localId, type Pupil } from '../pupils';
 import { fullTitle } from '../records/programmes';
 import { studiesOf } from '../records/registrations';
@@ -7,8 +8,6 @@ import { catalogFor } from './catalog';
 import { circleOf, findPlayer, player, shownPlayer } from './players';
 import { levelAt, pointsOf } from './points';
 import { profileOf } from './profile';
-
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 function shownOpponent(school: SchoolState, me: Pupil, one: Pupil) {
   const programme = studiesOf(school, one)?.programme;

@@ -1,6 +1,7 @@
 import type { School } from '../establishments';
 import { overdueIn } from '../records/school_finance';
 import type { SchoolState } from '../state';
+import { sum } from '../sums';
 import { waitingIn } from './queues';
 
 export interface Found {
@@ -28,10 +29,9 @@ const overdue = (school: SchoolState, { id }: School) => overdueIn(school, id).s
 
 function familiesAndDebt(school: SchoolState, { id }: School) {
   const owed = [...overdueIn(school, id).values()];
-  const total = owed.reduce((sum, amount) => sum + amount, 0);
   return [
     { value: String(owed.length), label: 'élèves' },
-    { prefix: 'FCFA', value: total.toLocaleString('fr-FR'), label: 'échus' },
+    { prefix: 'FCFA', value: sum(owed).toLocaleString('fr-FR'), label: 'échus' },
   ];
 }
 

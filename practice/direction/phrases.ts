@@ -1,4 +1,5 @@
 import type { School } from '../establishments';
+import { plain } from '../plain';
 import { fullName, matriculeOf, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import type { Action, Found } from './actions';
@@ -10,8 +11,6 @@ export function counterOf(school: SchoolState, place: School, { count, counted, 
   const text = `${many} ${counted.replace('(s)', many > 1 ? 's' : '')}`;
   return { count: many, text, figures: figures?.(school, place) };
 }
-
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 const wordsOf = (phrase: string) =>
   plain(phrase)

@@ -6,6 +6,7 @@ import { type Evaluation, evaluations } from '../records/evaluations';
 import { latestResult, mayDownload, reportCardOf } from '../records/report_cards';
 import type { SchoolState } from '../state';
 import { taughtIn } from '../subjects';
+import { mean } from '../sums';
 import { type Child, filled, mayRead, myChildren } from './children';
 
 /** Those of a pupil that were validated. */
@@ -37,7 +38,7 @@ export function gradesOf(school: SchoolState, child: Child) {
 /** Of the marks; a class where nobody has one has no mean. */
 function meanOf({ grades }: Evaluation): number | null {
   const marks = [...grades.values()].flatMap(({ makeupValue, value }) => makeupValue ?? value ?? []);
-  return marks.length > 0 ? marks.reduce((sum, mark) => sum + mark, 0) / marks.length : null;
+  return marks.length > 0 ? mean(marks) : null;
 }
 
 /** Where the school keeps the means of a class to itself. */

@@ -8,9 +8,8 @@ import { accounts, type Fee, type Payment, paymentsFor, remainingOf } from '../r
 import { confirmOnline, ONLINE_STATES, onlinePayments } from '../records/online_payments';
 import { waysToPay } from '../records/ways_to_pay';
 import type { SchoolState } from '../state';
+import { sum } from '../sums';
 import { demandChild, filled, mayRead, myChildren } from './children';
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 function lineOf(school: SchoolState, fee: Fee) {
   const { studentId: _, status, ...line } = fee;

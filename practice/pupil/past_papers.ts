@@ -1,5 +1,6 @@
 import { pdf } from '../files';
 import { type Asked, file, paths, refuse, signedIn } from '../frame';
+import { plain } from '../plain';
 import { pastPapers as papers } from '../records/past_papers';
 import { myself } from './myself';
 
@@ -17,9 +18,6 @@ function open(c: Asked) {
     all: papers(c.var.school).filter((paper) => paper.establishment === establishment),
   };
 }
-
-/** Without its accents. */
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 export const pastPapers = paths();
 

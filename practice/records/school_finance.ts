@@ -1,13 +1,12 @@
 import { moment } from '../days';
 import type { SchoolState } from '../state';
+import { sum } from '../sums';
 import { accounts, type Fee } from './fees';
 
 interface Owed {
   fee: Fee;
   remaining: number;
 }
-
-const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0);
 
 /** The fees of one school with what is left of each, in one pass over its payments. */
 export function owedIn(school: SchoolState, schoolId: string): Owed[] {

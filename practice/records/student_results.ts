@@ -2,6 +2,7 @@ import { moment } from '../days';
 import { memory } from '../frame';
 import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
+import { mean } from '../sums';
 import { gradeSheets } from './grade_sheets';
 import { UNIT_CREDITS } from './teachings';
 
@@ -137,7 +138,6 @@ const semesters = memory(
 );
 
 const rounded = (mark: number) => Math.round(100 * mark) / 100;
-const mean = (marks: number[]) => marks.reduce((sum, mark) => sum + mark, 0) / marks.length;
 
 /** What lecturers graded of an element, once it is validated. */
 function graded(school: SchoolState, { id }: Pupil, element: string): Mark {

@@ -16,6 +16,7 @@ import { fullName, matriculeOf } from '../pupils';
 import { coursesOf } from '../records/courses';
 import { type Evaluation, evaluations as everyEvaluation, type Grade } from '../records/evaluations';
 import type { SchoolState } from '../state';
+import { mean } from '../sums';
 
 /** Those of the courses that this person gives. */
 function mine(c: Asked): Evaluation[] {
@@ -62,8 +63,7 @@ function shown(school: SchoolState, evaluation: Evaluation) {
 function statsOf({ grades }: Evaluation) {
   const marks = [...grades.values()].flatMap(({ value }) => value ?? []);
   if (marks.length === 0) return { mean: null, max: null, min: null };
-  const mean = marks.reduce((sum, mark) => sum + mark, 0) / marks.length;
-  return { mean, max: Math.max(...marks), min: Math.min(...marks) };
+  return { mean: mean(marks), max: Math.max(...marks), min: Math.min(...marks) };
 }
 
 /** Refuses what the teacher's own device should have refused. */
