@@ -1,4 +1,4 @@
-import type { Establishment, School } from './establishments';
+import { type Establishment, isGroup, type School } from './establishments';
 import { png } from './files';
 import { type Asked, file, paths, refuse } from './frame';
 
@@ -7,7 +7,7 @@ export const administration = paths();
 
 administration.get('/auth/administration/page', (c) => {
   const { place, school } = pageAsked(c);
-  const group = place.schools.length > 1;
+  const group = isGroup(place);
   return c.json({
     tenant: place.code,
     school: group ? school.id : null,

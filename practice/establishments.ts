@@ -159,6 +159,9 @@ export function establishment(code: string): Establishment {
   return found;
 }
 
+/** Whether several schools stand under one code. */
+export const isGroup = ({ schools }: Establishment): boolean => schools.length > 1;
+
 export function isUniversity(place: Establishment): boolean {
   return place.schools.every((school) => school.edition === 'ACADEMY');
 }

@@ -1,4 +1,4 @@
-import { type Establishment, isUniversity } from './establishments';
+import { type Establishment, isGroup, isUniversity } from './establishments';
 
 /** Everybody signs in with it, and every authenticator application shows the same code. */
 export const PASSWORD = 'bonjour';
@@ -68,10 +68,9 @@ export interface Casts {
 
 /** The accounts of an establishment, new at each call: they change as people sign in, activate, are locked out. */
 export function peopleOf(place: Establishment, casts: Casts[]): Person[] {
-  const group = place.schools.length > 1;
   const present = casts.flatMap(({ inSchools, inUniversities, inGroups }) => [
     ...Object.entries((isUniversity(place) ? inUniversities : inSchools) ?? {}),
-    ...Object.entries((group && inGroups) || {}),
+    ...Object.entries((isGroup(place) && inGroups) || {}),
   ]);
   return present.map(([username, entry]) => ({
     roles: [],

@@ -21,6 +21,12 @@ export function matriculeOf({ id }: Pick<Pupil, 'id'>): string {
   return `${school!.toUpperCase()}-${rank!.padStart(4, '0')}`;
 }
 
+/** How the lists of the staff tell a pupil from the others. */
+export function identityOf(pupil: Pupil) {
+  const { lastName, firstNames } = pupil;
+  return { lastName, firstNames, matricule: matriculeOf(pupil) };
+}
+
 /** Yao Emmanuel KOUASSI */
 export function usualName({ firstNames, lastName }: Pupil): string {
   return `${firstNames} ${lastName}`;

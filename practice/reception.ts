@@ -1,4 +1,4 @@
-import { editionOf } from './establishments';
+import { editionOf, isGroup } from './establishments';
 import { type Asked, bodyOf, nothing, paths, refuse, textsOf } from './frame';
 import type { Person } from './people';
 import { forgetCodesOf } from './quick_unlock';
@@ -67,8 +67,7 @@ function signInAnswer({ token, owes }: Session) {
 
 /** What names the person's administration page beside the establishment's code: null where there is only one. */
 function pageOf(c: Asked, person: Person): string | null {
-  const group = c.var.school.establishmentOf(person).schools.length > 1;
-  return group ? c.var.school.schoolOf(person).id : null;
+  return isGroup(c.var.school.establishmentOf(person)) ? c.var.school.schoolOf(person).id : null;
 }
 
 function refuseToAdministration(c: Asked, person: Person): never {

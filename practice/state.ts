@@ -56,8 +56,8 @@ export class SchoolState {
     return this.establishments.flatMap((one) => one.schools);
   }
 
-  establishmentOf(person: Person): Establishment {
-    return establishment(person.establishment);
+  establishmentOf({ establishment: code }: Pick<Person, 'establishment'>): Establishment {
+    return establishment(code);
   }
 
   /** The school of the establishment that the person belongs to. */

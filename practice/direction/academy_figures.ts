@@ -1,5 +1,5 @@
 import { paths } from '../frame';
-import { matriculeOf } from '../pupils';
+import { identityOf } from '../pupils';
 import { sessionMarksOf, unconfirmedIn } from '../records/given_sessions';
 import { isWaiting, justifications } from '../records/justifications';
 import { DEPARTMENTS } from '../records/programmes';
@@ -106,9 +106,7 @@ academyFigures.get('/academy/attendance-tracking', (c) => {
       .length,
     students: followed.map(({ student, rolls, absent }) => ({
       studentId: student.id,
-      lastName: student.lastName,
-      firstNames: student.firstNames,
-      matricule: matriculeOf(student),
+      ...identityOf(student),
       promotion: student.classCode,
       absent,
       absenceRate: rate(absent, rolls),

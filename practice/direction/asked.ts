@@ -11,6 +11,10 @@ export function schoolAsked(c: Asked, id: unknown = c.req.query('schoolId')): Sc
   return found;
 }
 
+/** The identifier of a colleague, by user name. */
+export const colleagueId = (c: Asked, username: string): string =>
+  `${c.var.school.establishmentOf(signedIn(c)).prefix}-${username}`;
+
 export const may = (c: Asked, permission: string): boolean => signedIn(c).permissions.includes(permission);
 
 export function demandRight(c: Asked, permission: string): void {

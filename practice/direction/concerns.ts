@@ -5,6 +5,7 @@ import { gradeSheets, mayValidate } from '../records/grade_sheets';
 import { DEPARTMENTS, fullTitle, PROGRAMME_HEAD, programmesOf } from '../records/programmes';
 import { registrations } from '../records/registrations';
 import type { Colleague } from '../records/reminders';
+import { colleagueId } from './asked';
 
 /** Something that waits for a colleague. */
 export interface Concern {
@@ -21,9 +22,6 @@ export interface Concern {
 
 type Find = (c: Asked, id: string) => Concern | undefined;
 
-const idOf = (c: Asked, username: string) =>
-  `${c.var.school.establishmentOf(signedIn(c)).prefix}-${username}`;
-
 const lateGrades: Find = (c, id) => {
   const evaluation = evaluations(c.var.school).find((one) => one.id === id);
   if (!evaluation) return undefined;
@@ -34,7 +32,7 @@ const lateGrades: Find = (c, id) => {
     subject: `« ${title} » attend ses notes`,
     message: `Bonjour, l’évaluation « ${title} » a eu lieu et ses notes ne sont pas transmises. Merci de terminer leur saisie.`,
     colleagues: [subject, sharedWith].flatMap((one) =>
-      one ? { userId: idOf(c, one.username), role: one.subjectName } : [],
+      one ? { userId: colleagueId(c, one.username), role: one.subjectName } : [],
     ),
     noneReason: 'Aucun enseignant n’est affecté à cette évaluation.',
   };
@@ -52,7 +50,7 @@ const unconfirmed: Find = (c, id) => {
       typeLabel: 'Séances à confirmer',
       subject: 'Des séances passées attendent leur confirmation',
       message: `Bonjour, des séances passées de votre département ne sont pas confirmées (${count}). Merci d’y veiller.`,
-      colleagues: head ? [{ userId: idOf(c, head), role: 'direction du département' }] : [],
+      colleagues: head ? [{ userId: colleagueId(c, head), role: 'direction du département' }] : [],
       noneReason: 'Ce département n’a pas encore de direction.',
     }
   );
@@ -66,7 +64,7 @@ const missingCurriculum: Find = (c, id) => {
       typeLabel: 'Maquette attendue',
       subject: `${fullTitle(programme)} n’a pas de maquette`,
       message: `Bonjour, la mention ${fullTitle(programme)} n’a pas encore de maquette. Merci de la préparer.`,
-      colleagues: [{ userId: idOf(c, PROGRAMME_HEAD), role: 'responsable de la mention' }],
+      colleagues: [{ userId: colleagueId(c, PROGRAMME_HEAD), role: 'responsable de la mention' }],
     }
   );
 };

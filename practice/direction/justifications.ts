@@ -1,5 +1,5 @@
 import { type Asked, bodyOf, paths, refuse, signedIn } from '../frame';
-import { matriculeOf, type Pupil } from '../pupils';
+import { identityOf, type Pupil } from '../pupils';
 import { writeDown } from '../records/journal';
 import {
   absencesCovered,
@@ -47,9 +47,7 @@ toDecide.get('/academy/attendance-justifications', (c) => {
       return {
         ...told,
         id: justification.ref,
-        lastName: pupil.lastName,
-        firstNames: pupil.firstNames,
-        matricule: matriculeOf(pupil),
+        ...identityOf(pupil),
         categoryLabel: CATEGORIES[category],
         absences: absencesCovered(c.var.school, justification),
         canDecide: mayDecide(c, justification),

@@ -1,7 +1,7 @@
 import { badgesOf } from '../badges';
 import { pdf } from '../files';
 import { type Asked, bodyOf, file, paths, refuse, signedIn } from '../frame';
-import { fullName, matriculeOf, type Pupil } from '../pupils';
+import { fullName, identityOf, matriculeOf, type Pupil } from '../pupils';
 import { guardiansOf } from '../records/guardians';
 import { writeDown } from '../records/journal';
 import { fullTitle } from '../records/programmes';
@@ -70,11 +70,9 @@ studentFiles.get('/academy/students/:id', async (c) => {
   const badge = await cardOf(c, student);
   return c.json({
     student: {
-      lastName: student.lastName,
-      firstNames: student.firstNames,
+      ...identityOf(student),
       sex: student.sex,
       status: transfer ? 'TRANSFERE' : 'INSCRIT',
-      matricule: matriculeOf(student),
       birthDate: birthDateOf(school, student),
     },
     profile: { phone: phoneOf(student) },

@@ -4,19 +4,10 @@ import { writeDown } from '../records/journal';
 import { tell } from '../records/notifications';
 import { fullTitle } from '../records/programmes';
 import { studiesOf } from '../records/registrations';
-import {
-  hoursPlannedFor,
-  LECTURERS,
-  type Lecturer,
-  type TeachingLine,
-  teachings,
-} from '../records/teachings';
+import { hoursPlannedFor, LECTURERS, type TeachingLine, teachings } from '../records/teachings';
 import { OPEN_YEAR } from '../years';
 import { programmesSeen } from './academy';
-import { demandRight, may, schoolAsked } from './asked';
-
-const idOf = (c: Asked, { username }: Lecturer) =>
-  `${c.var.school.establishmentOf(signedIn(c)).prefix}-${username}`;
+import { colleagueId, demandRight, may, schoolAsked } from './asked';
 
 function promotionsSeen(c: Asked): SchoolClass[] {
   const { school } = c.var;
@@ -42,7 +33,7 @@ function shown(c: Asked, line: TeachingLine) {
     allocations: allocations.map(({ username }) => {
       const lecturer = LECTURERS.find((one) => one.username === username)!;
       const { username: __, due: ___, elsewhere: ____, ...teacher } = lecturer;
-      return { staffId: idOf(c, lecturer), teacher };
+      return { staffId: colleagueId(c, username), teacher };
     }),
   };
 }
@@ -81,10 +72,10 @@ coverage.get('/academy/enseignements/couverture', (c) => {
     summary: { covered, lines: counted.length, uncovered: counted.length - covered },
     units: units.map((unit) => ({ ...unit, lines: unit.lines.map((line) => shown(c, line)) })),
     teachers: LECTURERS.map((lecturer) => {
-      const { username: _, due, elsewhere: __, ...told } = lecturer;
+      const { username, due, elsewhere: _, ...told } = lecturer;
       const hours = hoursPlannedFor(c.var.school, lecturer);
       const overDue = due !== undefined && hours > due;
-      return { ...told, staffId: idOf(c, lecturer), plannedHours: hours, overDue };
+      return { ...told, staffId: colleagueId(c, username), plannedHours: hours, overDue };
     }),
   });
 });
@@ -109,7 +100,7 @@ function allocate(c: Asked, sent: JsonObject) {
         one.groupId === (groupId ?? undefined) &&
         !one.extra,
     );
-  const lecturer = LECTURERS.find((one) => idOf(c, one) === staffId);
+  const lecturer = LECTURERS.find(({ username }) => colleagueId(c, username) === staffId);
   if (!line || !lecturer) refuse(404, 'NOT_FOUND', 'Cet enseignement ou cet enseignant n’existe pas.');
   if (typeof hours !== 'number' || hours <= 0) refuse(422, 'HOURS_INVALID', 'Les heures sont attendues.');
   line.allocations.push({ username: lecturer.username, hours });

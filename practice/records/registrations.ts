@@ -53,15 +53,15 @@ const AHEAD: Record<string, Partial<Registration>> = {
 const ALREADY_VALIDATED = 25;
 
 /** The programme and the level of a student; nothing for a pupil of a school. */
-export function studiesOf(school: SchoolState, { classCode, establishment }: Pupil) {
-  const place = school.establishments.find(({ code }) => code === establishment)!;
-  const programme = programmesOf(place).find(({ id }) => id === STUDIED[classCode ?? '']);
-  return programme && { programme, level: classCode!.split(' ')[0]! };
+export function studiesOf(school: SchoolState, student: Pupil) {
+  const place = school.establishmentOf(student);
+  const programme = programmesOf(place).find(({ id }) => id === STUDIED[student.classCode ?? '']);
+  return programme && { programme, level: student.classCode!.split(' ')[0]! };
 }
 
 export const registrations = memory((school) =>
   school.classes.flatMap((promotion): Registration[] => {
-    const { prefix } = school.establishments.find(({ code }) => code === promotion.establishment)!;
+    const { prefix } = school.establishmentOf(promotion);
     const studies = studiesOf(school, promotion.pupils[0]!);
     if (!studies) return [];
     const validated = promotion.code === 'M1 Gestion' ? ALREADY_VALIDATED : 0;

@@ -73,9 +73,9 @@ function ordinary(id: string, ago: number, university: boolean): Status | undefi
 }
 
 function calledIn(school: SchoolState, one: SchoolClass, days: string[]): RollCall[] {
-  const { id: classId, establishment, pupils } = one;
-  const author = school.find(establishment, 'enseignant')?.id ?? '';
-  const university = isUniversity(school.establishments.find(({ code }) => code === establishment)!);
+  const { id: classId, pupils } = one;
+  const author = school.find(one.establishment, 'enseignant')?.id ?? '';
+  const university = isUniversity(school.establishmentOf(one));
   const incidents = university ? { ...INCIDENTS, ...STUDENT_INCIDENTS } : INCIDENTS;
   return days.flatMap((day, ago) => {
     if (ago === NOT_CALLED) return [];

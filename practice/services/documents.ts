@@ -1,4 +1,5 @@
 import { moment } from '../days';
+import { isGroup } from '../establishments';
 import { childrenOf, demandChild, filled, isBusy } from '../family/children';
 import { bodyOf, nothing, paths, personal, refuse, signedIn } from '../frame';
 import type { Person } from '../people';
@@ -49,8 +50,7 @@ export const documents = paths();
 
 /** A group of schools leaves the kinds to the application. */
 documents.get('/document-requests/kinds', (c) => {
-  const group = c.var.school.establishmentOf(signedIn(c)).schools.length > 1;
-  return c.json(group ? [] : KINDS);
+  return c.json(isGroup(c.var.school.establishmentOf(signedIn(c))) ? [] : KINDS);
 });
 
 documents.get('/me/document-requests', (c) =>

@@ -1,10 +1,11 @@
+import { isGroup } from '../establishments';
 import { demandChild } from '../family/children';
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
 import { fullName } from '../pupils';
 import { tell } from '../records/notifications';
 import { type ServiceRequest, serviceRequests } from '../records/requests';
 import { subscriptionsOf } from '../records/subscriptions';
-import { isGroup, settingOf } from './offers';
+import { settingOf } from './offers';
 import { checkPayload, OPERATIONS, type Operation } from './payload';
 import { answerOf, receivePiece } from './requests';
 

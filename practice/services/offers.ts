@@ -1,5 +1,5 @@
 import { periodsOf, yearLabel } from '../days';
-import type { Establishment } from '../establishments';
+import { isGroup } from '../establishments';
 import { demandChild, filled } from '../family/children';
 import { type Asked, type JsonObject, paths, refuse, signedIn } from '../frame';
 import { subscriptionsOf } from '../records/subscriptions';
@@ -35,8 +35,6 @@ const FEES: Record<string, JsonObject[]> = {
   CANTINE: [HALF_BOARD, { id: 'formule-deux-repas', label: 'Deux repas par semaine', amount: 12_000 }],
   TRANSPORT: [{ id: 'formule-car', label: 'Aller et retour', amount: 25_000 }],
 };
-
-export const isGroup = ({ schools }: Establishment): boolean => schools.length > 1;
 
 /** What the school wants to know and to have for one service. A relative asks for nothing. */
 export function settingOf(c: Asked, service: string): JsonObject {

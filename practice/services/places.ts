@@ -1,4 +1,4 @@
-import type { Establishment } from '../establishments';
+import { type Establishment, isGroup } from '../establishments';
 import { filled } from '../family/children';
 import type { JsonObject } from '../frame';
 
@@ -7,9 +7,9 @@ const QUARTERS = ['Riviera', 'Angré', 'Cocody', 'Deux-Plateaux', 'Bingerville',
 const FREE_PLACES = [5, 0, 1, null];
 
 /** The circuits of the school's buses, both ways, with their stops. A group of schools has none. */
-export function circuitsOf({ fullYear, schools }: Establishment): JsonObject[] {
-  if (schools.length > 1) return [];
-  const [circuits, stops] = fullYear ? [12, 25] : [2, 3];
+export function circuitsOf(place: Establishment): JsonObject[] {
+  if (isGroup(place)) return [];
+  const [circuits, stops] = place.fullYear ? [12, 25] : [2, 3];
   return ['ALLER', 'RETOUR'].flatMap((direction, way) =>
     Array.from({ length: circuits }, (_, index) =>
       filled({
@@ -52,9 +52,9 @@ const ACTIVITIES: JsonObject[] = [
 ];
 
 /** A group of schools has none. */
-export function activitiesOf({ fullYear, schools }: Establishment): JsonObject[] {
-  if (schools.length > 1) return [];
-  if (!fullYear) return ACTIVITIES;
+export function activitiesOf(place: Establishment): JsonObject[] {
+  if (isGroup(place)) return [];
+  if (!place.fullYear) return ACTIVITIES;
   return Array.from({ length: 40 }, (_, index) => {
     const activity = ACTIVITIES[index % ACTIVITIES.length]!;
     const group = Math.floor(index / ACTIVITIES.length);

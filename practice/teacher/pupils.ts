@@ -1,6 +1,6 @@
 import { periodsOf } from '../days';
 import { type Asked, paths, refuse, signedIn } from '../frame';
-import { matriculeOf, type Pupil, type SchoolClass } from '../pupils';
+import { identityOf, type Pupil, type SchoolClass } from '../pupils';
 import { classesTaughtBy, coursesOf } from '../records/courses';
 import { type Evaluation, evaluations } from '../records/evaluations';
 import { guardiansOf } from '../records/guardians';
@@ -12,12 +12,7 @@ import { FRENCH, type Subject } from '../subjects';
 /** The head teacher, as the contacts of a class name her. */
 const leads = (username: string, { code }: SchoolClass) => code === '6e A' && username === FRENCH.username;
 
-const identity = (pupil: Pupil) => ({
-  id: pupil.id,
-  lastName: pupil.lastName,
-  firstNames: pupil.firstNames,
-  matricule: matriculeOf(pupil),
-});
+const identity = (pupil: Pupil) => ({ id: pupil.id, ...identityOf(pupil) });
 
 /** The pupils that somebody teaches, and what a teacher may know of each. */
 export const taughtPupils = paths();

@@ -1,5 +1,5 @@
 import { type Asked, paths, signedIn } from '../frame';
-import { matriculeOf, type Pupil } from '../pupils';
+import { identityOf, type Pupil } from '../pupils';
 import {
   editableUntil,
   type GivenSession,
@@ -28,9 +28,7 @@ function onRoster(c: Asked, { date, roll }: GivenSession) {
   );
   return (student: Pupil) => ({
     studentId: student.id,
-    lastName: student.lastName,
-    firstNames: student.firstNames,
-    matricule: matriculeOf(student),
+    ...identityOf(student),
     justified: excused.some(({ studentId }) => studentId === student.id),
     status: roll && (roll.marks.get(student.id) ?? 'PRESENT'),
   });
