@@ -5,6 +5,7 @@ import type { GateDevice } from './gate';
 import type { JsonValue } from './json';
 import type { Person } from './people';
 import { isCardNumber, type SentOperation } from './proofs';
+import type { Pupil } from './pupils';
 import { recordArrival } from './records/arrivals';
 import { classesTaughtBy } from './records/courses';
 import { givenSessions, mayCall } from './records/given_sessions';
@@ -65,7 +66,7 @@ function decideRoll(
   { payload, deviceTime }: SentOperation,
   author: Person,
 ): Acknowledgement {
-  const { classId, date: day, slot, allPresent, marks } = payload;
+  const { classId, date: day, slot } = payload;
   const taught = classesTaughtBy(school, author).find(({ id }) => id === classId);
   if (!taught || !author.permissions.includes('attendance.roll')) {
     return refused('DROIT_ABSENT', 'Vous ne faites pas l’appel de cette classe.');
@@ -74,11 +75,8 @@ function decideRoll(
   if (typeof day !== 'string' || day > school.day() || !half) {
     return refused('CRENEAU_INVALIDE', 'Aucun cours de cette classe à ce moment.');
   }
-  const pupils = taught.pupils.map(({ id }) => id);
-  if (allPresent !== true || !Array.isArray(marks) || !marks.every((mark) => isMark(mark, pupils))) {
-    return refused('APPEL_INVALIDE', 'Cet appel ne correspond pas aux élèves de la classe.');
-  }
-  const called = new Map(marks.map((mark) => [mark.studentId, mark.status]));
+  const called = marksIn(payload, taught.pupils);
+  if (!called) return refused('APPEL_INVALIDE', 'Cet appel ne correspond pas aux élèves de la classe.');
   const earlier = rollCall(school, taught.id, day, half);
   if (earlier && earlier.author !== author.id && !sameMarks(earlier.marks, called)) return conflict(school);
   recordRollCall(school, { classId: taught.id, day, half, author: author.id, at: deviceTime, marks: called });
@@ -91,17 +89,13 @@ function decideSessionRoll(
   { payload, deviceTime }: SentOperation,
   author: Person,
 ): Acknowledgement {
-  const { sessionId, allPresent, marks } = payload;
   const calledAt = new Date(deviceTime);
-  const session = givenSessions(school, calledAt).find(({ id }) => id === sessionId);
+  const session = givenSessions(school, calledAt).find(({ id }) => id === payload.sessionId);
   if (!session || session.lecturer !== author.username || session.establishment !== author.establishment) {
     return refused('DROIT_ABSENT', 'Cette séance n’est pas la vôtre.');
   }
-  const students = session.students.map(({ id }) => id);
-  if (allPresent !== true || !Array.isArray(marks) || !marks.every((mark) => isMark(mark, students))) {
-    return refused('APPEL_INVALIDE', 'Cet appel ne correspond pas aux étudiants de la séance.');
-  }
-  const called = new Map(marks.map((mark) => [mark.studentId, mark.status]));
+  const called = marksIn(payload, session.students);
+  if (!called) return refused('APPEL_INVALIDE', 'Cet appel ne correspond pas aux étudiants de la séance.');
   const { roll } = session;
   if (roll && roll.author !== author.id && !sameMarks(roll.marks, called)) return conflict(school);
   if (!mayCall(session, author, calledAt)) {
@@ -109,6 +103,16 @@ function decideSessionRoll(
   }
   session.roll = { author: author.id, at: deviceTime, marks: called };
   return accepted();
+}
+
+/** What was sent as the roll call of these pupils; null where it can't be theirs. */
+function marksIn(
+  { allPresent, marks }: SentOperation['payload'],
+  called: Pupil[],
+): Map<string, Status> | null {
+  const ids = called.map(({ id }) => id);
+  if (allPresent !== true || !Array.isArray(marks) || !marks.every((mark) => isMark(mark, ids))) return null;
+  return new Map(marks.map(({ studentId, status }) => [studentId, status]));
 }
 
 /** Only absent and late pupils are named. */

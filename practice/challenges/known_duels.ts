@@ -1,4 +1,5 @@
 import { moment } from '../days';
+import { isUniversity } from '../establishments';
 import { memory } from '../frame';
 import { localId } from '../pupils';
 import type { SchoolState } from '../state';
@@ -65,14 +66,12 @@ const RECEIVED: Told[] = [
 ];
 
 const duels = memory((school): Duel[] => {
-  const player = school.pupils.find(
-    ({ id, classCode }) => localId(id) === PLAYER && classCode === 'L1 Droit',
-  );
-  if (!player) return [];
+  const place = school.establishments.find(isUniversity);
+  if (!place) return [];
+  const idOf = (own: string) => `${place.prefix}-${own}`;
   const from = ([classmate, themeCode, level]: Told, turn: number) => {
-    const challenger = player.id.replace(PLAYER, classmate);
-    const challenge = findChallenge(themeCode, level);
-    return newDuel(school, { ...challenge, id: crypto.randomUUID(), from: challenger, to: player.id }, turn);
+    const sides = { from: idOf(classmate), to: idOf(PLAYER) };
+    return newDuel(school, { ...findChallenge(themeCode, level), ...sides, id: crypto.randomUUID() }, turn);
   };
   const received = RECEIVED.map((told, turn) => ({
     ...from(told, turn),

@@ -1,5 +1,5 @@
+import { isUniversity } from '../establishments';
 import { memory } from '../frame';
-import { localId } from '../pupils';
 import type { SchoolState } from '../state';
 import { isAccount } from './players';
 import { ROLES, type Role, type Team, teamTurns } from './team';
@@ -67,13 +67,10 @@ const TOLD: Told[] = [
 
 /** The newest first. */
 export const teams = memory((school): Team[] => {
-  const player = school.pupils.find(
-    ({ id, classCode }) => localId(id) === 'el-1' && classCode === 'L1 Droit',
-  );
-  if (!player) return [];
-  const prefix = player.id.slice(0, -'el-1'.length);
+  const place = school.establishments.find(isUniversity);
+  if (!place) return [];
   return TOLD.map(({ name, challenge, members, change }, turn) => {
-    const present = members.map((one, rank) => newMember(school, prefix + one, ROLES[rank]!));
+    const present = members.map((one, rank) => newMember(school, `${place.prefix}-${one}`, ROLES[rank]!));
     const team = newTeam({ ...findChallenge(...challenge), name, members: present }, turn);
     change?.(team, school);
     return team;

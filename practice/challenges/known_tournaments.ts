@@ -1,6 +1,6 @@
+import { isUniversity } from '../establishments';
 import { type Asked, memory } from '../frame';
-import { localId } from '../pupils';
-import { circleOf, everyPlayer, player } from './players';
+import { circleOf, player } from './players';
 import { findChallenge } from './themes';
 import type { Tournament } from './tournament';
 
@@ -67,16 +67,15 @@ const TOLD: Told[] = [
 ];
 
 const tournaments = memory((school): Tournament[] => {
-  const [anybody] = everyPlayer(school);
-  if (!anybody) return [];
-  const prefix = anybody.id.slice(0, -localId(anybody.id).length);
+  const place = school.establishments.find(isUniversity);
+  if (!place) return [];
   return TOLD.map(({ challenge, players, starts, ...told }, rank) => {
     const startsAt = school.startedAt.getTime() + starts * HOUR;
     return {
       ...told,
       ...findChallenge(...challenge),
       id: `tournoi-${rank + 1}`,
-      players: players.map((number) => `${prefix}el-${number}`),
+      players: players.map((number) => `${place.prefix}-el-${number}`),
       startsAt,
       closesAt: startsAt - 12 * HOUR,
     };

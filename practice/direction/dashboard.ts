@@ -5,7 +5,7 @@ import { absencesToday } from '../records/absences';
 import { journal } from '../records/journal';
 import { presencesLately, presencesOn } from '../records/presences';
 import { schoolFinance } from '../records/school_finance';
-import { closedToday } from '../records/timetable';
+import { schoolDayOf } from '../records/timetable';
 import { taughtIn } from '../subjects';
 import { may, schoolAsked } from './asked';
 import { queuesOf, waitingIn } from './queues';
@@ -43,8 +43,7 @@ function attendanceOf(c: Asked, schoolId: string) {
   if (!may(c, 'attendance.read')) return CLOSED;
   const { school } = c.var;
   const classes = school.everyClass.filter((one) => one.schoolId === schoolId);
-  const closed = classes.map(({ code, establishment }) => closedToday({ establishment, classCode: code }));
-  const schoolDay = closed.includes(undefined);
+  const { schoolDay, reason } = schoolDayOf(classes);
   const absences = absencesToday(school, schoolId);
   const { ABSENCES_TO_CONFIRM, ATTENDANCE_TO_VERIFY, JUSTIFICATIONS_PENDING } = waitingIn(
     school,
@@ -53,7 +52,7 @@ function attendanceOf(c: Asked, schoolId: string) {
   return {
     available: true,
     schoolDay,
-    noClassReason: schoolDay ? null : closed[0],
+    noClassReason: reason,
     students: schoolDay ? presencesOn(school, schoolId, school.day()) : null,
     absentConfirmed: absences.filter(({ confirmed }) => confirmed).length,
     absentProposed: ABSENCES_TO_CONFIRM,

@@ -6,7 +6,7 @@ export function isAway(status: Status): boolean {
 }
 
 /** Counts roll calls. A late pupil is present. */
-export function count(marks: Mark[]) {
+export function count(marks: Pick<Mark, 'status'>[]) {
   const absent = marks.filter(({ status }) => isAway(status)).length;
   const late = marks.filter(({ status }) => status === 'EN_RETARD').length;
   return { total: marks.length, present: marks.length - absent, absent, late };

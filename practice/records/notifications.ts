@@ -4,8 +4,7 @@ import type { Person } from '../people';
 import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { evaluations } from './evaluations';
-import { lessonsOf } from './lessons';
-import { notificationsOfPupil } from './pupil_notifications';
+import { newsOfHomework, notificationsOfPupil } from './pupil_notifications';
 import { notificationsOfStudent } from './student_notifications';
 
 export interface Notification {
@@ -153,16 +152,8 @@ function ofTeacher(school: SchoolState, { establishment }: Person): Notification
 
 /** What else a device must show or lead from, all read long ago. */
 function ofEveryKind(school: SchoolState, studentId: string): Notification[] {
-  const homework = lessonsOf(school, studentId).find(({ dueOn }) => dueOn === school.day(1));
   const sent: Omit<Notification, 'id' | 'readAt'>[] = [
-    {
-      type: 'NOUVEAU_DEVOIR',
-      typeLabel: 'Nouveau devoir',
-      subject: `${homework?.subject.subjectName} : ${homework?.title}`,
-      body: homework?.homework,
-      sourceId: homework?.id,
-      createdAt: moment(school.day(-5), '12:05'),
-    },
+    { ...newsOfHomework(school, studentId), createdAt: moment(school.day(-5), '12:05') },
     {
       type: 'NOUVEAU_DEVOIR',
       typeLabel: 'Nouveau devoir',

@@ -1,20 +1,24 @@
 import { moment } from '../days';
 import type { SchoolState } from '../state';
 import { lessonsOf } from './lessons';
-import type { Notification } from './notifications';
+import type { News, Notification } from './notifications';
+
+/** Of what is due tomorrow. */
+export function newsOfHomework(school: SchoolState, studentId: string): News {
+  const homework = lessonsOf(school, studentId).find(({ dueOn }) => dueOn === school.day(1));
+  return {
+    type: 'NOUVEAU_DEVOIR',
+    typeLabel: 'Nouveau devoir',
+    subject: `${homework?.subject.subjectName} : ${homework?.title}`,
+    body: homework?.homework,
+    sourceId: homework?.id,
+  };
+}
 
 /** All unread. */
 export function notificationsOfPupil(school: SchoolState, studentId: string): Notification[] {
-  const homework = lessonsOf(school, studentId).find(({ dueOn }) => dueOn === school.day(1));
   const sent: Omit<Notification, 'id' | 'readAt'>[] = [
-    {
-      type: 'NOUVEAU_DEVOIR',
-      typeLabel: 'Nouveau devoir',
-      subject: `${homework?.subject.subjectName} : ${homework?.title}`,
-      body: homework?.homework,
-      sourceId: homework?.id,
-      createdAt: moment(school.day(-1), '18:30'),
-    },
+    { ...newsOfHomework(school, studentId), createdAt: moment(school.day(-1), '18:30') },
     {
       type: 'NOUVEAU_MESSAGE',
       typeLabel: 'Nouveau message',

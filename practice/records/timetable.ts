@@ -21,6 +21,15 @@ export function closedToday({ establishment, classCode }: Pick<Pupil, 'establish
   return establishment === 'savanes' ? 'Jour férié.' : CLOSED[classCode];
 }
 
+/** Whether any of these classes has school today; why not, where none does. */
+export function schoolDayOf(classes: SchoolClass[]) {
+  const closed = classes.map(({ establishment, code: classCode }) =>
+    closedToday({ establishment, classCode }),
+  );
+  const schoolDay = closed.includes(undefined);
+  return { schoolDay, reason: schoolDay ? null : (closed[0] ?? null) };
+}
+
 const isClosedToday = ({ establishment, code }: SchoolClass) =>
   closedToday({ establishment, classCode: code }) !== undefined;
 

@@ -3,7 +3,7 @@ import { paths, refuse, signedIn } from '../frame';
 import type { Pupil } from '../pupils';
 import { earlyExits } from '../records/exits';
 import { marksOf } from '../records/roll_calls';
-import { closedToday } from '../records/timetable';
+import { schoolDayOf } from '../records/timetable';
 
 /** Who came late today, by the roll calls, and who left early. */
 export const lateAndExits = paths();
@@ -15,10 +15,7 @@ lateAndExits.get('/attendance/day/late-and-exits', (c) => {
     refuse(403, 'FORBIDDEN', 'Vous ne pouvez pas lire les présences.');
   }
   const classes = school.classes.filter(({ schoolId }) => schoolId === c.req.query('schoolId'));
-  const closed = classes.map(({ code: classCode, establishment }) =>
-    closedToday({ classCode, establishment }),
-  );
-  const schoolDay = closed.includes(undefined);
+  const { schoolDay, reason } = schoolDayOf(classes);
   const pupils = schoolDay ? classes.flatMap((one) => one.pupils) : [];
   const late = pupils.flatMap((pupil) =>
     marksOf(school, pupil, [school.day()])
@@ -30,7 +27,7 @@ lateAndExits.get('/attendance/day/late-and-exits', (c) => {
     .map(({ pupil, ...exit }) => ({ ...named(pupil), ...exit }));
   return c.json({
     schoolDay,
-    note: closed[0] ?? null,
+    note: reason,
     counters: {
       late: late.length,
       lateStudents: new Set(late.map(({ id }) => id)).size,

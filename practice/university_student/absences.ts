@@ -1,4 +1,5 @@
 import { receiveJustification } from '../family/justifications';
+import { count, isAway } from '../family/presence';
 import { type Asked, bodyOf, once, paths } from '../frame';
 import { type Justification, justifications } from '../records/justifications';
 import { type CalledSession, calledSessionsOf } from '../records/session_absences';
@@ -14,14 +15,12 @@ const LABELS: Record<Justification['status'], string> = {
 /** Of every session. */
 const HOURS = 2;
 
-const isAbsence = ({ status }: CalledSession) => status === 'ABSENT' || status === 'ABSENCE_JUSTIFIEE';
-
 function shownMiss(c: Asked, session: CalledSession) {
   const { date, start, end, sessionType } = session;
   const sent = justifications(c.var.school).find(
     ({ studentId, fromDay, toDay }) => studentId === myself(c).id && fromDay <= date && date <= toDay,
   );
-  const absent = isAbsence(session);
+  const absent = isAway(session.status);
   return {
     ...{ date, start, end, sessionType },
     status: absent ? 'ABSENT' : 'RETARD',
@@ -32,8 +31,7 @@ function shownMiss(c: Asked, session: CalledSession) {
 }
 
 function summary(called: CalledSession[]) {
-  const absent = called.filter(isAbsence).length;
-  const late = called.filter(({ status }) => status === 'EN_RETARD').length;
+  const { absent, late } = count(called);
   return { absent, late, absenceHours: HOURS * absent };
 }
 
@@ -54,7 +52,7 @@ absences.get('/academy/portal/absences', (c) => {
         marks: sessions.length,
         ...summary(sessions),
         items: sessions
-          .filter((session) => isAbsence(session) || session.status === 'EN_RETARD')
+          .filter(({ status }) => isAway(status) || status === 'EN_RETARD')
           .map((session) => shownMiss(c, session)),
       };
     }),
