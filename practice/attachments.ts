@@ -40,6 +40,10 @@ export async function hand(attachment: Attachment | undefined): Promise<Response
   return file(await bytes(), filename, TYPES[extension] ?? 'application/octet-stream');
 }
 
+/** Hands out a document of one page. */
+export const handPage = (title: string, lines: string[], name = title): Response =>
+  file(pdf(title, [lines]), `${name}.pdf`, 'application/pdf');
+
 /** A page with its own name on it. */
 export function sheet(id: string, filename: string): Attachment {
   return { id, filename, bytes: () => pdf(filename.replace(/\.pdf$/, ''), [['École d’entraînement']]) };

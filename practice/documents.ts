@@ -1,7 +1,7 @@
+import { handPage } from './attachments';
 import { moment } from './days';
 import { childrenOf, isBusy, myChildren } from './family/children';
-import { pdf } from './files';
-import { type Asked, file, paths, personal, refuse } from './frame';
+import { type Asked, paths, personal, refuse } from './frame';
 import type { Person } from './people';
 import { fullName } from './pupils';
 import { mayDownload, reportCardOf } from './records/report_cards';
@@ -74,5 +74,5 @@ export function handDocument(c: Asked): Response {
     refuse(403, 'DOWNLOAD_CLOSED', 'Le téléchargement de ce bulletin n’est pas ouvert à votre compte.');
   }
   document.openedAt ??= school.now().toISOString();
-  return file(pdf(title, [[studentName, number]]), `${title}.pdf`, 'application/pdf');
+  return handPage(title, [studentName, number]);
 }

@@ -1,7 +1,7 @@
+import { handPage } from '../attachments';
 import { yearLabel } from '../days';
 import { documentsOf } from '../documents';
-import { pdf } from '../files';
-import { file, paths, refuse, signedIn } from '../frame';
+import { paths, refuse, signedIn } from '../frame';
 import { type Pupil, usualName } from '../pupils';
 import { declarations } from '../records/declarations';
 import { accounts, type Fee, type Payment, paymentsFor, remainingOf } from '../records/fees';
@@ -125,5 +125,5 @@ payments.get('/me/payments/:id/receipt', (c) => {
 
 export function receiptOf({ receiptNumber, amount, method }: Payment, pupil: Pupil): Response {
   const lines = [usualName(pupil), `${amount} FCFA`, method];
-  return file(pdf(`Reçu ${receiptNumber}`, [lines]), `${receiptNumber}.pdf`, 'application/pdf');
+  return handPage(`Reçu ${receiptNumber}`, lines, receiptNumber);
 }

@@ -1,5 +1,5 @@
-import { pdf } from '../files';
-import { type Asked, file, paths, refuse, signedIn } from '../frame';
+import { handPage } from '../attachments';
+import { type Asked, paths, refuse, signedIn } from '../frame';
 import { usualName } from '../pupils';
 import { isBusy, myChildren } from './children';
 
@@ -47,5 +47,5 @@ summons.get('/me/summons/:id/letter', (c) => {
     `Objet : ${found.reason}`,
     `Lieu : ${found.place}, ${found.time}`,
   ];
-  return file(pdf('Convocation', [lines]), 'Convocation.pdf', 'application/pdf');
+  return handPage('Convocation', lines);
 });

@@ -1,5 +1,5 @@
-import { pdf } from '../files';
-import { type Asked, file, paths, refuse, signedIn } from '../frame';
+import { handPage } from '../attachments';
+import { type Asked, paths, refuse, signedIn } from '../frame';
 import { plain } from '../plain';
 import { pastPapers as papers } from '../records/past_papers';
 import { myself } from './myself';
@@ -54,5 +54,5 @@ pastPapers.get('/me/annales/:id/file', (c) => {
     refuse(404, 'NOT_FOUND', 'Cette épreuve n’existe plus.');
   }
   const title = answer ? `${paper.title} (corrigé type)` : paper.title;
-  return file(pdf(title, [[paper.paperTypeLabel, paper.yearLabel]]), `${title}.pdf`, 'application/pdf');
+  return handPage(title, [paper.paperTypeLabel, paper.yearLabel]);
 });

@@ -1,5 +1,5 @@
-import { pdf } from '../files';
-import { type Asked, file, paths, refuse, signedIn } from '../frame';
+import { handPage } from '../attachments';
+import { type Asked, paths, refuse, signedIn } from '../frame';
 import { type CommonTest, commonTests as everyTest } from '../records/common_tests';
 import { coursesOf } from '../records/courses';
 import { FRENCH } from '../subjects';
@@ -44,5 +44,5 @@ commonTests.get('/me/common-tests', (c) => {
 commonTests.get('/common-tests/:id/subject', (c) => {
   const test = mine(c).find(({ id }) => id === c.req.param('id'));
   if (!test?.hasSubject) refuse(404, 'NOT_FOUND', 'Ce devoir n’a pas de sujet.');
-  return file(pdf(test.title, [[signedIn(c).name]]), `${test.title}.pdf`, 'application/pdf');
+  return handPage(test.title, [signedIn(c).name]);
 });

@@ -1,6 +1,6 @@
+import { handPage } from '../attachments';
 import { yearLabel } from '../days';
-import { pdf } from '../files';
-import { type Asked, file, once, paths, refuse, textsOf } from '../frame';
+import { type Asked, once, paths, refuse, textsOf } from '../frame';
 import { francs, myVacationContracts, type VacationContract } from '../records/vacation_contracts';
 
 function shown(c: Asked, { hourlyRate, ...contract }: VacationContract) {
@@ -41,8 +41,10 @@ vacationContracts.get('/vacation-contracts/mine', (c) => {
 
 vacationContracts.get('/vacation-contracts/:id/document', (c) => {
   const { ref, lines } = named(c);
-  const page = lines.map(({ label, hours }) => `${label} : ${hours} h`);
-  return file(pdf(`Contrat ${ref}`, [page]), `Contrat ${ref}.pdf`, 'application/pdf');
+  return handPage(
+    `Contrat ${ref}`,
+    lines.map(({ label, hours }) => `${label} : ${hours} h`),
+  );
 });
 
 vacationContracts.post('/vacation-contracts/:id/signature', async (c) => {

@@ -1,5 +1,5 @@
-import { pdf } from '../files';
-import { file, paths, refuse, signedIn } from '../frame';
+import { handPage } from '../attachments';
+import { paths, refuse, signedIn } from '../frame';
 import { HOURLY_RATE, type ServiceStatement, statementsOf } from '../records/service_statements';
 import { francs } from '../records/vacation_contracts';
 
@@ -49,5 +49,5 @@ statements.get('/academy/vacations/statements/:id/memoire', (c) => {
   const { hours, eqTd } = statement;
   const lines = [`${hours} h, soit ${eqTd} h éq. TD`, `${francs(eqTd * HOURLY_RATE)} brut`];
   const title = `Mémoire de vacation ${monthLabel(statement).toLowerCase()}`;
-  return file(pdf(title, [lines]), `${title}.pdf`, 'application/pdf');
+  return handPage(title, lines);
 });

@@ -1,6 +1,6 @@
+import { handPage } from '../attachments';
 import { moment } from '../days';
-import { pdf } from '../files';
-import { type Asked, file, paths, refuse } from '../frame';
+import { type Asked, paths, refuse } from '../frame';
 import { usualName } from '../pupils';
 import { isNewcomer, myself } from './myself';
 
@@ -30,5 +30,5 @@ documents.get('/academy/portal/documents/:id/file', (c) => {
   if (!document) refuse(404, 'NOT_FOUND', 'Ce document n’existe pas.');
   const { title, number } = document;
   const lines = [usualName(myself(c)), number ?? 'Sans numéro'];
-  return file(pdf(title, [lines]), `${title}.pdf`, 'application/pdf');
+  return handPage(title, lines);
 });
