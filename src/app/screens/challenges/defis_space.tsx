@@ -18,7 +18,7 @@ import { DefisDuels } from './duels/defis_duels';
 import { DefisHome } from './home/defis_home';
 import { DefisProfile } from './profile/defis_profile';
 import { DefisProgress } from './progress/defis_progress';
-import { DefisRanking } from './progress/defis_ranking';
+import { DefisRanking, firstRanking, type RankingChoice, rankingWords } from './progress/defis_ranking';
 import { SpaceHeader } from './space_header';
 
 /** The tabs, in their order. */
@@ -37,7 +37,7 @@ export function DefisSpace({ app }: { app: AppState }) {
   const [tab, setTab] = useState<number>(TAB.accueil);
   const [visit, setVisit] = useState(0);
   /** The rankings take the place of the progress, and have a way back of their own; null while they are closed. */
-  const [ranking, setRanking] = useState<{ subtitle: string } | null>(null);
+  const [ranking, setRanking] = useState<RankingChoice | null>(null);
   const [xp, setXp] = useState<number | null>(null);
 
   const go = (place: number) => {
@@ -64,21 +64,16 @@ export function DefisSpace({ app }: { app: AppState }) {
     <DefisCatalog key={TAB.defis} app={app} />,
     <DefisDuels key={TAB.duels} app={app} />,
     ranking ? (
-      <DefisRanking key="classements" app={app} onSubtitle={(subtitle) => setRanking({ subtitle })} />
+      <DefisRanking key="classements" app={app} choice={ranking} onChoose={setRanking} />
     ) : (
-      <DefisProgress
-        key={TAB.progres}
-        app={app}
-        onXp={setXp}
-        onRankings={() => setRanking({ subtitle: '' })}
-      />
+      <DefisProgress key={TAB.progres} app={app} onXp={setXp} onRankings={() => setRanking(firstRanking)} />
     ),
     <DefisProfile key={TAB.profil} app={app} />,
   ];
   return (
     <PageColumn sx={{ backgroundColor: gameBg }}>
       {ranking ? (
-        <SpaceHeader title="Classements" subtitle={ranking.subtitle} xp={xp} onBack={backToProgress} />
+        <SpaceHeader title="Classements" subtitle={rankingWords(ranking)} xp={xp} onBack={backToProgress} />
       ) : (
         <SpaceHeader title="Défis" subtitle="Espace étudiant" xp={xp} />
       )}

@@ -1,7 +1,6 @@
 import TrendingUp from '@mui/icons-material/TrendingUp';
 import VisibilityOff from '@mui/icons-material/VisibilityOffOutlined';
 import { styled } from '@mui/material/styles';
-import { useEffect, useState } from 'react';
 import {
   type Leaderboard,
   leaderboard,
@@ -32,19 +31,28 @@ const periods = {
 type Scope = keyof typeof scopes;
 type Period = keyof typeof periods;
 
+/** Who is compared, and since when. */
+export interface RankingChoice {
+  scope: Scope;
+  period: Period;
+}
+
+export const firstRanking: RankingChoice = { scope: 'PROMOTION', period: 'MOIS' };
+
+/** Ma promotion · ce mois-ci */
+export const rankingWords = ({ scope, period }: RankingChoice): string =>
+  `${scopes[scope]} · ${periods[period].words}`;
+
 interface DefisRankingProps {
   app: AppState;
-  /** What the header of the space says under its title. */
-  onSubtitle: (subtitle: string) => void;
+  /** The space keeps it: its header tells it. */
+  choice: RankingChoice;
+  onChoose: (choice: RankingChoice) => void;
 }
 
 /** How the student's points compare with those of others. */
-export function DefisRanking({ app, onSubtitle }: DefisRankingProps) {
-  const [scope, setScope] = useState<Scope>('PROMOTION');
-  const [period, setPeriod] = useState<Period>('MOIS');
-  const subtitle = `${scopes[scope]} · ${periods[period].words}`;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the header is told each one once.
-  useEffect(() => onSubtitle(subtitle), [subtitle]);
+export function DefisRanking({ app, choice, onChoose }: DefisRankingProps) {
+  const { scope, period } = choice;
   const filters = (
     <Filters>
       <ChoiceChips role="group" aria-label="Classement">
@@ -54,7 +62,7 @@ export function DefisRanking({ app, onSubtitle }: DefisRankingProps) {
             label={scopes[code]}
             chosen={code === scope}
             color={gameBlue}
-            onTap={() => setScope(code)}
+            onTap={() => onChoose({ scope: code, period })}
             data-testid={`classement-portee-${code}`}
           />
         ))}
@@ -66,7 +74,7 @@ export function DefisRanking({ app, onSubtitle }: DefisRankingProps) {
             label={periods[code].label}
             chosen={code === period}
             color={gameBlue}
-            onTap={() => setPeriod(code)}
+            onTap={() => onChoose({ scope, period: code })}
             data-testid={`classement-periode-${code}`}
           />
         ))}
