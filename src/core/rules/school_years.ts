@@ -7,10 +7,16 @@ export function openYear(years: readonly SchoolYear[]): string | null {
   return text(year?.id) || null;
 }
 
-/** The period of the open year in which a day lies. One without an end lasts since it began. */
-export function currentPeriod(years: readonly SchoolYear[], today: string): SchoolPeriod | null {
-  const open = years.find(({ status }) => status === 'OPEN');
+/** The period of the open year in which a day lies. */
+export const currentPeriod = (years: readonly SchoolYear[], today: string): SchoolPeriod | null =>
+  periodOn(
+    today,
+    years.find(({ status }) => status === 'OPEN'),
+  );
+
+/** The period of a year in which a day lies. One without an end lasts since it began. */
+export function periodOn(day: string, year: SchoolYear | null | undefined): SchoolPeriod | null {
   const lasts = ({ startsOn, endsOn }: SchoolPeriod) =>
-    text(startsOn) !== '' && text(startsOn) <= today && (!text(endsOn) || today <= text(endsOn));
-  return objects<SchoolPeriod>(open?.periods).find(lasts) ?? null;
+    text(startsOn) !== '' && text(startsOn) <= day && (!text(endsOn) || day <= text(endsOn));
+  return objects<SchoolPeriod>(year?.periods).find(lasts) ?? null;
 }

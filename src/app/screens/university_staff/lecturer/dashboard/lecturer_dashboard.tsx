@@ -2,7 +2,7 @@ import Checklist from '@mui/icons-material/Checklist';
 import InfoOutlined from '@mui/icons-material/InfoOutlined';
 import WarningAmber from '@mui/icons-material/WarningAmber';
 import Button from '@mui/material/Button';
-import { currentPeriod } from '../../../../../core/rules/school_years';
+import { periodOn } from '../../../../../core/rules/school_years';
 import type { Lecturer } from '../../../../../core/server/endpoints/lecturer';
 import { count, isObject, object } from '../../../../../core/server/readers';
 import { FirstStepsCard } from '../../../../kit/first_steps/first_steps_card';
@@ -33,7 +33,7 @@ export function LecturerDashboard({ app, data, open }: LecturerDashboardProps) {
   const teacher = object<Lecturer>(me.teacher);
   const adjunct = teacher.category === 'VACATAIRE';
   const year = isObject(me.year) ? me.year : null;
-  const period = year && currentPeriod([{ ...year, status: 'OPEN' }], today);
+  const period = periodOn(today, year);
   const replaced = count(me.cancelledReplaced);
   const { rows, clear } = lecturerTodo(me, count(notifications.answer?.unread));
   return (
