@@ -24,8 +24,8 @@ export function ChoiceField<Value extends string>(props: ChoiceFieldProps<Value>
       value={value}
       onChange={({ target }) => onChange(target.value as Value)}
       slotProps={{
-        select: { native: true, sx: { textOverflow: 'ellipsis' } },
-        htmlInput: { 'data-testid': testId },
+        select: { native: true },
+        htmlInput: { 'data-testid': testId, style: { textOverflow: 'ellipsis' } },
         input: FieldIcon && {
           startAdornment: (
             <InputAdornment position="start">

@@ -79,4 +79,9 @@ export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
   );
 }
 
-const Foot = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 10 });
+const Foot = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: 10,
+  '& > button': { flex: '1 1 0', minWidth: 'max-content' },
+});
