@@ -16,6 +16,8 @@ export const lifeInk = fgc('#1B1F3B');
 export const lifeMuted = fgc('#5E6478');
 /** Of what reassures. */
 export const lifeGreen = tonec('#2E8A55');
+/** Behind white words, by night too. */
+export const lifeDawn = 'linear-gradient(135deg, #4F46C8 0%, #6A55CF 35%, #B4698E 72%, #E0906A 100%)';
 
 interface LifeHeaderProps {
   title: string;

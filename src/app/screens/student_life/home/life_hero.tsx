@@ -1,7 +1,7 @@
 import PlayArrow from '@mui/icons-material/PlayArrow';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { lifeAccent } from '../../../kit/life/life_pieces';
+import { lifeAccent, lifeDawn } from '../../../kit/life/life_pieces';
 import { PK } from '../../../theme/palette';
 
 /** What the game is, and the way into it. */
@@ -26,7 +26,7 @@ const Hero = styled('div')({
   padding: 18,
   borderRadius: 24,
   color: '#FFFFFF',
-  background: 'linear-gradient(135deg, #4F46C8 0%, #6A55CF 35%, #B4698E 72%, #E0906A 100%)',
+  background: lifeDawn,
   fontSize: 14.5,
   '& > b': { fontSize: 22, fontWeight: 800 },
 });

@@ -1,5 +1,5 @@
 import type { LifeCatalogTheme } from '../../../../core/server/endpoints/life_game';
-import { ds } from '../../../format/texts';
+import { ds, joined } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { lifeAccent } from '../../../kit/life/life_pieces';
@@ -55,7 +55,7 @@ function ThemeSheet({ themes }: { themes: LifeCatalogTheme[] }) {
           data-testid={`vie-choix-theme-${ds(theme.code)}`}
           start={<ThemeTile theme={theme} size={38} />}
           title={ds(theme.title)}
-          text={`${missionsOf(theme).length} missions${theme.optional === true ? ' · facultatif' : ''}`}
+          text={joined(`${missionsOf(theme).length} missions`, theme.optional === true && 'facultatif')}
           onClick={() => page.close(ds(theme.code))}
         />
       ))}

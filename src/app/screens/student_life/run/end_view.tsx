@@ -3,7 +3,7 @@ import Info from '@mui/icons-material/InfoOutlined';
 import Lock from '@mui/icons-material/LockOutlined';
 import { styled } from '@mui/material/styles';
 import { useDestinations } from '../../../destinations';
-import { LifeHeader, LifeNote, lifeAccent } from '../../../kit/life/life_pieces';
+import { LifeHeader, LifeNote, lifeAccent, lifeDawn } from '../../../kit/life/life_pieces';
 import { vieLocalOf } from '../../../kit/life/vie_local_of';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -73,11 +73,10 @@ export function EndView({ app, mission, ending, onAnother }: EndViewProps) {
   );
 }
 
-/** White on colours of its own, by night too. */
 const Thanks = styled('div')({
   padding: '22px 18px',
   borderRadius: 24,
-  background: 'linear-gradient(135deg, #4F46C8 0%, #6A55CF 35%, #B4698E 72%, #E0906A 100%)',
+  background: lifeDawn,
   color: '#FFFFFF',
   '& > h2': { margin: 0, fontSize: 22, fontWeight: 800, lineHeight: 1.25 },
   '& > p': { margin: '6px 0 0', fontWeight: 600 },

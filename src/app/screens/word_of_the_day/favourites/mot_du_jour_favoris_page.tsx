@@ -2,7 +2,8 @@ import Lock from '@mui/icons-material/LockOutlined';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import type { DailyMessage } from '../../../../core/server/endpoints/word_of_the_day';
-import { plural } from '../../../format/texts';
+import { counted } from '../../../format/amounts';
+import { joined } from '../../../format/texts';
 import { ChoiceChip } from '../../../kit/choice_chip';
 import { LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
 import { useVieLocal } from '../../../kit/life/use_vie_local';
@@ -27,7 +28,7 @@ export function MotDuJourFavorisPage({ app }: { app: AppState }) {
   const all: DailyMessage[] = words.favorites.toReversed();
   const shown = all.filter(({ category }) => filter === ALL || category === filter);
   return (
-    <WordFrame title="Mes favoris" subtitle={`${all.length} message${plural(all.length)} · sur ce téléphone`}>
+    <WordFrame title="Mes favoris" subtitle={joined(counted(all.length, 'message'), 'sur ce téléphone')}>
       <WordList data-testid="mdj-favoris">
         <Filters role="group" aria-label="Types de messages">
           {filters.map(([code, label]) => (
