@@ -14,19 +14,16 @@ interface DPageProps {
   title: string;
   /** The part of the establishment's work that it belongs to. */
   subtitle?: string;
-  /** What stays in sight under the content: an `ActionBar`. */
-  foot?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of a page of the direction. */
-export function DPage({ title, subtitle, foot, children }: DPageProps) {
+export function DPage({ title, subtitle, children }: DPageProps) {
   const page = usePage();
   return (
     <PageColumn>
       <MTop2 title={title} subtitle={subtitle} onBack={page.canGoBack && (() => void page.back())} />
       <PageBody>{children}</PageBody>
-      {foot}
     </PageColumn>
   );
 }

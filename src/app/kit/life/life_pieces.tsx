@@ -54,21 +54,14 @@ export function LifeHeader({ title, subtitle, closes = false, onBack, trailing }
 interface LifeCardProps {
   children: ReactNode;
   onTap?: () => void;
-  color?: string;
-  border?: string;
   padding?: number;
   'data-testid'?: string;
 }
 
 /** A card; tappable as a whole with an action. */
-export function LifeCard({ children, onTap, color, border, padding = 16, ...keyed }: LifeCardProps) {
+export function LifeCard({ children, onTap, padding = 16, ...keyed }: LifeCardProps) {
   return (
-    <Card
-      {...keyed}
-      as={onTap && ButtonBase}
-      onClick={onTap}
-      style={{ padding, backgroundColor: color, borderColor: border }}
-    >
+    <Card {...keyed} as={onTap && ButtonBase} onClick={onTap} style={{ padding }}>
       {children}
     </Card>
   );
