@@ -5,7 +5,8 @@ import { connect, signIn } from '../e2e/steps';
 export const SLOWED = 6;
 const QUESTION = '#stand-in [data-key=welcome-ecole]';
 const PRESENTATION = '[data-testid=welcome-next]';
-const SEEN = '.last-view [data-key=todo-controle]';
+/** A test to come. Where there are several, their words belong to the key. */
+const SEEN = '.last-view [data-key^=todo-controle]';
 /** Whatever has opened over the home. */
 const OPENED = '[data-root] [data-first] ~ *';
 /** Says of a child whether it is at school. */
