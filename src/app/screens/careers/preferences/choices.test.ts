@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { choicesOf, shownCities, toggled } from './choices';
+import { choicesOf, shownCities } from './choices';
 
 test.each([
   [0, 1],
@@ -13,8 +13,4 @@ test.each([
 test('offers the cities chosen first, then those suggested, each once', () => {
   const answer = { preferences: { cities: ['Man', 'Abidjan'] }, suggestedCities: ['Abidjan', 'Korhogo'] };
   expect(shownCities(answer)).toEqual(['Man', 'Abidjan', 'Korhogo']);
-});
-
-test('what is chosen again goes last', () => {
-  expect(toggled(toggled(['EMPLOI', 'BOURSE'], 'EMPLOI'), 'EMPLOI')).toEqual(['BOURSE', 'EMPLOI']);
 });

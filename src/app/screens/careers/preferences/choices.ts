@@ -29,7 +29,3 @@ export function choicesOf(answer: CareersPreferences): Choices {
 export const shownCities = (answer: CareersPreferences): string[] => [
   ...new Set([...choicesOf(answer).cities, ...texts(answer.suggestedCities)]),
 ];
-
-/** Takes out what was chosen; what is chosen again goes last. */
-export const toggled = (chosen: string[], value: string): string[] =>
-  chosen.includes(value) ? chosen.filter((other) => other !== value) : [...chosen, value];

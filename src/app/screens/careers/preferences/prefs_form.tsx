@@ -11,6 +11,7 @@ import { ds } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { Fields } from '../../../kit/fields/fields';
 import { SwitchRow } from '../../../kit/fields/switch_row';
+import { toggled } from '../../../kit/fields/toggled';
 import { gameInk } from '../../../kit/game/game_colors';
 import { GamePage } from '../../../kit/game/game_page';
 import { BigButton, GameTitle } from '../../../kit/game/game_pieces';
@@ -20,7 +21,7 @@ import type { AppState } from '../../../state/app_state';
 import { fillc, PK } from '../../../theme/palette';
 import { CareersError, careersBlue, careersFailure } from '../careers_pieces';
 import { offerKinds } from '../offer_looks';
-import { choicesOf, shownCities, toggled } from './choices';
+import { choicesOf, shownCities } from './choices';
 import { CityDialog } from './city_dialog';
 import { NotifyModes } from './notify_modes';
 

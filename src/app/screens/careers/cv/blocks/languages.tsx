@@ -5,18 +5,18 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import type { CvEntry } from '../../../../../core/server/endpoints/careers';
+import { objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { ChoiceField } from '../../../../kit/fields/choice_field';
 import { CvField } from '../cv_field';
-import { choicesIn, entriesOf, mostIn, newEntryId } from '../draft/cv_draft';
+import { choicesIn, mostIn, newEntryId } from '../draft/cv_draft';
 import type { CvWriting } from '../draft/cv_writing';
 import { useCvPart } from '../draft/use_cv_part';
 
 export function Languages({ cv }: { cv: CvWriting }) {
-  const content = useCvPart(cv, ({ draft }) => draft.content.languages);
+  const languages = objects<CvEntry>(useCvPart(cv, ({ draft }) => draft.content.languages));
   const document = useCvPart(cv, (writing) => writing.document);
   const levels = choicesIn(document.languageLevels);
-  const languages = entriesOf({ languages: content }, 'languages');
   const change = (place: number, changed: Partial<CvEntry>) =>
     cv.write({ languages: languages.with(place, { ...languages[place], ...changed }) });
   return (

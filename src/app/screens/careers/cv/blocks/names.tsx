@@ -3,13 +3,15 @@ import Close from '@mui/icons-material/Close';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
+import type { CvEntry } from '../../../../../core/server/endpoints/careers';
+import { objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { ChoiceChips } from '../../../../kit/choice_chip';
 import { submits } from '../../../../kit/fields/submits';
 import { gameInk } from '../../../../kit/game/game_colors';
 import { PK } from '../../../../theme/palette';
 import { CvField } from '../cv_field';
-import { entriesOf, type NameSection } from '../draft/cv_draft';
+import type { NameSection } from '../draft/cv_draft';
 import type { CvWriting } from '../draft/cv_writing';
 import { useCvPart } from '../draft/use_cv_part';
 
@@ -22,9 +24,8 @@ interface NamesProps {
 
 /** Short names, added one at a time. What is typed and not added yet counts as written: a save adds it. */
 export function Names({ cv, section, label, hint }: NamesProps) {
-  const content = useCvPart(cv, ({ draft }) => draft.content[section]);
+  const names = objects<CvEntry>(useCvPart(cv, ({ draft }) => draft.content[section]));
   const typed = useCvPart(cv, ({ draft }) => draft.typed[section] ?? '');
-  const names = entriesOf({ [section]: content }, section);
   return (
     <>
       <ChoiceChips>

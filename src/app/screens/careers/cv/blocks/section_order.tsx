@@ -6,6 +6,7 @@ import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { list } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
+import { toggled } from '../../../../kit/fields/toggled';
 import { gameInk, gameMuted } from '../../../../kit/game/game_colors';
 import { choicesIn, movedUp } from '../draft/cv_draft';
 import type { CvWriting } from '../draft/cv_writing';
@@ -16,10 +17,6 @@ export function SectionOrder({ cv }: { cv: CvWriting }) {
   const order = list(useCvPart(cv, ({ draft }) => draft.content.order)).map((code) => ds(code));
   const hidden = list(useCvPart(cv, ({ draft }) => draft.content.hidden)).map((code) => ds(code));
   const labels = new Map(choicesIn(useCvPart(cv, ({ document }) => document.sections)));
-  const toggle = (code: string) =>
-    cv.write({
-      hidden: hidden.includes(code) ? hidden.filter((other) => other !== code) : [...new Set(hidden), code],
-    });
   return (
     <div>
       {order.map((code, place) => (
@@ -37,7 +34,7 @@ export function SectionOrder({ cv }: { cv: CvWriting }) {
             </span>
           </Tooltip>
           <Tooltip title={hidden.includes(code) ? 'Afficher' : 'Masquer'}>
-            <IconButton onClick={() => toggle(code)}>
+            <IconButton onClick={() => cv.write({ hidden: toggled(hidden, code) })}>
               {hidden.includes(code) ? <VisibilityOff /> : <Visibility />}
             </IconButton>
           </Tooltip>

@@ -3,6 +3,7 @@ import type { CvDegree, CvFormation, CvUniversity } from '../../../../../core/se
 import { list, object, objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { CheckRow } from '../../../../kit/check_row';
+import { toggled } from '../../../../kit/fields/toggled';
 import { gameInk } from '../../../../kit/game/game_colors';
 import { CvNote } from '../cv_pieces';
 import type { CvWriting } from '../draft/cv_writing';
@@ -18,10 +19,6 @@ export function VerifiedFacts({ cv }: { cv: CvWriting }) {
   const university = object<CvUniversity>(document.university);
   const formation = object<CvFormation>(university.formation);
   const degrees = list(shown.degrees).map((id) => ds(id));
-  const toggleDegree = (id: string) => {
-    const others = degrees.filter((other) => other !== id);
-    cv.write({ verified: { ...shown, degrees: degrees.includes(id) ? others : [...degrees, id] } });
-  };
   return (
     <>
       <CvNote>Ces informations viennent de votre dossier : elles ne se modifient pas ici.</CvNote>
@@ -49,7 +46,7 @@ export function VerifiedFacts({ cv }: { cv: CvWriting }) {
             text={`Diplôme obtenu · ${ds(year)}`}
             checked={degrees.includes(ds(id))}
             free
-            onToggle={toggleDegree}
+            onToggle={(degree) => cv.write({ verified: { ...shown, degrees: toggled(degrees, degree) } })}
           />
         ))}
         <CheckRow

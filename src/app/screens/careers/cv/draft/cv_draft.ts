@@ -37,9 +37,6 @@ export const savedAs = ({ typed: _, ...draft }: CvDraft, { rowVersion }: CvDocum
   rowVersion,
 });
 
-export const entriesOf = (content: CvContent, section: ListSection): CvEntry[] =>
-  objects<CvEntry>(content[section]);
-
 /** How many entries a section may have. */
 export function mostIn({ limits }: Pick<CvDocument, 'limits'>, section: ListSection): number {
   if (section === 'languages') return 8;
@@ -64,7 +61,7 @@ export function newEntry(section: EntrySection): CvEntry {
 /** Adds the name that is typed, unless the section is full: it then stays typed. */
 export function withTyped(draft: CvDraft, section: NameSection, most: number): CvDraft {
   const name = (draft.typed[section] ?? '').trim();
-  const names = entriesOf(draft.content, section);
+  const names = objects<CvEntry>(draft.content[section]);
   if (name === '' || names.length >= most) return draft;
   return {
     ...draft,

@@ -1,10 +1,11 @@
 import Add from '@mui/icons-material/Add';
 import Button from '@mui/material/Button';
 import type { CvEntry } from '../../../../../core/server/endpoints/careers';
+import { objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { gameMuted } from '../../../../kit/game/game_colors';
 import { useNavigator } from '../../../../navigation/navigator';
-import { choicesIn, entriesOf, mostIn, movedUp, newEntry } from '../draft/cv_draft';
+import { choicesIn, mostIn, movedUp, newEntry } from '../draft/cv_draft';
 import { type EntrySection, entrySections } from '../draft/cv_sections';
 import type { CvWriting } from '../draft/cv_writing';
 import { useCvPart } from '../draft/use_cv_part';
@@ -14,9 +15,8 @@ import { EntryForm } from './entry_form';
 /** The entries of one section of a CV. */
 export function Entries({ cv, section }: { cv: CvWriting; section: EntrySection }) {
   const navigator = useNavigator();
-  const content = useCvPart(cv, ({ draft }) => draft.content[section]);
+  const entries = objects<CvEntry>(useCvPart(cv, ({ draft }) => draft.content[section]));
   const document = useCvPart(cv, (writing) => writing.document);
-  const entries = entriesOf({ [section]: content }, section);
   const most = mostIn(document, section);
   const full = entries.length >= most;
   const { add, fields } = entrySections[section];
