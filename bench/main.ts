@@ -14,9 +14,10 @@ import { recordRollCalls } from './store';
 import { studentLists } from './student_lists';
 import { keepBadges, sendOperations } from './sync';
 
-const TIMES = 3;
-/** What a measurement may take, in milliseconds. The longest ones take a minute. */
+/** What a measurement may take, in milliseconds. The longest ones take a minute or two. */
 const LIMIT = 300_000;
+/** How often those of a moment are taken, for the median. */
+const TIMES = 5;
 
 // An interrupted run stops what it started.
 process.once('SIGINT', () => process.exit(1));
@@ -25,22 +26,26 @@ const application = await startApplication();
 const { url } = application;
 const scripts = await firstScripts(url);
 const network = await slowNetwork(url);
-const near = await repeat(() => firstMinute(url));
-const far = await repeat(() => firstMinute(network.url));
+const near = await measured(() => firstMinute(url));
+const far = await measured(() => firstMinute(network.url));
 await network.close();
-const lists = await repeat(() => longLists(url));
-const pupils = await repeat(() => pupilLists(url));
-const heads = await repeat(() => headLists(url));
-const students = await repeat(() => studentLists(url, application.school('Université des Lagunes')));
-const games = await repeat(() => lifeGame(url));
-const duels = await repeat(() => challenges(url));
-const classes = await repeat(() => largeClass(url, application.school('Collège Les Palmiers')));
-const lectures = await repeat(() => lecture(url));
+const lists = await measured(() => longLists(url));
+const pupils = await measured(() => pupilLists(url));
+const heads = await measured(() => headLists(url));
+const students = await measured(() => studentLists(url, application.school('Université des Lagunes')));
+const games = await measured(() => lifeGame(url));
+const duels = await measured(() => challenges(url));
+const classes = await measured(() => largeClass(url, application.school('Collège Les Palmiers')));
+const inLecture = await measured(() => lecture(url));
 await application.stop();
 
 const rollCalls = await recordRollCalls();
-const sending = await repeat(sendOperations);
-const badges = await repeat(keepBadges);
+const sending: number[] = [];
+const badges: { stored: number; lookedUp: number }[] = [];
+while (badges.length < TIMES) {
+  sending.push(await sendOperations());
+  badges.push(await keepBadges());
+}
 
 console.log('Processor slowed 6 times, in seconds             good network   400 kbit/s, 400 ms');
 const moments: [keyof FirstMinute, string][] = [
@@ -52,35 +57,27 @@ const moments: [keyof FirstMinute, string][] = [
   ['home', 'The home with the answers of its school'],
 ];
 for (const [moment, what] of moments) {
-  const [good, slow] = [near, far].map((runs) => (median(runs.map((run) => run[moment])) / 1000).toFixed(1));
+  const [good, slow] = [near, far].map((minute) => (minute[moment] / 1000).toFixed(1));
   console.log(`${what.padEnd(56)}${good!.padStart(6)}${slow!.padStart(21)}`);
 }
 
 const rows: [what: string, figure: number, unit: string][] = [
-  [
-    'Start until a roll call, silent school, slowed 6 times',
-    median(classes.map(({ offered }) => offered)),
-    'ms',
-  ],
-  ['Slowest touch or key among 60 pupils, slowed 6 times', median(classes.map(({ shown }) => shown)), 'ms'],
-  ['The same among the 300 students of a lecture', median(lectures), 'ms'],
-  ['Slowest long list after its answer, slowed 6 times', median(lists.map(({ shown }) => shown)), 'ms'],
-  ['Another child’s year of fees after the touch', median(lists.map(({ changed }) => changed)), 'ms'],
-  ['A letter typed beside the longest lists, slowed too', median(lists.map(({ typed }) => typed)), 'ms'],
-  ['Slowest page of a pupil after its answer, slowed too', median(pupils.map(({ shown }) => shown)), 'ms'],
-  ['A letter typed in the search of past papers, likewise', median(pupils.map(({ typed }) => typed)), 'ms'],
-  ['Slowest page of a head after its answers, likewise', median(heads.map(({ shown }) => shown)), 'ms'],
-  ['A tick or a filter in its longest lists, likewise', median(heads.map(({ changed }) => changed)), 'ms'],
-  ['Slowest page of a student after its answer, likewise', median(students.map(({ shown }) => shown)), 'ms'],
-  ['A tick, another semester or day there, likewise', median(students.map(({ changed }) => changed)), 'ms'],
-  ['Slowest page of the student-life game, likewise', median(games.map(({ shown }) => shown)), 'ms'],
-  [
-    'A theme, an action or a heart touched there, likewise',
-    median(games.map(({ changed }) => changed)),
-    'ms',
-  ],
-  ['Slowest page of the challenges, likewise', median(duels.map(({ shown }) => shown)), 'ms'],
-  ['Another level, or a choice in a duel, likewise', median(duels.map(({ changed }) => changed)), 'ms'],
+  ['Start until a roll call, silent school, slowed 6 times', classes.offered, 'ms'],
+  ['Slowest touch or key among 60 pupils, slowed 6 times', classes.shown, 'ms'],
+  ['The same among the 300 students of a lecture', inLecture, 'ms'],
+  ['Slowest long list after its answer, slowed 6 times', lists.shown, 'ms'],
+  ['Another child’s year of fees after the touch', lists.changed, 'ms'],
+  ['A letter typed beside the longest lists, slowed too', lists.typed, 'ms'],
+  ['Slowest page of a pupil after its answer, slowed too', pupils.shown, 'ms'],
+  ['A letter typed in the search of past papers, likewise', pupils.typed, 'ms'],
+  ['Slowest page of a head after its answers, likewise', heads.shown, 'ms'],
+  ['A tick or a filter in its longest lists, likewise', heads.changed, 'ms'],
+  ['Slowest page of a student after its answer, likewise', students.shown, 'ms'],
+  ['A tick, another semester or day there, likewise', students.changed, 'ms'],
+  ['Slowest page of the student-life game, likewise', games.shown, 'ms'],
+  ['A theme, an action or a heart touched there, likewise', games.changed, 'ms'],
+  ['Slowest page of the challenges, likewise', duels.shown, 'ms'],
+  ['Another level, or a choice in a duel, likewise', duels.changed, 'ms'],
   ['Scripts loaded before sign-in, compressed', scripts / 1000, 'kB'],
   ['Roll call of 60 pupils, until on disk', median(rollCalls), 'ms'],
   ['1,000 recorded operations sent', median(sending), 'ms'],
@@ -92,16 +89,12 @@ for (const [what, figure, unit] of rows) {
   console.log(`${what.padEnd(56)}${shown.padStart(6)} ${unit}`);
 }
 
-/** Measures several times. What waits for something that never comes ends the run. */
-async function repeat<T>(measure: () => Promise<T>): Promise<T[]> {
-  const measured: T[] = [];
-  while (measured.length < TIMES) {
-    const late = wait(LIMIT, undefined, { ref: false }).then(() => {
-      throw new Error(`This has not ended: ${measure}`);
-    });
-    measured.push(await Promise.race([measure(), late]));
-  }
-  return measured;
+/** What waits for something that never comes ends the run. */
+function measured<T>(measure: () => Promise<T>): Promise<T> {
+  const late = wait(LIMIT, undefined, { ref: false }).then(() => {
+    throw new Error(`This has not ended: ${measure}`);
+  });
+  return Promise.race([measure(), late]);
 }
 
 function median(figures: number[]): number {
