@@ -8,17 +8,19 @@ import { OpponentDisc } from './opponent_disc';
 
 interface OpponentLineProps {
   person: GamePerson;
+  /** In place of the name. */
+  title?: string;
   about: string;
   /** At the end, or under it where there is no room. */
   children?: ReactNode;
 }
 
-export function OpponentLine({ person, about, children }: OpponentLineProps) {
+export function OpponentLine({ person, title = ds(person.name), about, children }: OpponentLineProps) {
   return (
     <Line>
       <OpponentDisc person={person} size={44} />
       <span>
-        <b>{ds(person.name)}</b>
+        <b>{title}</b>
         <small>{about}</small>
       </span>
       {children}
