@@ -1,6 +1,6 @@
-import { useReducer, useRef } from 'react';
-import { uuid } from '../../../../core/rules/uuid';
+import { useReducer } from 'react';
 import { answerDuel, type Duel, duelState } from '../../../../core/server/endpoints/duels';
+import { useSendOnce } from '../../../kit/use_send_once';
 import type { AppState } from '../../../state/app_state';
 import { useLiveState } from '../use_live_state';
 import { answerNow, duelAfter, isEnded, unknownDuel } from './duel_view';
@@ -15,18 +15,16 @@ export function useDuel(app: AppState, id: string, first?: Duel) {
     isOver: isEnded,
     onState: (duel) => tell({ type: 'told', duel, now: Date.now() }),
   });
-  /** One for each question, whatever is chosen: the answer that arrived first counts. */
-  const identifiers = useRef(new Map<number, string>());
+  const sendOnce = useSendOnce();
 
   const lock = async () => {
     const answer = answerNow(view);
     if (!answer || answer.fate === 'sending') return;
     const { position, choice } = answer;
-    const operationId = identifiers.current.get(position) ?? uuid();
-    identifiers.current.set(position, operationId);
     tell({ type: 'sending' });
     const send = async () => {
-      const duel = await answerDuel(app.api!, id, { position, choice, operationId });
+      // What is chosen makes no other answer: the one that arrived first counts.
+      const duel = await sendOnce({ position }, (body) => answerDuel(app.api!, id, { ...body, choice }));
       // Before the state that comes with it, which tells whether the answer is locked.
       tell({ type: 'sent', position, failure: null });
       return duel;

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { uuid } from '../../../../core/rules/uuid';
 import type { ServerVerbs } from '../../../../core/server/api';
 import {
   type GameTeam,
@@ -12,6 +11,7 @@ import {
 import { whole } from '../../../../core/server/readers';
 import { gameFailure } from '../../../kit/game/game_failure';
 import { useAction } from '../../../kit/use_action';
+import { useSendOnce } from '../../../kit/use_send_once';
 import type { AppState } from '../../../state/app_state';
 import { useLiveState } from '../use_live_state';
 import { isTeamOver, ownProposal, teamQuestion } from './team';
@@ -22,8 +22,7 @@ export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
   const [tapped, setTapped] = useState<{ at: number | null; choice: number } | null>(null);
   /** The question at which something was last sent: what came of it shows no longer than that does. */
   const [sentAt, setSentAt] = useState<number | null>(null);
-  /** One for each question, whatever is locked: the answer that arrived first counts. */
-  const [identifiers] = useState(() => new Map<number, string>());
+  const sendOnce = useSendOnce();
   const sending = useAction();
   const live = useLiveState<GameTeam>({
     read: () => gameTeamState(app.api!, id),
@@ -45,9 +44,8 @@ export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
   };
   const lock = () => {
     if (position === null || shown === null) return;
-    const operationId = identifiers.get(position) ?? uuid();
-    identifiers.set(position, operationId);
-    send((api) => lockTeamAnswer(api, id, { position, choice: shown, operationId }));
+    // What is locked makes no other answer: the one that arrived first counts.
+    send((api) => sendOnce({ position }, (body) => lockTeamAnswer(api, id, { ...body, choice: shown })));
   };
   const propose = () => {
     if (position === null || chosen === null) return;
