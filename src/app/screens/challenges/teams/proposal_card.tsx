@@ -8,12 +8,13 @@ import type { GameTeam } from '../../../../core/server/endpoints/game_teams';
 import { objects, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
-import { gameBlue, gameInk, gameMuted, gameViolet } from '../../../kit/game/game_colors';
+import { gameBlue, gameMuted, gameViolet } from '../../../kit/game/game_colors';
 import { GameStack } from '../../../kit/game/game_cols';
 import { BigButton, GameCard } from '../../../kit/game/game_pieces';
 import { AcadInfo } from '../../../kit/notices';
 import { fgc, fillc } from '../../../theme/palette';
 import { ChoiceTile } from '../solo/choice_tile';
+import { QuestionText } from '../solo/question_text';
 import { letterOf, lockThreshold, ownProposal, proposalsOf, proposedBy } from './team';
 import type { TeamPlay } from './use_team_play';
 
@@ -27,7 +28,6 @@ interface ProposalCardProps {
 export function ProposalCard({ play, team, question }: ProposalCardProps) {
   const { busy, chosen, shown } = play;
   const own = ownProposal(team);
-  const situation = ds(question.situation);
   return (
     <GameCard data-testid="equipe-proposition">
       <GameStack>
@@ -35,8 +35,7 @@ export function ProposalCard({ play, team, question }: ProposalCardProps) {
           <HelpOutline />
           VOTRE PROPOSITION À L’ÉQUIPE
         </Kicker>
-        {situation !== '' && <Situation>{situation}</Situation>}
-        <Statement data-testid="equipe-enonce">{ds(question.statement)}</Statement>
+        <QuestionText question={question} data-testid="equipe-enonce" />
         {objects<GameChoice>(question.choices).map(({ index, letter, text }) => {
           const choice = whole(index);
           return (
@@ -97,16 +96,6 @@ const Kicker = styled('p')({
   fontWeight: 800,
   letterSpacing: 0.6,
   '& svg': { fontSize: 18 },
-});
-
-const Situation = styled('p')({ lineHeight: 1.4 });
-
-const Statement = styled('h2')({
-  color: gameInk,
-  fontSize: 18,
-  fontWeight: 800,
-  lineHeight: 1.3,
-  overflowWrap: 'anywhere',
 });
 
 const Proposing = styled('div')({

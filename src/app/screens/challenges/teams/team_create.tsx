@@ -1,4 +1,3 @@
-import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import Groups from '@mui/icons-material/GroupsOutlined';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
@@ -17,12 +16,11 @@ import { BigButton, GameTitle } from '../../../kit/game/game_pieces';
 import { gameLevels } from '../../../kit/game/game_words';
 import { InView } from '../../../kit/in_view';
 import { Online } from '../../../kit/load_frame';
-import { AcadInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { fgc, fillc } from '../../../theme/palette';
 import { RoleTile } from './role_tile';
+import { TeamProblem } from './team_problem';
 import { roles, teamOrange } from './team_roles';
 
 const LONGEST_NAME = 60;
@@ -98,14 +96,7 @@ export function TeamCreate({ app }: { app: AppState }) {
             </Fields>
             {sending.error !== null && (
               <InView>
-                <AcadInfo
-                  icon={ErrorOutline}
-                  fg={fgc('#9B1C1C')}
-                  bg={fillc('#FDECEC')}
-                  data-testid="equipe-erreur"
-                >
-                  {gameFailure(sending.error)}
-                </AcadInfo>
+                <TeamProblem>{gameFailure(sending.error)}</TeamProblem>
               </InView>
             )}
             <BigButton

@@ -1,4 +1,3 @@
-import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import WifiOff from '@mui/icons-material/WifiOff';
 import type { GameTeam } from '../../../../core/server/endpoints/game_teams';
 import { whole } from '../../../../core/server/readers';
@@ -8,15 +7,15 @@ import { GameStack } from '../../../kit/game/game_cols';
 import { GamePage } from '../../../kit/game/game_page';
 import { levelName } from '../../../kit/game/game_words';
 import { InView } from '../../../kit/in_view';
-import { AcadInfo, EmptyState, Waiting } from '../../../kit/notices';
+import { EmptyState, Waiting } from '../../../kit/notices';
 import { useBackGuard } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { fgc, fillc } from '../../../theme/palette';
 import { useConfirmLeave } from '../solo/confirm_leave';
 import { EndView } from './end_view';
 import { FormationView } from './formation_view';
 import { PlayView } from './play_view';
 import { isForming } from './team';
+import { TeamProblem } from './team_problem';
 import { useTeamPlay } from './use_team_play';
 
 interface TeamScreenProps {
@@ -71,10 +70,10 @@ export function TeamScreen({ app, id, team: first }: TeamScreenProps) {
       <GameStack>
         {refusal !== null && (
           <InView>
-            <Notice text={refusal} />
+            <TeamProblem>{refusal}</TeamProblem>
           </InView>
         )}
-        {refusal === null && problem !== null && <Notice text={problem} />}
+        {refusal === null && problem !== null && <TeamProblem>{problem}</TeamProblem>}
         {question ? (
           <PlayView play={play} team={team} question={question} />
         ) : (
@@ -84,11 +83,3 @@ export function TeamScreen({ app, id, team: first }: TeamScreenProps) {
     </GamePage>
   );
 }
-
-const Notice = ({ text }: { text: string }) => (
-  <GameStack role="alert">
-    <AcadInfo icon={ErrorOutline} fg={fgc('#9B1C1C')} bg={fillc('#FDECEC')} data-testid="equipe-erreur">
-      {text}
-    </AcadInfo>
-  </GameStack>
-);

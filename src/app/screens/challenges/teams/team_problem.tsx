@@ -1,0 +1,12 @@
+import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import { GameStack } from '../../../kit/game/game_cols';
+import { AcadInfo } from '../../../kit/notices';
+import { fgc, fillc } from '../../../theme/palette';
+
+export const TeamProblem = ({ children }: { children: string }) => (
+  <GameStack role="alert">
+    <AcadInfo icon={ErrorOutline} fg={fgc('#9B1C1C')} bg={fillc('#FDECEC')} data-testid="equipe-erreur">
+      {children}
+    </AcadInfo>
+  </GameStack>
+);
