@@ -44,7 +44,8 @@ export interface PupilLists {
 /** Of twenty-five documents each. */
 const OPENED_SUBJECTS = 4;
 const SUBJECT = '[data-testid^=cours-groupe-]';
-const DOCUMENT = 'section [data-testid^=cours-doc-]';
+/** A page just left is still drawn while it fades. */
+const DOCUMENT = 'section [data-testid^=cours-doc-]:not([data-leaving] *)';
 
 /** What a full year costs a pupil who keeps a hundred course documents, on a slow processor. */
 export async function pupilLists(url: string): Promise<PupilLists> {
