@@ -1,7 +1,5 @@
 import type { Page, Request } from 'playwright';
-import { newDevice } from '../e2e/device';
-import { connect, signIn } from '../e2e/steps';
-import { SLOWED } from './first_minute';
+import { asSomebody } from './as_somebody';
 import { timeFromEvent } from './large_class';
 
 /** A long list of somebody whose school year is full. */
@@ -86,32 +84,21 @@ export interface LongLists {
 
 /** What long lists cost on a slow processor. */
 export async function longLists(url: string): Promise<LongLists> {
-  const device = await newDevice();
-  try {
-    const browser = await device.start();
-    const page = await browser.newPage();
-    // A new notification comes up over the home.
-    await page.addLocatorHandler(page.getByTestId('notification-close'), (close) => close.click());
-    await page.goto(url);
-    await connect(page, 'flamboyants');
-    await signIn(page, 'parent');
-    const processor = await browser.newCDPSession(page);
+  return asSomebody(url, { code: 'flamboyants', username: 'parent' }, async (page, slow) => {
     const durations: number[] = [];
     let changed = 0;
     for (const list of lists) {
       await list.reach(page);
-      await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+      await slow(true);
       durations.push(await timeToShow(page, list));
       if (list.rows === RECEIPTS) {
         changed = await timeToChange(page, () => page.getByRole('button', { name: 'Mariame' }).click());
       }
-      await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+      await slow(false);
     }
-    await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    await slow(true);
     return { shown: Math.max(...durations), changed, typed: await timeToType(page, 'srf-info') };
-  } finally {
-    await device.discard();
-  }
+  });
 }
 
 /** From a touch until what it changes is painted. */

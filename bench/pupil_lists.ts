@@ -1,7 +1,5 @@
 import type { Page } from 'playwright';
-import { newDevice } from '../e2e/device';
-import { connect, signIn } from '../e2e/steps';
-import { SLOWED } from './first_minute';
+import { asSomebody } from './as_somebody';
 import { timeFromEvent } from './large_class';
 import { type List, tab, timeToShow, timeToType } from './lists';
 
@@ -49,37 +47,25 @@ const DOCUMENT = 'section [data-testid^=cours-doc-]:not([data-leaving] *)';
 
 /** What a full year costs a pupil who keeps a hundred course documents, on a slow processor. */
 export async function pupilLists(url: string): Promise<PupilLists> {
-  const device = await newDevice();
-  try {
-    const browser = await device.start();
-    const page = await browser.newPage();
-    // A new notification comes up over the home.
-    await page.addLocatorHandler(page.getByTestId('notification-close'), (close) => close.click());
-    await page.goto(url);
-    await connect(page, 'flamboyants');
-    await page.getByText('Élève', { exact: true }).click();
-    await signIn(page, 'eleve');
-    const processor = await browser.newCDPSession(page);
+  return asSomebody(url, { code: 'flamboyants', role: 'Élève', username: 'eleve' }, async (page, slow) => {
     await openDocuments(page);
-    await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    await slow(true);
     // The device has the list already.
     const durations = [
       await timeFromEvent(page, 'click', DOCUMENT, () => page.locator(SUBJECT).last().click()),
     ];
-    await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+    await slow(false);
     await back(page);
     await back(page);
     for (const list of lists) {
       await list.reach(page);
-      await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+      await slow(true);
       durations.push(await timeToShow(page, list));
-      await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+      await slow(false);
     }
-    await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+    await slow(true);
     return { shown: Math.max(...durations), typed: await timeToType(page, 'annales-recherche') };
-  } finally {
-    await device.discard();
-  }
+  });
 }
 
 /** Each is kept on the device from then on. Leaves the list of subjects open. */

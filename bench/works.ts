@@ -1,7 +1,5 @@
 import type { Page } from 'playwright';
-import { newDevice } from '../e2e/device';
-import { connect, signIn } from '../e2e/steps';
-import { SLOWED } from './first_minute';
+import { asSomebody, type Somebody } from './as_somebody';
 import { type List, timeToChange, timeToShow } from './lists';
 
 export interface Work extends List {
@@ -10,11 +8,7 @@ export interface Work extends List {
 }
 
 /** Somebody of an establishment, with the pages that cost them most; those that cover the tabs come last. */
-export interface Person {
-  code: string;
-  /** As the first screen offers it. */
-  role: string;
-  username: string;
+export interface Person extends Somebody {
   works: Work[];
 }
 
@@ -29,29 +23,17 @@ export interface SlowestWorks {
 export async function slowestWorks(url: string, people: readonly Person[]): Promise<SlowestWorks> {
   const shown: number[] = [];
   const changed: number[] = [];
-  for (const { code, role, username, works } of people) {
-    const device = await newDevice();
-    try {
-      const browser = await device.start();
-      const page = await browser.newPage();
-      // A new notification comes up over the home.
-      await page.addLocatorHandler(page.getByTestId('notification-close'), (close) => close.click());
-      await page.goto(url);
-      await connect(page, code);
-      await page.getByText(role, { exact: true }).click();
-      await signIn(page, username);
-      const processor = await browser.newCDPSession(page);
+  for (const { works, ...somebody } of people) {
+    await asSomebody(url, somebody, async (page, slow) => {
       for (const work of works) {
         await work.reach(page);
-        await processor.send('Emulation.setCPUThrottlingRate', { rate: SLOWED });
+        await slow(true);
         shown.push(await timeToShow(page, work));
         const { change } = work;
         if (change) changed.push(await timeToChange(page, () => change(page)));
-        await processor.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+        await slow(false);
       }
-    } finally {
-      await device.discard();
-    }
+    });
   }
   return { shown: Math.max(...shown), changed: Math.max(...changed) };
 }

@@ -5,6 +5,7 @@ import type { ReactNode } from 'react';
 import type { Contact } from '../../../core/server/endpoints/conversations';
 import { text } from '../../../core/server/readers';
 import { PK } from '../../theme/palette';
+import { toggled } from '../fields/toggled';
 
 interface RecipientsProps {
   title: string;
@@ -19,8 +20,7 @@ interface RecipientsProps {
 /** Who is to read a message, among those who may. */
 export function Recipients({ title, contacts, chosen, onChange, nobody }: RecipientsProps) {
   const { data: people, failure } = contacts;
-  const tick = (userId: string) =>
-    onChange(chosen.includes(userId) ? chosen.filter((one) => one !== userId) : [...chosen, userId]);
+  const tick = (userId: string) => onChange(toggled(chosen, userId));
   return (
     <People>
       <legend>{title}</legend>

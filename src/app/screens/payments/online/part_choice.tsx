@@ -5,6 +5,7 @@ import RadioGroup from '@mui/material/RadioGroup';
 import { styled } from '@mui/material/styles';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
+import { toggled } from '../../../kit/fields/toggled';
 import { PK } from '../../../theme/palette';
 import { AmountField } from '../amount_field';
 import { type Bill, dueNow, openLines, type PartForm, type PartKind } from './chosen_part';
@@ -23,7 +24,7 @@ export function PartChoice({ bill, currency, form, onChange }: PartChoiceProps) 
   const open = openLines(bill);
   const tick = (id: string) =>
     onChange({
-      chargeIds: chargeIds.includes(id) ? chargeIds.filter((one) => one !== id) : [...chargeIds, id],
+      chargeIds: toggled(chargeIds, id),
     });
   return (
     <>
