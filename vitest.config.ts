@@ -13,6 +13,7 @@ export default defineConfig({
         test: {
           ...patience,
           name: 'node',
+          isolate: false,
           environment: 'node',
           include: ['{src/core,src/app,shell,practice,tools}/**/*.test.ts', 'e2e/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts', '**/node_modules/**'],
@@ -28,12 +29,17 @@ export default defineConfig({
         test: {
           ...patience,
           name: 'screens',
+          setupFiles: ['src/testing/clean_page.ts'],
+          isolate: false,
           include: ['src/**/*.test.tsx', 'src/**/*.browser.test.ts'],
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: await browserPath() } }),
+            provider: playwright({
+              launchOptions: { executablePath: await browserPath() },
+              contextOptions: { reducedMotion: 'reduce' },
+            }),
             instances: [{ browser: 'chromium', viewport: { width: 390, height: 844 } }],
           },
         },

@@ -18,10 +18,10 @@ export async function newDevice(): Promise<Device> {
   let browser: BrowserContext | undefined;
   return {
     start: async () => {
-      browser = await chromium.launchPersistentContext(profile, {
-        executablePath,
-        viewport: { width: 390, height: 844 },
-      });
+      const launch = () =>
+        chromium.launchPersistentContext(profile, { executablePath, viewport: { width: 390, height: 844 } });
+      // One start in a thousand ends by itself, on a machine that has much to do.
+      browser = await launch().catch(launch);
       return browser;
     },
     discard: async () => {

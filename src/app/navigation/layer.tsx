@@ -63,7 +63,8 @@ function useFading(entry: PageEntry): void {
   const { leaving } = entry;
   useEffect(() => {
     if (!leaving) return;
-    const faded = setTimeout(() => entry.stack.forget(entry), FADE);
+    const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    const faded = setTimeout(() => entry.stack.forget(entry), still ? 0 : FADE);
     return () => clearTimeout(faded);
   }, [leaving, entry]);
 }

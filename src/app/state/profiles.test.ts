@@ -35,7 +35,7 @@ const roll = { label: 'Algorithmique', session: 'seance-1', marks };
 
 describe('two accounts on two servers', () => {
   test('switch back and forth under a running synchronisation without mixing anything', async () => {
-    const { app, device, palmiers, flamboyants, first, second } = await twoTeachers();
+    const { app, device, first, second } = await twoTeachers();
     const tokens = new Map([
       [first, device.secrets.values.get(sessionSecretKey(first))],
       [second, device.secrets.values.get(sessionSecretKey(second))],
@@ -48,11 +48,14 @@ describe('two accounts on two servers', () => {
       expect(app.api?.token).toBe(tokens.get(id));
       expect(messageDraft(app, 'nouveau')).toBe(id === second ? 'pour les Flamboyants' : null);
     }
+    const owners = new Set<string>();
     for (const { url, headers } of device.requests) {
+      if (!headers.Authorization) continue;
       const owner = url.includes('palmiers') ? first : second;
-      if (headers.Authorization) expect(headers.Authorization).toBe(`Bearer ${tokens.get(owner)}`);
+      expect(headers.Authorization).toBe(`Bearer ${tokens.get(owner)}`);
+      owners.add(owner);
     }
-    expect(palmiers).not.toBe(flamboyants);
+    expect(owners).toEqual(new Set([first, second]));
   });
 
   test('a refusal that comes late is not for the account opened meanwhile', async () => {

@@ -42,8 +42,9 @@ test('a photo is taken with the rear camera and made small enough for every form
 });
 
 test('a small photo keeps its size, and what is no image is refused', async () => {
+  const picture = await noisyPhoto(40, 30, 'image/png', 'Capture.PNG');
   const small = browserPicker.takePhoto();
-  choose(await noisyPhoto(40, 30, 'image/png', 'Capture.PNG'));
+  choose(picture);
   const photo = (await small)!;
   expect(photo.filename).toBe('Capture.PNG');
   expect((await createImageBitmap(new Blob([photo.bytes]))).width).toBe(40);

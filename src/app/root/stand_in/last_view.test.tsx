@@ -42,13 +42,18 @@ async function keptView(): Promise<MemorySecrets> {
   await expect.poll(() => document.querySelector('img')?.complete).toBe(true);
   await keepLastView(page.getByTestId('home').element() as HTMLElement, 'Awa', secrets);
   await home.unmount();
-  document.head
-    .querySelectorAll('[data-emotion]')
-    .forEach((styles) => void (styles as HTMLStyleElement).remove());
+  enableStyles(false);
   return secrets;
 }
 
+const enableStyles = (enabled: boolean) => {
+  for (const { sheet } of document.querySelectorAll<HTMLStyleElement>('[data-emotion]')) {
+    if (sheet) sheet.disabled = !enabled;
+  }
+};
+
 afterEach(() => {
+  enableStyles(true);
   vi.useRealTimers();
   hideStandIn();
 });

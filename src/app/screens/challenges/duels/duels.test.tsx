@@ -62,10 +62,13 @@ test('a refusal to lock can be read until the question ends', async () => {
   await key(`duel-accepter-${received[0]}`).click();
   control.refuse(`${GAME}/duels/${received[0]}/answers`, 409, 'REFUS', 'Réponse refusée.', { once: true });
   await key('duel-choix-0').click();
+  const chosen = Date.now();
   await key('duel-verrouiller').click();
   await expect.element(key('duel-erreur')).toHaveTextContent('Réponse refusée.');
   await new Promise((done) => setTimeout(done, 4_500));
   await expect.element(key('duel-erreur')).toHaveTextContent('Réponse refusée.');
+  // However slow this machine is, the question goes on.
+  control.clockOffset = chosen - Date.now();
   await key('duel-choix-1').click();
   await key('duel-verrouiller').click();
   await seen('duel-verrouille');

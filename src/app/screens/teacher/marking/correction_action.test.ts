@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { correctionAction } from './correction_action';
 
 const OPEN = { examStatus: 'CALENDRIER_PUBLIE', copies: 5, done: 0, pending: 5 };
-const SUBMITTED = '2025-03-05T12:00:00Z';
+/** By the clock of the device, so that it is the same day everywhere. */
+const SUBMITTED = '2025-03-05T12:00:00';
 
 test.each([
   [{ status: 'SUSPENDU', submittedAt: SUBMITTED }, 'off', 'Accès suspendu'],

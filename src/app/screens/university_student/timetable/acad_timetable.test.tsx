@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { PASSWORD } from '../../../../../practice/people';
 import { isoDay } from '../../../../core/rules/days';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
@@ -22,7 +23,11 @@ test('the week that was read shows without network, with its time, for this acco
   await expect.element(chip).toBeInTheDocument();
   await second.unmount();
 
+  device.offline = false;
   await app.session.logout();
+  await app.session.login('etudiant.rival', PASSWORD);
+  device.offline = true;
   await showScreen(<AcadTimetable app={app} />);
-  await expect.element(browser.getByTestId('acad-edt-copy')).not.toBeInTheDocument();
+  await expect.element(browser.getByRole('button', { name: 'Réessayer' })).toBeVisible();
+  expect(chip.elements()).toEqual([]);
 });
