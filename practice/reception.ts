@@ -1,7 +1,7 @@
+import { forgetCodesOf } from './common/quick_unlock';
 import { editionOf, isGroup } from './establishments';
 import { type Asked, bodyOf, nothing, paths, refuse, textsOf } from './frame';
 import type { Person } from './people';
-import { forgetCodesOf } from './quick_unlock';
 import type { Session } from './state';
 
 /** What a school answers to somebody who has not signed in. */

@@ -1,12 +1,12 @@
 import { Hono } from 'hono';
 import { administration } from './administration';
+import { devicesOf, messageFor, type PushMessage } from './common/push';
+import { quickUnlockDoor } from './common/quick_unlock';
+import { unfinished } from './common/session';
 import { type Asked, refuse, type SchoolEnv } from './frame';
 import { enrolment } from './gate';
 import { panelOf } from './panel';
-import { devicesOf, messageFor, type PushMessage } from './push';
-import { quickUnlockDoor } from './quick_unlock';
 import { reception } from './reception';
-import { unfinished } from './session';
 import { SPACES } from './spaces';
 import { SchoolState } from './state';
 

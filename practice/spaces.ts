@@ -1,6 +1,6 @@
 import { careers } from './careers/space';
 import { challenges } from './challenges/space';
-import { common } from './common';
+import { common } from './common/space';
 import { direction } from './direction/space';
 import { family } from './family/space';
 import type { Space } from './frame';

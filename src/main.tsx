@@ -19,7 +19,7 @@ async function start(): Promise<void> {
 }
 
 async function showKit(): Promise<void> {
-  const { Showroom } = await import('./app/kit/showroom/showroom');
+  const { Showroom } = await import('./app/showroom/showroom');
   root().render(<Showroom />);
 }
 

@@ -1,4 +1,5 @@
 import { badgesOf } from '../badges';
+import { OPEN_YEAR } from '../common/years';
 import { pdf } from '../files';
 import { type Asked, bodyOf, file, paths, refuse, signedIn } from '../frame';
 import { fullName, identityOf, matriculeOf, type Pupil } from '../pupils';
@@ -8,7 +9,6 @@ import { fullTitle } from '../records/programmes';
 import { birthDateOf, phoneOf } from '../records/pupil_files';
 import { registrationOf, studiesOf } from '../records/registrations';
 import { awaitsCard, prints, storyOf } from '../records/student_files';
-import { OPEN_YEAR } from '../years';
 import { programmesSeen } from './academy';
 import { demandRight, may, schoolAsked } from './asked';
 import { named } from './phrases';

@@ -1,3 +1,4 @@
+import { OPEN_YEAR } from '../common/years';
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
 import type { SchoolClass } from '../pupils';
 import { writeDown } from '../records/journal';
@@ -5,7 +6,6 @@ import { tell } from '../records/notifications';
 import { fullTitle } from '../records/programmes';
 import { studiesOf } from '../records/registrations';
 import { hoursPlannedFor, LECTURERS, type TeachingLine, teachings } from '../records/teachings';
-import { OPEN_YEAR } from '../years';
 import { programmesSeen } from './academy';
 import { colleagueId, demandRight, may, schoolAsked } from './asked';
 

@@ -1,5 +1,5 @@
+import { openingOf } from '../common/documents';
 import { type Period, periodOn, periodsOf, yearLabel } from '../days';
-import { openingOf } from '../documents';
 import { establishment } from '../establishments';
 import { type Asked, paths, signedIn } from '../frame';
 import { type Evaluation, evaluations } from '../records/evaluations';

@@ -1,6 +1,6 @@
 import { handPage } from '../attachments';
+import { documentsOf } from '../common/documents';
 import { yearLabel } from '../days';
-import { documentsOf } from '../documents';
 import { paths, refuse, signedIn } from '../frame';
 import { type Pupil, usualName } from '../pupils';
 import { declarations } from '../records/declarations';

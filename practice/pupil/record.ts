@@ -1,5 +1,5 @@
+import { documentsOf, handDocument } from '../common/documents';
 import { yearLabel } from '../days';
-import { documentsOf, handDocument } from '../documents';
 import { attendanceOf } from '../family/attendance';
 import { filled } from '../family/children';
 import { gradesOf, periodSummaries } from '../family/grades';

@@ -1,10 +1,10 @@
+import { periodsShown } from '../common/years';
 import { mondayOf, weekFrom, yearLabel } from '../days';
 import { type Asked, paths, signedIn } from '../frame';
 import { type GivenSession, hasEnded, hasStarted } from '../records/given_sessions';
 import { DEPARTMENTS } from '../records/programmes';
 import { EQUIVALENCES, hoursOf, type ServiceStatement, statementsOf } from '../records/service_statements';
 import { hoursPlannedFor, lecturerFile } from '../records/teachings';
-import { periodsShown } from '../years';
 import { labelOf, mayConfirm, mySessions } from './own_sessions';
 import { inProgress, monthLabel, shownStatement } from './statements';
 

@@ -1,6 +1,6 @@
 import { receive } from '../attachments';
+import { LARGEST_IN_MESSAGE } from '../common/messages';
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
-import { LARGEST_IN_MESSAGE } from '../messages';
 import { nameOf } from '../records/contacts';
 import { begin } from '../records/conversations';
 import { isNewcomer } from './myself';

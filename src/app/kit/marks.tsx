@@ -2,7 +2,7 @@ import CheckIcon from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import { fgc, PK, PRIMARY, pfill } from '../theme/palette';
 import { type CalloutKind, calloutTones, neutralTone, type Tone } from '../theme/status_colors';
-import { statusLook } from './attendance/status_look';
+import { statusLook } from './status_look';
 
 const tagTones = new Map([
   ['success', calloutTones.confirme],

@@ -3,9 +3,9 @@ import { page as browser } from 'vitest/browser';
 import { showScreen } from '../../testing/show_screen';
 import { Navigator } from '../navigation/navigator';
 import { PageStack } from '../navigation/page_stack';
-import { TabletEmbed } from './home/tablet_embed';
+import { ParentTabs, parentTabRequest } from '../shared/parent_space/parent_tabs';
 import { PageFrame } from './page_frame';
-import { ParentTabs, parentTabRequest } from './parent_space/parent_tabs';
+import { TabletEmbed } from './tablet_embed';
 
 afterEach(() => browser.viewport(390, 844));
 

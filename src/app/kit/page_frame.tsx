@@ -8,7 +8,7 @@ import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import { usePage } from '../navigation/navigator';
 import { alpha, PK, PRIMARY } from '../theme/palette';
-import { useTabletEmbed } from './home/tablet_embed';
+import { useTabletEmbed } from './tablet_embed';
 
 interface PageFrameProps {
   title: string;

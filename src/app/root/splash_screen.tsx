@@ -1,6 +1,6 @@
 import { keyframes, styled } from '@mui/material/styles';
 import { useId } from 'react';
-import { PRODUCT_GLYPH } from '../kit/brand';
+import { PRODUCT_GLYPH } from '../shared/brand';
 import { fgc, fillc } from '../theme/palette';
 import { VERSION } from '../version';
 

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { badgesOf } from '../../../practice/badges';
+import { receivedOperations } from '../../../practice/common/sync';
 import { validInvitations } from '../../../practice/gate';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
-import { receivedOperations } from '../../../practice/sync';
 import { openMemoryStore } from '../../testing/memory_store';
 import { practiceDevice } from '../../testing/practice_device';
 import { BrindeloApi } from '../server/api';

@@ -1,4 +1,4 @@
-import { fitToPlace } from '../../kit/welcome/fit_to_place';
+import { fitToPlace } from '../../shared/welcome/fit_to_place';
 
 const PLACE = 'stand-in';
 

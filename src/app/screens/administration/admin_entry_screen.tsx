@@ -9,15 +9,15 @@ import { type AdminPageLink, parseAdminPageLink } from '../../../core/rules/admi
 import { parseConfigQr } from '../../../core/rules/connection';
 import { errorMessage } from '../../../core/server/api_exception';
 import { useDestinations } from '../../destinations';
-import { ScanPage } from '../../kit/connection/scan_page';
 import { MInfo } from '../../kit/notices';
 import { useAction } from '../../kit/use_action';
-import { welcomeText, welcomeTitle } from '../../kit/welcome/text_styles';
-import { WelcomeButton } from '../../kit/welcome/welcome_button';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
-import { WelcomePage } from '../../kit/welcome/welcome_page';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import type { PageStack } from '../../navigation/page_stack';
+import { ScanPage } from '../../shared/connection/scan_page';
+import { welcomeText, welcomeTitle } from '../../shared/welcome/text_styles';
+import { WelcomeButton } from '../../shared/welcome/welcome_button';
+import { WelcomeField } from '../../shared/welcome/welcome_field';
+import { WelcomePage } from '../../shared/welcome/welcome_page';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 

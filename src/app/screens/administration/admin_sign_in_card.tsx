@@ -4,8 +4,8 @@ import { styled } from '@mui/material/styles';
 import type { AdminPage } from '../../../core/rules/admin_page';
 import { submits } from '../../kit/fields/submits';
 import { InView } from '../../kit/in_view';
-import { PasswordField, SecondFactorField, UsernameField } from '../../kit/sign_in/sign_in_fields';
-import type { SignInForm } from '../../kit/sign_in/sign_in_form';
+import { PasswordField, SecondFactorField, UsernameField } from '../../shared/sign_in/sign_in_fields';
+import type { SignInForm } from '../../shared/sign_in/sign_in_form';
 import type { SignOutReason } from '../../state/session';
 import { mixc, solidc } from '../../theme/palette';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useDestinations } from '../../destinations';
-import { SignInForm } from '../../kit/sign_in/sign_in_form';
 import { useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
+import { SignInForm } from '../../shared/sign_in/sign_in_form';
 import type { LocatedAdminPage } from '../../state/admin_pages';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';

@@ -1,7 +1,7 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import type { PageReads } from '../../exchange/use_page_load';
 import { RetryButton } from '../../kit/buttons';
 import { EmptyState, Waiting } from '../../kit/notices';
-import type { PageReads } from '../../kit/use_page_load';
 import { careersFailure } from './careers_pieces';
 
 /** What stands for a form of the careers until its answer is there. */

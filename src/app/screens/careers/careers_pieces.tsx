@@ -3,11 +3,11 @@ import { styled } from '@mui/material/styles';
 import type { Offer } from '../../../core/server/endpoints/careers';
 import { ds } from '../../format/texts';
 import { drawnText } from '../../kit/cut_text';
-import { gameInk } from '../../kit/game/game_colors';
-import { gameFailure } from '../../kit/game/game_failure';
 import type { Icon } from '../../kit/icon';
 import { InView } from '../../kit/in_view';
 import { AcadInfo } from '../../kit/notices';
+import { gameInk } from '../../shared/game/game_colors';
+import { gameFailure } from '../../shared/game/game_failure';
 import { fillc, solidc, tonec } from '../../theme/palette';
 import { orgColor } from './offer_looks';
 

@@ -8,10 +8,10 @@ import SportsMartialArtsOutlined from '@mui/icons-material/SportsMartialArtsOutl
 import TrackChanges from '@mui/icons-material/TrackChanges';
 import TrackChangesOutlined from '@mui/icons-material/TrackChangesOutlined';
 import { type ReactNode, useState } from 'react';
-import { gameBg } from '../../kit/game/game_colors';
 import { PageBody, PageColumn } from '../../kit/page_frame';
 import { TabBar } from '../../kit/tab_bar';
 import { useBackGuard } from '../../navigation/navigator';
+import { gameBg } from '../../shared/game/game_colors';
 import type { AppState } from '../../state/app_state';
 import { DefisCatalog } from './catalog/defis_catalog';
 import { DefisDuels } from './duels/defis_duels';

@@ -4,8 +4,8 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { groupInt } from '../../format/amounts';
-import { gameInk } from '../../kit/game/game_colors';
 import { usePage } from '../../navigation/navigator';
+import { gameInk } from '../../shared/game/game_colors';
 import { fgc, fillc, PK } from '../../theme/palette';
 
 interface SpaceHeaderProps {

@@ -7,7 +7,7 @@ import { ConnectView } from './connect_view';
 import type { FirstRun } from './first_run';
 import { NoCodeView } from './no_code_view';
 
-export { confirmCertificate } from '../../kit/connection/certificate_dialog';
+export { confirmCertificate } from '../../shared/connection/certificate_dialog';
 export { scanWelcomeQr } from './welcome_scan_page';
 
 export interface ConnectStagesProps {

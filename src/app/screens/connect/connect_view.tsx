@@ -1,12 +1,12 @@
 import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { EdBrand } from '../../kit/brand';
 import { MInfo } from '../../kit/notices';
-import { welcomeKicker, welcomeText, welcomeTitle } from '../../kit/welcome/text_styles';
-import { useWelcomeWide } from '../../kit/welcome/use_welcome_wide';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
-import { WelcomeColumn } from '../../kit/welcome/welcome_page';
+import { EdBrand } from '../../shared/brand';
+import { welcomeKicker, welcomeText, welcomeTitle } from '../../shared/welcome/text_styles';
+import { useWelcomeWide } from '../../shared/welcome/use_welcome_wide';
+import { WelcomeFill } from '../../shared/welcome/welcome_fill';
+import { WelcomeColumn } from '../../shared/welcome/welcome_page';
 import { fgc, fillc, PK } from '../../theme/palette';
 import { Choices } from './choices';
 import { BackButton, FootLinks, TechnicalButton } from './connect_controls';

@@ -3,8 +3,8 @@ import type { AppMode } from '../../../core/rules/app_mode';
 import { parseConfigQr } from '../../../core/rules/connection';
 import { errorMessage } from '../../../core/server/api_exception';
 import type { CertificateProposal } from '../../../core/server/server_trust';
-import { connectDevice } from '../../kit/connection/connect_device';
-import { WelcomeTexts } from '../../kit/welcome/welcome_texts';
+import { connectDevice } from '../../shared/connection/connect_device';
+import { WelcomeTexts } from '../../shared/welcome/welcome_texts';
 import type { AppState } from '../../state/app_state';
 
 type Stage = 'question' | 'presentation' | 'connect' | 'code' | 'nocode' | 'technical';

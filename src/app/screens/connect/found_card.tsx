@@ -2,7 +2,7 @@ import CheckIcon from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import { schoolInitial } from '../../../core/rules/profiles';
 import type { DirectoryEntry } from '../../../core/server/directory';
-import { SchoolSquare } from '../../kit/brand';
+import { SchoolSquare } from '../../shared/brand';
 import { alpha, blend, PK } from '../../theme/palette';
 
 /** The establishment that a code stands for, to be recognised before connecting. */

@@ -2,12 +2,12 @@ import GppMaybeOutlined from '@mui/icons-material/GppMaybeOutlined';
 import LightbulbOutlined from '@mui/icons-material/LightbulbOutlined';
 import QrCode2 from '@mui/icons-material/QrCode2';
 import { styled } from '@mui/material/styles';
-import { schoolContacts, universityContacts } from '../../kit/connection/help_contact';
 import { IconTile } from '../../kit/icon_tile';
 import { MInfo } from '../../kit/notices';
-import { welcomeText } from '../../kit/welcome/text_styles';
-import { WelcomeButton } from '../../kit/welcome/welcome_button';
-import { WelcomePage } from '../../kit/welcome/welcome_page';
+import { schoolContacts, universityContacts } from '../../shared/connection/help_contact';
+import { welcomeText } from '../../shared/welcome/text_styles';
+import { WelcomeButton } from '../../shared/welcome/welcome_button';
+import { WelcomePage } from '../../shared/welcome/welcome_page';
 import { fgc, fillc, PK } from '../../theme/palette';
 
 /** Whom to ask for the establishment's code, and where it is printed. */

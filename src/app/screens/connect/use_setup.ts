@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import type { AppMode } from '../../../core/rules/app_mode';
 import { parseConfigQr } from '../../../core/rules/connection';
 import type { CertificateProposal } from '../../../core/server/server_trust';
-import { confirmCertificate } from '../../kit/connection/certificate_dialog';
-import { connectDevice } from '../../kit/connection/connect_device';
-import { scanConfigQr } from '../../kit/connection/scan_page';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
+import { confirmCertificate } from '../../shared/connection/certificate_dialog';
+import { connectDevice } from '../../shared/connection/connect_device';
+import { scanConfigQr } from '../../shared/connection/scan_page';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
 

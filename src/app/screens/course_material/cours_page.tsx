@@ -1,10 +1,10 @@
 import MenuBook from '@mui/icons-material/MenuBookOutlined';
 import { useState } from 'react';
 import { ApiException } from '../../../core/server/api_exception';
+import { LoadFailure } from '../../exchange/load_failure';
+import { PullToRefresh } from '../../exchange/pull_to_refresh';
 import { Scroll } from '../../kit/layout';
-import { LoadFailure } from '../../kit/load_failure';
 import { EmptyState, Waiting } from '../../kit/notices';
-import { PullToRefresh } from '../../kit/pull_to_refresh';
 import type { AppState } from '../../state/app_state';
 import { CourseCopies } from './course_copies';
 import { CourseList } from './course_list';

@@ -3,7 +3,7 @@ import { type ReactNode, useState } from 'react';
 import type { DirectionSpace } from '../../../core/rules/direction';
 import { useDestinations } from '../../destinations';
 import { PageBody } from '../../kit/page_frame';
-import { TabFrame } from '../../kit/tab_frame';
+import { TabFrame } from '../../shared/tab_frame';
 import type { AppState } from '../../state/app_state';
 import { AbsencesPage } from './absences/absences_page';
 import { DirectionHeader } from './frame/direction_header';

@@ -9,9 +9,9 @@ import {
   myGrades,
 } from '../../../core/server/endpoints/grades';
 import { objects } from '../../../core/server/readers';
-import { childSexes } from '../../kit/children/child_sexes';
-import { type OptionalRead, optional, type Problem } from '../../kit/optional_read';
-import { together } from '../../kit/together';
+import { type OptionalRead, optional, type Problem } from '../../exchange/optional_read';
+import { together } from '../../exchange/together';
+import { childSexes } from '../../shared/children/child_sexes';
 
 export interface FamilyGrades {
   children: ChildGrades[];

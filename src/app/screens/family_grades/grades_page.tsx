@@ -1,11 +1,11 @@
 import Grade from '@mui/icons-material/GradeOutlined';
 import { useCallback, useState } from 'react';
 import { childName } from '../../../core/rules/children';
-import { Online } from '../../kit/load_frame';
+import { Online } from '../../exchange/load_frame';
 import { EmptyState } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { readGrades } from './family_grades';

@@ -6,7 +6,6 @@ import { useState } from 'react';
 import { defaultBranding } from '../../../core/rules/branding';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import { AppBar, SettingsButton } from '../../kit/app_bar';
-import { BrandHeader } from '../../kit/brand';
 import { Fields } from '../../kit/fields/fields';
 import { submits } from '../../kit/fields/submits';
 import { PageIntro } from '../../kit/headings';
@@ -15,6 +14,7 @@ import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageBody, PageColumn } from '../../kit/page_frame';
 import { useAction } from '../../kit/use_action';
+import { BrandHeader } from '../../shared/brand';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
 

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { hhmm } from '../../../core/rules/days';
 import type { QueuedOp } from '../../../core/sync/queued_op';
 import { Callout } from '../../kit/notices';
-import { OpStatusChip } from '../../kit/sync/op_status_chip';
+import { OpStatusChip } from '../../shared/sync/op_status_chip';
 import { PK } from '../../theme/palette';
 
 /** What this device recorded last, with what the server made of it. */

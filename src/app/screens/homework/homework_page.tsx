@@ -1,9 +1,9 @@
 import MenuBook from '@mui/icons-material/MenuBookOutlined';
 import { useRef, useState } from 'react';
-import { Online } from '../../kit/load_frame';
+import { Online } from '../../exchange/load_frame';
 import { EmptyState } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { FamilyTabs } from '../../kit/parent_space/parent_tabs';
+import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { HomeworkContent, type HomeworkView } from './homework_content';
 import { readHomework } from './read_homework';

@@ -6,9 +6,9 @@ import { objects, text } from '../../../core/server/readers';
 import { dateFr, dueWord } from '../../format/dates';
 import { ds } from '../../format/texts';
 import { DetailFrame } from '../../kit/dialogs/detail_frame';
-import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import { IconTile } from '../../kit/icon_tile';
-import { subjectLook } from '../../kit/subject_look';
+import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
+import { subjectLook } from '../../shared/subject_look';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 

@@ -9,7 +9,7 @@ import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
-import { subjectLook } from '../../kit/subject_look';
+import { subjectLook } from '../../shared/subject_look';
 import { fgc, PK } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
 import { dueStatus } from './homework_lists';

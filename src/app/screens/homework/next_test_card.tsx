@@ -4,11 +4,11 @@ import { styled } from '@mui/material/styles';
 import { type Control, upcomingControls } from '../../../core/rules/upcoming_controls';
 import type { HomeworkCalendar } from '../../../core/server/endpoints/homework';
 import { text } from '../../../core/server/readers';
+import type { OptionalRead } from '../../exchange/optional_read';
+import { Unavailable } from '../../exchange/unavailable';
 import { dateFr, longDay } from '../../format/dates';
 import { Card2 } from '../../kit/cards';
 import { Nothing } from '../../kit/notices';
-import type { OptionalRead } from '../../kit/optional_read';
-import { Unavailable } from '../../kit/unavailable';
 import { PK } from '../../theme/palette';
 import { EVENT, hoursOf } from './calendar_days';
 

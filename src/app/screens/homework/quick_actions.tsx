@@ -8,7 +8,7 @@ import { ActionTile } from '../../kit/action_tile';
 import { Card2 } from '../../kit/cards';
 import type { Icon } from '../../kit/icon';
 import { Grid } from '../../kit/layout';
-import { type ParentSection, useGoParent } from '../../kit/parent_space/parent_sections';
+import { type ParentSection, useGoParent } from '../../shared/parent_space/parent_sections';
 import type { AppState } from '../../state/app_state';
 
 const places: readonly (readonly [icon: Icon, label: string, section: ParentSection])[] = [

@@ -9,7 +9,7 @@ import {
   homeworkSince,
 } from '../../../core/server/endpoints/homework';
 import { text } from '../../../core/server/readers';
-import { type OptionalRead, optional } from '../../kit/optional_read';
+import { type OptionalRead, optional } from '../../exchange/optional_read';
 
 /** How far back the lessons go. */
 const DAYS = 60;

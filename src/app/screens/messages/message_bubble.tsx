@@ -6,7 +6,7 @@ import { notifWhen } from '../../format/dates';
 import { ds } from '../../format/texts';
 import { oneLine } from '../../kit/cut_text';
 import { fileIcon } from '../../kit/fields/chosen_file';
-import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
+import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
 import { alpha, PK, PRIMARY } from '../../theme/palette';
 

@@ -5,17 +5,17 @@ import { errorMessage } from '../../../core/server/api_exception';
 import { messagingContacts } from '../../../core/server/endpoints/conversations';
 import { familyChildren } from '../../../core/server/endpoints/family';
 import { text } from '../../../core/server/readers';
-import { KidPicker } from '../../kit/children/kid_picker';
+import { useAnswer } from '../../exchange/use_answer';
 import { PageIntro } from '../../kit/headings';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
-import { FirstMessageForm } from '../../kit/messages/first_message_form';
-import { Recipients } from '../../kit/messages/recipients';
-import { useFirstMessage } from '../../kit/messages/use_first_message';
 import { Callout, Nothing } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { FamilyTabs } from '../../kit/parent_space/parent_tabs';
-import { useAnswer } from '../../kit/use_answer';
+import { KidPicker } from '../../shared/children/kid_picker';
+import { FirstMessageForm } from '../../shared/messages/first_message_form';
+import { Recipients } from '../../shared/messages/recipients';
+import { useFirstMessage } from '../../shared/messages/use_first_message';
+import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 
 /** Begins a conversation with people of the establishment who know one of the family's children. */

@@ -11,14 +11,14 @@ import {
 import { text } from '../../../core/server/readers';
 import { shortDateTimeFr, whenFr } from '../../format/dates';
 import { ds } from '../../format/texts';
-import { AnnImage } from '../../kit/ann_image';
-import { annLook } from '../../kit/ann_look';
 import { Primary } from '../../kit/buttons';
 import { DetailFrame } from '../../kit/dialogs/detail_frame';
-import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
+import { AnnImage } from '../../shared/ann_image';
+import { annLook } from '../../shared/ann_look';
+import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
 import { inkc, PK } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';

@@ -7,13 +7,13 @@ import type { Announcement } from '../../../core/server/endpoints/announcements'
 import { text } from '../../../core/server/readers';
 import { shortDateTimeFr } from '../../format/dates';
 import { ds } from '../../format/texts';
-import { AnnImage } from '../../kit/ann_image';
-import { annLook } from '../../kit/ann_look';
 import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
-import { isUnread } from '../../kit/notifications/notification_actions';
+import { AnnImage } from '../../shared/ann_image';
+import { annLook } from '../../shared/ann_look';
+import { isUnread } from '../../shared/notifications/notification_actions';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { tintedTone } from '../../theme/status_colors';

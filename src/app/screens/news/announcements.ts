@@ -1,7 +1,7 @@
 import { newestFirst } from '../../../core/rules/announcements';
 import type { Announcement, Appointment } from '../../../core/server/endpoints/announcements';
 import { objects, text } from '../../../core/server/readers';
-import { annLook } from '../../kit/ann_look';
+import { annLook } from '../../shared/ann_look';
 
 /** What is chosen above the list. Empty texts choose everything. */
 export interface Choice {

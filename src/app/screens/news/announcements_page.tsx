@@ -10,17 +10,17 @@ import {
   readAnnouncement,
 } from '../../../core/server/endpoints/announcements';
 import { myDocuments } from '../../../core/server/endpoints/documents';
+import { Online } from '../../exchange/load_frame';
+import { optional } from '../../exchange/optional_read';
+import type { Reload } from '../../exchange/use_page_load';
 import { ds } from '../../format/texts';
 import { useShowDetail } from '../../kit/dialogs/detail_frame';
 import { PageHead, PageIntro } from '../../kit/headings';
 import { Scroll, TwoCols } from '../../kit/layout';
-import { Online } from '../../kit/load_frame';
 import { Callout } from '../../kit/notices';
-import { isUnread } from '../../kit/notifications/notification_actions';
-import { optional } from '../../kit/optional_read';
 import { PageFrame } from '../../kit/page_frame';
-import { FamilyTabs } from '../../kit/parent_space/parent_tabs';
-import type { Reload } from '../../kit/use_page_load';
+import { isUnread } from '../../shared/notifications/notification_actions';
+import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { alpha, PRIMARY } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';

@@ -2,14 +2,14 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import Divider from '@mui/material/Divider';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../core/rules/days';
+import type { Problem } from '../../exchange/optional_read';
+import { Unavailable } from '../../exchange/unavailable';
 import { shortDateFr } from '../../format/dates';
 import { shiftMonth } from '../../kit/calendar/month';
 import { MonthGrid } from '../../kit/calendar/month_grid';
 import { Card2 } from '../../kit/cards';
 import { oneLine } from '../../kit/cut_text';
 import { Nothing } from '../../kit/notices';
-import type { Problem } from '../../kit/optional_read';
-import { Unavailable } from '../../kit/unavailable';
 import { PK } from '../../theme/palette';
 import type { CalendarEntry } from './announcements';
 

@@ -8,8 +8,8 @@ import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
-import { notifLook } from '../../kit/notifications/notif_look';
-import { isUnread } from '../../kit/notifications/notification_actions';
+import { notifLook } from '../../shared/notifications/notif_look';
+import { isUnread } from '../../shared/notifications/notification_actions';
 import { PK, PRIMARY, tonec } from '../../theme/palette';
 
 interface NotifCardProps {

@@ -4,15 +4,15 @@ import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
 import { type Announcement, announcementFile } from '../../../core/server/endpoints/announcements';
 import { myDocumentFile, type PublishedDocument } from '../../../core/server/endpoints/documents';
 import { text } from '../../../core/server/readers';
+import type { OptionalRead } from '../../exchange/optional_read';
+import { Unavailable } from '../../exchange/unavailable';
 import { shortDateFr } from '../../format/dates';
 import { ds } from '../../format/texts';
 import { Card2 } from '../../kit/cards';
-import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import { IconTile } from '../../kit/icon_tile';
 import { ListRow } from '../../kit/list_row';
 import { Nothing } from '../../kit/notices';
-import type { OptionalRead } from '../../kit/optional_read';
-import { Unavailable } from '../../kit/unavailable';
+import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
 import { calloutTones } from '../../theme/status_colors';
 

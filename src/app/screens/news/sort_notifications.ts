@@ -1,7 +1,7 @@
 import { inTime } from '../../../core/rules/days';
 import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
-import { isUnread } from '../../kit/notifications/notification_actions';
+import { isUnread } from '../../shared/notifications/notification_actions';
 
 const ranks = new Map([
   ['URGENTE', 0],

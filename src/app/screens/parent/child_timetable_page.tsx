@@ -4,13 +4,13 @@ import { withRight } from '../../../core/rules/children';
 import type { ServerVerbs } from '../../../core/server/api';
 import { childTimetable, familyChildren } from '../../../core/server/endpoints/family';
 import { text } from '../../../core/server/readers';
-import { KidPicker } from '../../kit/children/kid_picker';
+import { Online } from '../../exchange/load_frame';
 import { Scroll } from '../../kit/layout';
-import { Online } from '../../kit/load_frame';
 import { EmptyState } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
-import { StudentTimetable } from '../../kit/timetable/student_timetable';
+import { KidPicker } from '../../shared/children/kid_picker';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
+import { StudentTimetable } from '../../shared/timetable/student_timetable';
 import type { AppState } from '../../state/app_state';
 
 const TITLE = 'Emploi du temps';

@@ -11,12 +11,12 @@ import {
   type SectionAccess,
 } from '../../../core/server/endpoints/family_access';
 import { objects, text } from '../../../core/server/readers';
+import { PullToRefresh } from '../../exchange/pull_to_refresh';
 import { ds } from '../../format/texts';
 import { PageIntro } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
 import { StaleBanner, Waiting } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { PullToRefresh } from '../../kit/pull_to_refresh';
 import type { AppState } from '../../state/app_state';
 import { fillc, PK } from '../../theme/palette';
 import { AccessSwitch } from './family_access/access_switch';

@@ -7,13 +7,13 @@ import {
   type SentJustification,
 } from '../../../core/server/endpoints/attendance';
 import { text } from '../../../core/server/readers';
+import { usePageLoad } from '../../exchange/use_page_load';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
-import { usePageLoad } from '../../kit/use_page_load';
 import { usePage } from '../../navigation/navigator';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { confirmationOf, withSent } from './justify/justification';
 import { JustifyChild } from './justify/justify_child';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { MeetingSlot } from '../../../core/server/endpoints/meetings';
+import { Online } from '../../exchange/load_frame';
 import { Cols, Scroll } from '../../kit/layout';
-import { Online } from '../../kit/load_frame';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { MeetingList } from './meetings/meeting_list';
 import { MeetingRequest } from './meetings/meeting_request';

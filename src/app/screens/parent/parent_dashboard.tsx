@@ -6,13 +6,13 @@ import type { ConversationSummary } from '../../../core/server/endpoints/convers
 import type { PublishedDocument } from '../../../core/server/endpoints/documents';
 import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
-import { MonthStats } from '../../kit/attendance/month_stats';
+import type { OptionalRead } from '../../exchange/optional_read';
 import { Panel } from '../../kit/cards';
-import { ChildSelector } from '../../kit/children/child_selector';
 import { Scroll } from '../../kit/layout';
-import type { OptionalRead } from '../../kit/optional_read';
-import type { ParentTab } from '../../kit/parent_space/parent_tabs';
 import { useNavigator } from '../../navigation/navigator';
+import { MonthStats } from '../../shared/attendance/month_stats';
+import { ChildSelector } from '../../shared/children/child_selector';
+import type { ParentTab } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { DayStatus } from './dashboard/day_status';

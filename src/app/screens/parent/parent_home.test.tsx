@@ -8,12 +8,12 @@ import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';
 import type { Destinations } from '../../destinations';
 import { ds } from '../../format/texts';
-import { isUnread } from '../../kit/notifications/notification_actions';
-import { notificationsChanged } from '../../kit/notifications/notifications_changed';
 import { PageFrame } from '../../kit/page_frame';
-import { type ParentSection, useGoParent } from '../../kit/parent_space/parent_sections';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
+import { isUnread } from '../../shared/notifications/notification_actions';
+import { notificationsChanged } from '../../shared/notifications/notifications_changed';
+import { type ParentSection, useGoParent } from '../../shared/parent_space/parent_sections';
 import { ParentHome } from './parent_home';
 
 const NOTIFICATIONS = '/api/v1/me/notifications';

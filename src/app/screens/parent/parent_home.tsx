@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useHomeContent } from '../../kit/home/home_content';
-import { HomeFrame } from '../../kit/home/home_frame';
+import { useNavigator } from '../../navigation/navigator';
+import { useHomeContent } from '../../shared/home/home_content';
+import { HomeFrame } from '../../shared/home/home_frame';
 import {
   isHomeSection,
   ParentPage,
   type ParentSection,
   ShellScopeProvider,
   sectionOfTab,
-} from '../../kit/parent_space/parent_sections';
-import { type ParentTab, parentTabRequest } from '../../kit/parent_space/parent_tabs';
-import { useNavigator } from '../../navigation/navigator';
+} from '../../shared/parent_space/parent_sections';
+import { type ParentTab, parentTabRequest } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { ParentSectionPage } from './home/parent_section_page';

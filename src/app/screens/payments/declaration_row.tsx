@@ -6,7 +6,7 @@ import { dateFr } from '../../format/dates';
 import { ds, joined } from '../../format/texts';
 import { FactRow } from '../../kit/list_row';
 import { Tag } from '../../kit/marks';
-import { operatorLabels } from '../../kit/payments/operators';
+import { operatorLabels } from '../../shared/payments/operators';
 import { declarationStatus } from './statuses';
 
 interface DeclarationRowProps {

@@ -13,9 +13,9 @@ import {
   type SchoolPayments,
 } from '../../../core/server/endpoints/payments';
 import { count, isObject, object, objects, text, textOrNull } from '../../../core/server/readers';
+import { together } from '../../exchange/together';
 import { ds } from '../../format/texts';
-import { childSexes } from '../../kit/children/child_sexes';
-import { together } from '../../kit/together';
+import { childSexes } from '../../shared/children/child_sexes';
 import type { PayableLine } from './online/chosen_part';
 
 /** What a family owes and has paid, once its children have their names. */

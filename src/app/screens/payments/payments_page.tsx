@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Online } from '../../kit/load_frame';
+import { Online } from '../../exchange/load_frame';
+import type { Reload } from '../../exchange/use_page_load';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
-import type { Reload } from '../../kit/use_page_load';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { type FamilyAccount, readAccount } from './family_account';

@@ -1,8 +1,8 @@
 import Button from '@mui/material/Button';
 import { receipt } from '../../../core/server/endpoints/payments';
 import { ds } from '../../format/texts';
-import { useOpenProtected } from '../../kit/file_preview/use_open_protected';
 import type { Icon } from '../../kit/icon';
+import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
 
 interface ReceiptButtonProps {

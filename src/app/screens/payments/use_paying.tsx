@@ -8,9 +8,9 @@ import {
   startOnlinePayment,
 } from '../../../core/server/endpoints/payments';
 import { count, numberOrNull, object, text, textOrNull } from '../../../core/server/readers';
-import { followPayment } from '../../kit/payments/follow_payment';
-import type { Reload } from '../../kit/use_page_load';
+import type { Reload } from '../../exchange/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
+import { followPayment } from '../../shared/payments/follow_payment';
 import type { AppState } from '../../state/app_state';
 import { DeclarePage } from './declare/declare_page';
 import {

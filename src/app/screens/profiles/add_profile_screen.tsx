@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useDestinations } from '../../destinations';
-import { confirmCertificate } from '../../kit/connection/certificate_dialog';
-import { scanConfigQr } from '../../kit/connection/scan_page';
 import { useSnack } from '../../navigation/messenger_host';
 import { useBackGuard, useNavigator } from '../../navigation/navigator';
+import { confirmCertificate } from '../../shared/connection/certificate_dialog';
+import { scanConfigQr } from '../../shared/connection/scan_page';
 import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
 import { ConnectionStep } from './connection_step';

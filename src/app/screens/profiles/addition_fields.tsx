@@ -1,6 +1,6 @@
 import ShieldOutlined from '@mui/icons-material/ShieldOutlined';
 import { MInfo } from '../../kit/notices';
-import { PasswordField, SecondFactorField, UsernameField } from '../../kit/sign_in/sign_in_fields';
+import { PasswordField, SecondFactorField, UsernameField } from '../../shared/sign_in/sign_in_fields';
 import type { ProfileAddition } from './profile_addition';
 
 /** User name and password, then the second factor where the account has one. */

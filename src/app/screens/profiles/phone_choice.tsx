@@ -3,10 +3,10 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { plural } from '../../format/texts';
 import { SettingsButton } from '../../kit/app_bar';
-import { TorquelinLogo } from '../../kit/brand';
 import { MBtn } from '../../kit/buttons';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
-import { WelcomeColumn } from '../../kit/welcome/welcome_page';
+import { TorquelinLogo } from '../../shared/brand';
+import { WelcomeFill } from '../../shared/welcome/welcome_fill';
+import { WelcomeColumn } from '../../shared/welcome/welcome_page';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 

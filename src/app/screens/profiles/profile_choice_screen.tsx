@@ -1,11 +1,11 @@
 import { type AppProfile, sortedProfiles } from '../../../core/rules/profiles';
 import { useDestinations } from '../../destinations';
-import { ProfileCard } from '../../kit/profiles/profile_card';
-import { useProfileSessions } from '../../kit/profiles/profile_sessions';
-import { parkedStatus } from '../../kit/profiles/profile_status';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
+import { ProfileCard } from '../../shared/profiles/profile_card';
+import { useProfileSessions } from '../../shared/profiles/profile_sessions';
+import { parkedStatus } from '../../shared/profiles/profile_status';
 import type { AppState } from '../../state/app_state';
 import { MOST_PROFILES } from '../../state/profiles';
 import { useIsWide } from '../../use_is_wide';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { WelcomePage } from '../../kit/welcome/welcome_page';
+import { WelcomePage } from '../../shared/welcome/welcome_page';
 
 /** A page about the profiles of the device. `margin-top: auto` on a child pushes it to the bottom. */
 export function ProfilePage(page: ComponentProps<typeof WelcomePage>) {

@@ -6,9 +6,9 @@ import { createPracticeSchool } from '../../../../practice/school';
 import { startApp } from '../../../testing/practice_app';
 import { type PracticeDevice, practiceDevice } from '../../../testing/practice_device';
 import type { Destinations } from '../../destinations';
-import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../kit/profiles/profile_header';
 import { pages } from '../../pages';
 import { BrindeloApp } from '../../root/brindelo_app';
+import { HeaderSpaceLabel, HeaderSwitchArea, ProfileBanner } from '../../shared/profiles/profile_header';
 
 /** The header that every home has, and nothing else. */
 const Home: Destinations['TeacherHome'] = ({ app }) => (

@@ -3,8 +3,8 @@ import PersonRemove from '@mui/icons-material/PersonRemoveOutlined';
 import { styled } from '@mui/material/styles';
 import type { AppProfile } from '../../../core/rules/profiles';
 import { MBtn } from '../../kit/buttons';
-import { ProfileCard } from '../../kit/profiles/profile_card';
 import { usePage } from '../../navigation/navigator';
+import { ProfileCard } from '../../shared/profiles/profile_card';
 import { fgc, fillc, PK } from '../../theme/palette';
 
 /** Closes with true when the person agrees to what a removal means. */

@@ -2,7 +2,7 @@ import ApartmentOutlined from '@mui/icons-material/ApartmentOutlined';
 import QrCode2 from '@mui/icons-material/QrCode2';
 import { MBtn } from '../../kit/buttons';
 import { MInfo } from '../../kit/notices';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { WelcomeField } from '../../shared/welcome/welcome_field';
 import type { SearchProblem } from './addition_texts';
 import type { ProfileAddition } from './profile_addition';
 import { StepForm } from './step_form';

@@ -2,9 +2,9 @@ import Tune from '@mui/icons-material/Tune';
 import VerifiedUserOutlined from '@mui/icons-material/VerifiedUserOutlined';
 import { styled } from '@mui/material/styles';
 import { plural } from '../../format/texts';
-import { TorquelinLogo } from '../../kit/brand';
 import { MBtn } from '../../kit/buttons';
-import { WelcomeFill } from '../../kit/welcome/welcome_fill';
+import { TorquelinLogo } from '../../shared/brand';
+import { WelcomeFill } from '../../shared/welcome/welcome_fill';
 import { fgc, fillc, PK } from '../../theme/palette';
 import type { ChoiceLayoutProps } from './phone_choice';
 

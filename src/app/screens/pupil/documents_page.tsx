@@ -1,7 +1,7 @@
 import OpenInNew from '@mui/icons-material/OpenInNew';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
 import { studentDocumentFile, studentDocuments } from '../../../core/server/endpoints/pupil';
-import { OfficialDocuments } from '../../kit/official_documents';
+import { OfficialDocuments } from '../../shared/official_documents';
 import type { AppState } from '../../state/app_state';
 import { StatusColors } from '../../theme/status_colors';
 

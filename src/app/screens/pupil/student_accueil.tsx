@@ -1,5 +1,5 @@
 import { isoDay } from '../../../core/rules/days';
-import { Online } from '../../kit/load_frame';
+import { Online } from '../../exchange/load_frame';
 import type { AppState } from '../../state/app_state';
 import { useNow } from '../../use_now';
 import { loadDay } from './day/load_day';

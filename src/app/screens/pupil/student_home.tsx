@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { text } from '../../../core/server/readers';
 import { classeEtSerie, joined } from '../../format/texts';
-import { useHomeContent } from '../../kit/home/home_content';
-import { HomeFrame } from '../../kit/home/home_frame';
 import { useNavigator } from '../../navigation/navigator';
+import { useHomeContent } from '../../shared/home/home_content';
+import { HomeFrame } from '../../shared/home/home_frame';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { PhoneShell } from './home/phone_shell';

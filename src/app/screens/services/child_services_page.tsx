@@ -1,13 +1,13 @@
 import Apps from '@mui/icons-material/Apps';
 import People from '@mui/icons-material/People';
+import { Online } from '../../exchange/load_frame';
+import type { Reload } from '../../exchange/use_page_load';
 import { ds } from '../../format/texts';
 import { PageHead, PageIntro } from '../../kit/headings';
 import { Scroll } from '../../kit/layout';
-import { Online } from '../../kit/load_frame';
 import { Callout, EmptyState } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
-import type { Reload } from '../../kit/use_page_load';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { ChildCard } from './child_services/child_card';

@@ -1,7 +1,7 @@
 import { myServiceRequest } from '../../../core/server/endpoints/services';
-import { Online } from '../../kit/load_frame';
+import { Online } from '../../exchange/load_frame';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { RequestDetail } from './request_detail/request_detail';
 

@@ -1,11 +1,11 @@
 import Restaurant from '@mui/icons-material/Restaurant';
+import { Online } from '../../exchange/load_frame';
+import type { Reload } from '../../exchange/use_page_load';
 import { ds } from '../../format/texts';
 import { Cols, Scroll } from '../../kit/layout';
-import { Online } from '../../kit/load_frame';
 import { EmptyState } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { ParentTabs } from '../../kit/parent_space/parent_tabs';
-import type { Reload } from '../../kit/use_page_load';
+import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { DocumentRequestsPanel } from './document_requests/document_requests_panel';
 import type { ReloadRequests } from './document_requests/use_document_requests';

@@ -8,12 +8,12 @@ import {
   saveNotificationPreference,
 } from '../../../core/server/endpoints/child_services';
 import { text } from '../../../core/server/readers';
+import { optional } from '../../exchange/optional_read';
+import type { Reload } from '../../exchange/use_page_load';
 import { Panel } from '../../kit/cards';
 import { SwitchRow } from '../../kit/fields/switch_row';
 import { Section } from '../../kit/headings';
-import { optional } from '../../kit/optional_read';
 import { useAction } from '../../kit/use_action';
-import type { Reload } from '../../kit/use_page_load';
 import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';

@@ -1,8 +1,8 @@
 import Slideshow from '@mui/icons-material/Slideshow';
 import SupportAgent from '@mui/icons-material/SupportAgent';
 import { useDestinations } from '../../destinations';
-import { showHelpContact } from '../../kit/connection/help_contact';
 import { useNavigator, usePage, useRootNavigator } from '../../navigation/navigator';
+import { showHelpContact } from '../../shared/connection/help_contact';
 import type { AppState } from '../../state/app_state';
 import { Sec, SetCard, SetRow } from './set_card';
 

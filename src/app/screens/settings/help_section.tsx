@@ -10,10 +10,10 @@ import {
 } from '../../../core/server/endpoints/support';
 import { text } from '../../../core/server/readers';
 import { useDestinations } from '../../destinations';
-import { useOpenDownloaded } from '../../kit/file_preview/open_downloaded';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
+import { useOpenDownloaded } from '../../shared/file_preview/open_downloaded';
 import type { AppState } from '../../state/app_state';
 import { StatusColors } from '../../theme/status_colors';
 import { SetCard, SetRow } from './set_card';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { SwitchRow } from '../../kit/fields/switch_row';
-import { useVieLocal } from '../../kit/life/use_vie_local';
+import { useVieLocal } from '../../shared/life/use_vie_local';
 import type { AppState } from '../../state/app_state';
 import { Sec, SetCard } from './set_card';
 

@@ -1,5 +1,5 @@
 import { MInfo } from '../../kit/notices';
-import { SecondFactorField } from '../../kit/sign_in/sign_in_fields';
+import { SecondFactorField } from '../../shared/sign_in/sign_in_fields';
 import { LoginForm } from './login_form';
 import type { LoginState } from './login_state';
 import { SubmitButton } from './submit_button';

@@ -1,7 +1,7 @@
 import PersonOutline from '@mui/icons-material/PersonOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { submits } from '../../kit/fields/submits';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { WelcomeField } from '../../shared/welcome/welcome_field';
 import { PK } from '../../theme/palette';
 import { SubmitButton } from './submit_button';
 

@@ -2,7 +2,7 @@ import LockOutlined from '@mui/icons-material/LockOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { Waiting } from '../../kit/notices';
-import { welcomeText } from '../../kit/welcome/text_styles';
+import { welcomeText } from '../../shared/welcome/text_styles';
 import type { LoginState } from './login_state';
 import { PinPad } from './pin_pad';
 

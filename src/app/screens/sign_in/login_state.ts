@@ -2,7 +2,7 @@ import { type AppMode, personalModes } from '../../../core/rules/app_mode';
 import { quickUnlockErrorMessage } from '../../../core/rules/code_deverrouillage';
 import { isWrongRole, loginErrorMessage } from '../../../core/rules/sign_in_errors';
 import { health } from '../../../core/server/endpoints/session';
-import { SignInForm, type SignInSteps } from '../../kit/sign_in/sign_in_form';
+import { SignInForm, type SignInSteps } from '../../shared/sign_in/sign_in_form';
 import type { AppState } from '../../state/app_state';
 import { announcedEdition } from '../../state/configuration';
 

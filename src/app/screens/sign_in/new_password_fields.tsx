@@ -1,8 +1,8 @@
 import LockOutlined from '@mui/icons-material/LockOutlined';
 import { useState } from 'react';
 import { newPasswordProblem, newPasswordReady } from '../../../core/rules/new_password';
-import { ShowPassword } from '../../kit/sign_in/show_password';
-import { WelcomeField } from '../../kit/welcome/welcome_field';
+import { ShowPassword } from '../../shared/sign_in/show_password';
+import { WelcomeField } from '../../shared/welcome/welcome_field';
 
 /** A new password, typed twice: a page keeps it, and hands it to its fields. */
 export function useNewPassword() {

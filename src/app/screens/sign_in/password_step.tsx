@@ -2,7 +2,7 @@ import Login from '@mui/icons-material/Login';
 import { modeLabel } from '../../../core/rules/app_mode';
 import { MInfo } from '../../kit/notices';
 import { Segments } from '../../kit/segments';
-import { PasswordField, UsernameField } from '../../kit/sign_in/sign_in_fields';
+import { PasswordField, UsernameField } from '../../shared/sign_in/sign_in_fields';
 import type { AppState } from '../../state/app_state';
 import { LoginForm } from './login_form';
 import { LoginLinks } from './login_links';

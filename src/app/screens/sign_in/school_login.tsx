@@ -1,9 +1,9 @@
 import { styled } from '@mui/material/styles';
-import { TorquelinLogo } from '../../kit/brand';
 import { InView } from '../../kit/in_view';
 import { MInfo } from '../../kit/notices';
-import { AdminRequiredPanel } from '../../kit/sign_in/admin_required_panel';
-import { welcomeTitle } from '../../kit/welcome/text_styles';
+import { TorquelinLogo } from '../../shared/brand';
+import { AdminRequiredPanel } from '../../shared/sign_in/admin_required_panel';
+import { welcomeTitle } from '../../shared/welcome/text_styles';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { CodeStep } from './code_step';

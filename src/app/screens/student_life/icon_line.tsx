@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { Icon } from '../../kit/icon';
-import { lifeGreen } from '../../kit/life/life_pieces';
+import { lifeGreen } from '../../shared/life/life_pieces';
 
 /** One thing among several, after its mark. */
 export function IconLine({ icon: LineIcon, children }: { icon: Icon; children: ReactNode }) {

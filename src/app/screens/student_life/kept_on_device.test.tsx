@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { vieLocalOf } from '../../kit/life/vie_local_of';
+import { vieLocalOf } from '../../shared/life/vie_local_of';
 import { VieSpace } from './vie_space';
 
 const id = (key: string) => browser.getByTestId(key);

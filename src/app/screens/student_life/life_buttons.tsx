@@ -1,7 +1,7 @@
 import ArrowForward from '@mui/icons-material/ArrowForward';
 import { ActionBar } from '../../kit/action_bar';
 import { MBtn } from '../../kit/buttons';
-import { lifeAccent, lifeInk } from '../../kit/life/life_pieces';
+import { lifeAccent, lifeInk } from '../../shared/life/life_pieces';
 
 interface LifeButton {
   label: string;

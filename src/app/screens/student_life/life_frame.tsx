@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { lifeBg, lifeInk } from '../../kit/life/life_pieces';
 import { PageBody, PageColumn } from '../../kit/page_frame';
+import { lifeBg, lifeInk } from '../../shared/life/life_pieces';
 
 interface LifeFrameProps {
   /** Begins with its `LifeHeader`. */

@@ -1,10 +1,10 @@
 import WbTwilight from '@mui/icons-material/WbTwilightOutlined';
 import type { ReactNode } from 'react';
 import { ApiException } from '../../../core/server/api_exception';
-import { LoadFailure } from '../../kit/load_failure';
+import { LoadFailure } from '../../exchange/load_failure';
+import type { Load } from '../../exchange/page_load';
+import { type Reload, usePageLoad } from '../../exchange/use_page_load';
 import { EmptyState, Waiting } from '../../kit/notices';
-import type { Load } from '../../kit/page_load';
-import { type Reload, usePageLoad } from '../../kit/use_page_load';
 import type { AppState } from '../../state/app_state';
 
 interface LifeLoadProps<T> {

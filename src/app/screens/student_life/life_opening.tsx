@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { Icon } from '../../kit/icon';
 import { IconTile } from '../../kit/icon_tile';
-import { lifeMuted } from '../../kit/life/life_pieces';
+import { lifeMuted } from '../../shared/life/life_pieces';
 
 interface LifeOpeningProps {
   icon: Icon;

@@ -15,7 +15,7 @@ import Work from '@mui/icons-material/WorkOutlineOutlined';
 import type { LifeTheme } from '../../../core/server/endpoints/life_game';
 import type { Icon } from '../../kit/icon';
 import { IconTile } from '../../kit/icon_tile';
-import { lifeAccent } from '../../kit/life/life_pieces';
+import { lifeAccent } from '../../shared/life/life_pieces';
 import { tonec } from '../../theme/palette';
 
 const icons = new Map<unknown, Icon>([

@@ -1,7 +1,7 @@
 import Support from '@mui/icons-material/SupportOutlined';
 import { useDestinations } from '../../destinations';
-import { LifeNote } from '../../kit/life/life_pieces';
 import { useNavigator } from '../../navigation/navigator';
+import { LifeNote } from '../../shared/life/life_pieces';
 import type { AppState } from '../../state/app_state';
 import { fgc, fillc } from '../../theme/palette';
 

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
-import { fitToPlace } from '../../kit/welcome/fit_to_place';
+import { fitToPlace } from '../../shared/welcome/fit_to_place';
 
 /** Text that keeps to its own lines, made smaller where its place is too narrow for them. */
 export function FitLine({ children }: { children: ReactNode }) {

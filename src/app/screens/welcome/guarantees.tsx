@@ -3,7 +3,7 @@ import KeyOutlined from '@mui/icons-material/KeyOutlined';
 import PersonOutlineRounded from '@mui/icons-material/PersonOutlineRounded';
 import WifiOffRounded from '@mui/icons-material/WifiOffRounded';
 import { styled } from '@mui/material/styles';
-import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
+import type { WelcomeTexts } from '../../shared/welcome/welcome_texts';
 import type { DataHosting } from '../../state/welcome';
 import { fgc, fillc, PK } from '../../theme/palette';
 import { FitLine } from './fit_line';

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import university from '../../../assets/accueil/fond-academy-1.webp';
 import school from '../../../assets/accueil/fond-ecole.webp';
 import type { AppMode } from '../../../core/rules/app_mode';
-import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
+import type { WelcomeTexts } from '../../shared/welcome/welcome_texts';
 import { alpha, fillc, pagec } from '../../theme/palette';
 import { FitLine } from './fit_line';
 import { SMALL_PHONE, Title, WIDE } from './look';

@@ -8,7 +8,7 @@ import PersonOff from '@mui/icons-material/PersonOff';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import { styled } from '@mui/material/styles';
 import { oneLine } from '../../kit/cut_text';
-import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
+import type { WelcomeTexts } from '../../shared/welcome/welcome_texts';
 import { alpha, fillc, PK, pfill } from '../../theme/palette';
 import { BLUE, GREY, INK, WIDE } from './look';
 

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { AppMode } from '../../../core/rules/app_mode';
-import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
+import type { WelcomeTexts } from '../../shared/welcome/welcome_texts';
 import type { DataHosting } from '../../state/welcome';
 import { fillc } from '../../theme/palette';
 import { Swoosh } from './artwork';

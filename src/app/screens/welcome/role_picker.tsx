@@ -9,7 +9,7 @@ import { useId } from 'react';
 import { type AppMode, modeLabel } from '../../../core/rules/app_mode';
 import { oneLine } from '../../kit/cut_text';
 import type { Icon } from '../../kit/icon';
-import type { WelcomeTexts } from '../../kit/welcome/welcome_texts';
+import type { WelcomeTexts } from '../../shared/welcome/welcome_texts';
 import { fgc, fillc, linec, PK } from '../../theme/palette';
 import { BLUE, INK, WIDE } from './look';
 

@@ -1,7 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { TorquelinLogo } from '../../kit/brand';
-import { useWelcomeWide } from '../../kit/welcome/use_welcome_wide';
+import { TorquelinLogo } from '../../shared/brand';
+import { useWelcomeWide } from '../../shared/welcome/use_welcome_wide';
 import { INK, WIDE } from './look';
 
 interface TopLineProps {

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { LifeHeader } from '../../kit/life/life_pieces';
 import { PageBody, PageColumn } from '../../kit/page_frame';
+import { LifeHeader } from '../../shared/life/life_pieces';
 import { pagec } from '../../theme/palette';
 
 interface WordFrameProps {

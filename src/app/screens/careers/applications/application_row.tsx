@@ -5,7 +5,7 @@ import type { Application, Offer } from '../../../../core/server/endpoints/caree
 import { object, whole } from '../../../../core/server/readers';
 import { hdm } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
+import { gameInk } from '../../../shared/game/game_colors';
 import { alpha, fgc, fillc, linec, PK } from '../../../theme/palette';
 import { OfferPill, OrgLogo } from '../careers_pieces';
 import { beforeHour } from './before_hour';

@@ -8,13 +8,13 @@ import {
   type Offer,
 } from '../../../../core/server/endpoints/careers';
 import { object, objects } from '../../../../core/server/readers';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { ConfirmDialog, SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { Waiting } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
-import { usePageLoad } from '../../../kit/use_page_load';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK } from '../../../theme/palette';

@@ -9,7 +9,7 @@ import { groupInt } from '../../../format/amounts';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
-import { GameCard } from '../../../kit/game/game_pieces';
+import { GameCard } from '../../../shared/game/game_pieces';
 import { PK } from '../../../theme/palette';
 import { careersBlue, careersRed } from '../careers_pieces';
 import { documentSize, type Letter } from './application';

@@ -12,16 +12,16 @@ import {
   type OfferWhole,
 } from '../../../../core/server/endpoints/careers';
 import { objects } from '../../../../core/server/readers';
+import { together } from '../../../exchange/together';
+import { usePageLoad } from '../../../exchange/use_page_load';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
-import { GamePage } from '../../../kit/game/game_page';
-import { BigButton } from '../../../kit/game/game_pieces';
-import { together } from '../../../kit/together';
 import { useAction } from '../../../kit/use_action';
-import { usePageLoad } from '../../../kit/use_page_load';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useBackGuard, usePage } from '../../../navigation/navigator';
+import { GamePage } from '../../../shared/game/game_page';
+import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { CareersError, careersBlue, careersFailure } from '../careers_pieces';
 import {

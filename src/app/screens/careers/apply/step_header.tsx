@@ -1,7 +1,7 @@
 import Check from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import { drawnText } from '../../../kit/cut_text';
-import { gameInk } from '../../../kit/game/game_colors';
+import { gameInk } from '../../../shared/game/game_colors';
 import { fillc, PK, solidc } from '../../../theme/palette';
 
 /** The two steps of an application, and the one that shows. */

@@ -1,9 +1,9 @@
 import Lightbulb from '@mui/icons-material/LightbulbOutlined';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
-import { gameInk, gameMuted } from '../../../kit/game/game_colors';
-import { GameCard } from '../../../kit/game/game_pieces';
 import type { Icon } from '../../../kit/icon';
+import { gameInk, gameMuted } from '../../../shared/game/game_colors';
+import { GameCard } from '../../../shared/game/game_pieces';
 import { PK, tonec } from '../../../theme/palette';
 import { careersBlue } from '../careers_pieces';
 

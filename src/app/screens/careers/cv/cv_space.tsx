@@ -1,7 +1,7 @@
 import { cvList } from '../../../../core/server/endpoints/careers';
-import { GamePage } from '../../../kit/game/game_page';
-import { Loaded } from '../../../kit/load_frame';
-import { usePageLoad } from '../../../kit/use_page_load';
+import { Loaded } from '../../../exchange/load_frame';
+import { usePageLoad } from '../../../exchange/use_page_load';
+import { GamePage } from '../../../shared/game/game_page';
 import type { AppState } from '../../../state/app_state';
 import { CareersLoad } from '../careers_load';
 import { CvVersionsList } from './space/cv_versions_list';

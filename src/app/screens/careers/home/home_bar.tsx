@@ -5,8 +5,8 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { MBtn } from '../../../kit/buttons';
-import { gameInk } from '../../../kit/game/game_colors';
 import { usePage } from '../../../navigation/navigator';
+import { gameInk } from '../../../shared/game/game_colors';
 import { careersBlue } from '../careers_pieces';
 
 interface HomeBarProps {

@@ -9,7 +9,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { OfferInList } from '../../../../core/server/endpoints/careers';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
+import { gameInk } from '../../../shared/game/game_colors';
 import { fgc, linec, PK, PRIMARY, solidc } from '../../../theme/palette';
 import { careersBlue, careersGreen, careersOrange, OfferPill, OrgLogo, Pills } from '../careers_pieces';
 import { kindLook } from '../offer_looks';

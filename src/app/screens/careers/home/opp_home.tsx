@@ -8,16 +8,16 @@ import {
   type OfferInList,
 } from '../../../../core/server/endpoints/careers';
 import { numberOrNull, objects } from '../../../../core/server/readers';
+import { Loaded } from '../../../exchange/load_frame';
+import { together } from '../../../exchange/together';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
-import { gameBg } from '../../../kit/game/game_colors';
 import { Scroll } from '../../../kit/layout';
-import { Loaded } from '../../../kit/load_frame';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { Segments } from '../../../kit/segments';
-import { together } from '../../../kit/together';
-import { usePageLoad } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
+import { gameBg } from '../../../shared/game/game_colors';
 import type { AppState } from '../../../state/app_state';
 import { Applications } from '../applications/applications';
 import { Bookmarks } from '../bookmarks';

@@ -1,8 +1,8 @@
 import { carrApply, type OfferWhole } from '../../../../core/server/endpoints/careers';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

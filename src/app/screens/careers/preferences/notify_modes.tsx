@@ -3,7 +3,7 @@ import Remove from '@mui/icons-material/Remove';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import { RadioRows } from '../../../kit/fields/radio_rows';
-import { gameInk } from '../../../kit/game/game_colors';
+import { gameInk } from '../../../shared/game/game_colors';
 
 interface NotifyModesProps {
   mode: string;

@@ -1,6 +1,6 @@
 import { carrPreferences } from '../../../../core/server/endpoints/careers';
-import { GamePage } from '../../../kit/game/game_page';
-import { usePageLoad } from '../../../kit/use_page_load';
+import { usePageLoad } from '../../../exchange/use_page_load';
+import { GamePage } from '../../../shared/game/game_page';
 import type { AppState } from '../../../state/app_state';
 import { CareersLoad } from '../careers_load';
 import { PrefsForm } from './prefs_form';

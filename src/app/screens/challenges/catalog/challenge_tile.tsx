@@ -2,10 +2,10 @@ import { styled } from '@mui/material/styles';
 import type { Challenge } from '../../../../core/server/endpoints/challenges';
 import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
-import { GameCard, GameChip } from '../../../kit/game/game_pieces';
-import { levelName } from '../../../kit/game/game_words';
 import { Tag } from '../../../kit/marks';
+import { gameInk } from '../../../shared/game/game_colors';
+import { GameCard, GameChip } from '../../../shared/game/game_pieces';
+import { levelName } from '../../../shared/game/game_words';
 import { fgc, PK, tonec } from '../../../theme/palette';
 
 const statuses = new Map([

@@ -2,12 +2,12 @@ import TrackChanges from '@mui/icons-material/TrackChangesOutlined';
 import { useState } from 'react';
 import { gameCatalog } from '../../../../core/server/endpoints/challenges';
 import { objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
-import { gameLevels } from '../../../kit/game/game_words';
 import { PageIntro } from '../../../kit/headings';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { EmptyState } from '../../../kit/notices';
+import { gameLevels } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { ChallengeTiles, OfLevel } from './challenge_tiles';
 

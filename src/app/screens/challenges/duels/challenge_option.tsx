@@ -2,7 +2,7 @@ import RadioOn from '@mui/icons-material/RadioButtonChecked';
 import RadioOff from '@mui/icons-material/RadioButtonUnchecked';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { gameBlue, gameInk } from '../../../kit/game/game_colors';
+import { gameBlue, gameInk } from '../../../shared/game/game_colors';
 import { PK, tonec } from '../../../theme/palette';
 
 interface ChallengeOptionProps {

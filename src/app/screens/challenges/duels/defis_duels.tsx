@@ -1,6 +1,6 @@
 import { duels } from '../../../../core/server/endpoints/duels';
+import { Online } from '../../../exchange/load_frame';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import type { AppState } from '../../../state/app_state';
 import { DuelsList } from './duels_list';
 

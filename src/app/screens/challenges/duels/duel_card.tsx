@@ -3,8 +3,8 @@ import type { GamePerson } from '../../../../core/server/endpoints/challenges';
 import type { DuelInShort } from '../../../../core/server/endpoints/duels';
 import { object } from '../../../../core/server/readers';
 import { ds, joined } from '../../../format/texts';
-import { GameCard } from '../../../kit/game/game_pieces';
-import { levelName } from '../../../kit/game/game_words';
+import { GameCard } from '../../../shared/game/game_pieces';
+import { levelName } from '../../../shared/game/game_words';
 import { OpponentLine } from './opponent_line';
 
 interface DuelCardProps {

@@ -12,20 +12,20 @@ import {
   type Opponent,
 } from '../../../../core/server/endpoints/duels';
 import { isObject, objects, whole } from '../../../../core/server/readers';
+import { Loaded } from '../../../exchange/load_frame';
+import { together } from '../../../exchange/together';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { ds, joined } from '../../../format/texts';
 import { Fields } from '../../../kit/fields/fields';
-import { gameViolet } from '../../../kit/game/game_colors';
-import { gameFailure } from '../../../kit/game/game_failure';
-import { GamePage } from '../../../kit/game/game_page';
-import { BigButton, GameTitle } from '../../../kit/game/game_pieces';
-import { levelName } from '../../../kit/game/game_words';
-import { Loaded } from '../../../kit/load_frame';
 import { AcadInfo } from '../../../kit/notices';
-import { together } from '../../../kit/together';
 import { useAction } from '../../../kit/use_action';
-import { usePageLoad } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
+import { gameViolet } from '../../../shared/game/game_colors';
+import { gameFailure } from '../../../shared/game/game_failure';
+import { GamePage } from '../../../shared/game/game_page';
+import { BigButton, GameTitle } from '../../../shared/game/game_pieces';
+import { levelName } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
 import { ChallengeOption } from './challenge_option';

@@ -1,7 +1,7 @@
 import type { GamePerson } from '../../../../core/server/endpoints/challenges';
 import { ds } from '../../../format/texts';
-import { PlayerDisc } from '../../../kit/game/game_pieces';
-import { playerInitials } from '../../../kit/game/game_words';
+import { PlayerDisc } from '../../../shared/game/game_pieces';
+import { playerInitials } from '../../../shared/game/game_words';
 
 /** Whoever the student plays against. */
 export function OpponentDisc({ person, size }: { person: GamePerson; size: number }) {

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { GamePerson } from '../../../../core/server/endpoints/challenges';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
+import { gameInk } from '../../../shared/game/game_colors';
 import { PK } from '../../../theme/palette';
 import { OpponentDisc } from './opponent_disc';
 

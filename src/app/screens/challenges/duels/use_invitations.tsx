@@ -1,8 +1,8 @@
 import { acceptDuel, refuseDuel } from '../../../../core/server/endpoints/duels';
-import { gameFailure } from '../../../kit/game/game_failure';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
+import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 import { DuelPlay } from '../live_duel/duel_play';
 

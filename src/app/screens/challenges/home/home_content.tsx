@@ -11,11 +11,11 @@ import type {
 } from '../../../../core/server/endpoints/challenges';
 import { isObject, object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { GameStack } from '../../../kit/game/game_cols';
-import { GameCard, GameTitle } from '../../../kit/game/game_pieces';
 import { IconTile } from '../../../kit/icon_tile';
 import { AcadInfo } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
+import { GameStack } from '../../../shared/game/game_cols';
+import { GameCard, GameTitle } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK } from '../../../theme/palette';
 import { ChallengeTile } from '../catalog/challenge_tile';

@@ -2,9 +2,9 @@ import type { DuelInvitation, GamePerson } from '../../../../core/server/endpoin
 import { object } from '../../../../core/server/readers';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
-import { gameViolet } from '../../../kit/game/game_colors';
-import { GameCard } from '../../../kit/game/game_pieces';
 import { useNavigator } from '../../../navigation/navigator';
+import { gameViolet } from '../../../shared/game/game_colors';
+import { GameCard } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { InviteScreen } from '../duels/invite_screen';
 import { OpponentLine } from '../duels/opponent_line';

@@ -3,9 +3,9 @@ import SportsMartialArts from '@mui/icons-material/SportsMartialArtsOutlined';
 import TrackChanges from '@mui/icons-material/TrackChangesOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { gameBlue, gameInk, gameViolet } from '../../../kit/game/game_colors';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
+import { gameBlue, gameInk, gameViolet } from '../../../shared/game/game_colors';
 import { alpha, PK, tonec } from '../../../theme/palette';
 
 interface ModesProps {

@@ -7,16 +7,16 @@ import {
   proposeRematch,
 } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
-import { gameViolet } from '../../../kit/game/game_colors';
-import { gameFailure } from '../../../kit/game/game_failure';
-import { BigButton } from '../../../kit/game/game_pieces';
 import { Tag } from '../../../kit/marks';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
+import { gameViolet } from '../../../shared/game/game_colors';
+import { gameFailure } from '../../../shared/game/game_failure';
+import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { PK, tonec } from '../../../theme/palette';
 import { amber } from '../duels/duel_tones';

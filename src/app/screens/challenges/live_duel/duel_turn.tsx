@@ -4,9 +4,9 @@ import type { GameQuestion } from '../../../../core/server/endpoints/challenges'
 import type { Duel, DuelPlayer } from '../../../../core/server/endpoints/duels';
 import { isObject, object, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { gameViolet } from '../../../kit/game/game_colors';
-import { BigButton, CautionBanner } from '../../../kit/game/game_pieces';
 import { AcadInfo } from '../../../kit/notices';
+import { gameViolet } from '../../../shared/game/game_colors';
+import { BigButton, CautionBanner } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { ChoiceTile } from '../solo/choice_tile';

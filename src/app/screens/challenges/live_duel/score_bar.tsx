@@ -2,9 +2,9 @@ import { styled } from '@mui/material/styles';
 import type { Duel, DuelPlayer } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
-import { PlayerDisc } from '../../../kit/game/game_pieces';
-import { playerInitials } from '../../../kit/game/game_words';
+import { gameInk } from '../../../shared/game/game_colors';
+import { PlayerDisc } from '../../../shared/game/game_pieces';
+import { playerInitials } from '../../../shared/game/game_words';
 import { PK, tonec } from '../../../theme/palette';
 import { OpponentDisc } from '../duels/opponent_disc';
 

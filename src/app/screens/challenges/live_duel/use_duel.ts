@@ -1,6 +1,6 @@
 import { useReducer } from 'react';
 import { answerDuel, type Duel, duelState } from '../../../../core/server/endpoints/duels';
-import { useSendOnce } from '../../../kit/use_send_once';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import type { AppState } from '../../../state/app_state';
 import { useLiveState } from '../use_live_state';
 import { answerNow, duelAfter, isEnded, unknownDuel } from './duel_view';

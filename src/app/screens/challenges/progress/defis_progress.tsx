@@ -10,15 +10,15 @@ import {
   type ThemeProgress,
 } from '../../../../core/server/endpoints/challenges';
 import { object, objects, whole } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { PartBar } from '../../../kit/figures/part_bar';
-import { gameBlue, gameInk } from '../../../kit/game/game_colors';
-import { GameCard, GameTitle } from '../../../kit/game/game_pieces';
-import { levelName } from '../../../kit/game/game_words';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { Tag } from '../../../kit/marks';
+import { gameBlue, gameInk } from '../../../shared/game/game_colors';
+import { GameCard, GameTitle } from '../../../shared/game/game_pieces';
+import { levelName } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { TellXp } from '../home/defis_home';

@@ -9,12 +9,12 @@ import {
 import { objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
-import { gameBlue, gameMuted } from '../../../kit/game/game_colors';
-import { GameStack } from '../../../kit/game/game_cols';
-import { copyKey } from '../../../kit/game/game_copies';
-import { KeptGame } from '../../../kit/game/kept_game';
 import { Scroll } from '../../../kit/layout';
 import { AcadInfo } from '../../../kit/notices';
+import { gameBlue, gameMuted } from '../../../shared/game/game_colors';
+import { GameStack } from '../../../shared/game/game_cols';
+import { copyKey } from '../../../shared/game/game_copies';
+import { KeptGame } from '../../../shared/game/kept_game';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK, tonec } from '../../../theme/palette';
 import { RankedRows } from './ranked_rows';

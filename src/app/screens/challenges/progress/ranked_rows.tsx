@@ -4,9 +4,9 @@ import { whole } from '../../../../core/server/readers';
 import { groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { drawnText, oneLine } from '../../../kit/cut_text';
-import { gameInk } from '../../../kit/game/game_colors';
-import { PlayerDisc } from '../../../kit/game/game_pieces';
-import { playerColor, playerInitials } from '../../../kit/game/game_words';
+import { gameInk } from '../../../shared/game/game_colors';
+import { PlayerDisc } from '../../../shared/game/game_pieces';
+import { playerColor, playerInitials } from '../../../shared/game/game_words';
 import { PK, tonec } from '../../../theme/palette';
 
 /** The players whose place everybody may see. */

@@ -5,13 +5,13 @@ import TrackChanges from '@mui/icons-material/TrackChangesOutlined';
 import { styled } from '@mui/material/styles';
 import { objects, whole } from '../../../../core/server/readers';
 import { MBtn } from '../../../kit/buttons';
-import { gameBlue, gameInk } from '../../../kit/game/game_colors';
-import { GamePage } from '../../../kit/game/game_page';
-import { BigButton } from '../../../kit/game/game_pieces';
-import { levelName } from '../../../kit/game/game_words';
 import { IconTile } from '../../../kit/icon_tile';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
+import { gameBlue, gameInk } from '../../../shared/game/game_colors';
+import { GamePage } from '../../../shared/game/game_page';
+import { BigButton } from '../../../shared/game/game_pieces';
+import { levelName } from '../../../shared/game/game_words';
 import { PK } from '../../../theme/palette';
 import type { SoloChoice, StartSolo } from './use_start_solo';
 

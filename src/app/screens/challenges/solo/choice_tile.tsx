@@ -4,7 +4,7 @@ import Lock from '@mui/icons-material/Lock';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { drawnText } from '../../../kit/cut_text';
-import { gameBlue, gameInk } from '../../../kit/game/game_colors';
+import { gameBlue, gameInk } from '../../../shared/game/game_colors';
 import { dayNight, fgc, PK, solidc, tonec } from '../../../theme/palette';
 
 interface ChoiceTileProps {

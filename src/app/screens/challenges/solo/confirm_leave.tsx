@@ -1,9 +1,9 @@
 import ExitToApp from '@mui/icons-material/ExitToApp';
 import { MBtn } from '../../../kit/buttons';
 import { DialogFrame } from '../../../kit/dialogs/dialog_frames';
-import { gameBlue } from '../../../kit/game/game_colors';
 import { IconTile } from '../../../kit/icon_tile';
 import { useNavigator, usePage } from '../../../navigation/navigator';
+import { gameBlue } from '../../../shared/game/game_colors';
 
 interface LeaveProps {
   title: string;

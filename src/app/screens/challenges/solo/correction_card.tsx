@@ -4,8 +4,8 @@ import { styled } from '@mui/material/styles';
 import type { Correction } from '../../../../core/server/endpoints/challenges';
 import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
 import { Tag } from '../../../kit/marks';
+import { gameInk } from '../../../shared/game/game_colors';
 import { alpha, fgc, fillc, PK } from '../../../theme/palette';
 
 const right = { color: fgc('#15803D'), background: fillc('#E9F9EF') };

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { GameQuestion } from '../../../../core/server/endpoints/challenges';
 import { ds } from '../../../format/texts';
-import { gameInk } from '../../../kit/game/game_colors';
+import { gameInk } from '../../../shared/game/game_colors';
 import { PK } from '../../../theme/palette';
 
 /** What is asked, after the situation that it is about. */

@@ -9,12 +9,12 @@ import {
   type ReviewedAnswer,
 } from '../../../../core/server/endpoints/challenges';
 import { list, objects, whole } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { groupInt } from '../../../format/amounts';
 import { ds, plural } from '../../../format/texts';
-import { GamePage } from '../../../kit/game/game_page';
-import { BigButton, GameCard, GameTitle } from '../../../kit/game/game_pieces';
-import { Online } from '../../../kit/load_frame';
 import { usePage } from '../../../navigation/navigator';
+import { GamePage } from '../../../shared/game/game_page';
+import { BigButton, GameCard, GameTitle } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 

@@ -7,12 +7,12 @@ import {
   interruptGamePlay,
 } from '../../../../core/server/endpoints/challenges';
 import { whole } from '../../../../core/server/readers';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
-import { gameFailure } from '../../../kit/game/game_failure';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
+import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 import { briefly } from '../../../state/briefly';
 import { useConfirmLeave } from './confirm_leave';

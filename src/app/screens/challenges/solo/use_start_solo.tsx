@@ -1,11 +1,11 @@
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { startGamePlay } from '../../../../core/server/endpoints/challenges';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { gameFailure } from '../../../kit/game/game_failure';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { PageEntry } from '../../../navigation/page_stack';
+import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 import { useShown } from '../../../use_shown';
 import { BankShortScreen } from './bank_short_screen';

@@ -1,5 +1,5 @@
-import { PlayerDisc } from '../../../kit/game/game_pieces';
-import { playerColor, playerInitials } from '../../../kit/game/game_words';
+import { PlayerDisc } from '../../../shared/game/game_pieces';
+import { playerColor, playerInitials } from '../../../shared/game/game_words';
 import { cleanName } from './team';
 
 /** A member of a team, who looks the same to everybody. */

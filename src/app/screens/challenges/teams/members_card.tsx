@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
 import type { GameTeam } from '../../../../core/server/endpoints/game_teams';
 import { ds } from '../../../format/texts';
-import { gameMuted } from '../../../kit/game/game_colors';
-import { GameCard } from '../../../kit/game/game_pieces';
+import { gameMuted } from '../../../shared/game/game_colors';
+import { GameCard } from '../../../shared/game/game_pieces';
 import { MemberDisc } from './member_disc';
 import { memberState, membersOf } from './team';
 import { roleOf } from './team_roles';

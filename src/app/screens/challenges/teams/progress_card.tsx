@@ -6,8 +6,8 @@ import type { GameTeam } from '../../../../core/server/endpoints/game_teams';
 import { whole } from '../../../../core/server/readers';
 import { groupInt } from '../../../format/amounts';
 import { PartBar } from '../../../kit/figures/part_bar';
-import { gameBlue } from '../../../kit/game/game_colors';
-import { GameBox } from '../../../kit/game/game_pieces';
+import { gameBlue } from '../../../shared/game/game_colors';
+import { GameBox } from '../../../shared/game/game_pieces';
 import { fgc, tonec } from '../../../theme/palette';
 import { answersOf } from './team';
 

@@ -2,8 +2,8 @@ import RadioButtonChecked from '@mui/icons-material/RadioButtonChecked';
 import RadioButtonUnchecked from '@mui/icons-material/RadioButtonUnchecked';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { gameMuted } from '../../../kit/game/game_colors';
 import { IconTile } from '../../../kit/icon_tile';
+import { gameMuted } from '../../../shared/game/game_colors';
 import { fillc, PK } from '../../../theme/palette';
 import { type Role, teamPink, teamPinkBg } from './team_roles';
 

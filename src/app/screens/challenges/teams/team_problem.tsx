@@ -1,6 +1,6 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
-import { GameStack } from '../../../kit/game/game_cols';
 import { AcadInfo } from '../../../kit/notices';
+import { GameStack } from '../../../shared/game/game_cols';
 import { fgc, fillc } from '../../../theme/palette';
 
 export const TeamProblem = ({ children }: { children: string }) => (

@@ -1,10 +1,10 @@
 import { styled } from '@mui/material/styles';
 import type { GameTeam } from '../../../../core/server/endpoints/game_teams';
 import { ds, plural } from '../../../format/texts';
-import { gameInk, gameMuted } from '../../../kit/game/game_colors';
-import { GameCard } from '../../../kit/game/game_pieces';
-import { levelName } from '../../../kit/game/game_words';
 import { Tag } from '../../../kit/marks';
+import { gameInk, gameMuted } from '../../../shared/game/game_colors';
+import { GameCard } from '../../../shared/game/game_pieces';
+import { levelName } from '../../../shared/game/game_words';
 import { tonec } from '../../../theme/palette';
 import { MemberDisc } from './member_disc';
 import { freeRolesOf, isForming, membersOf, ownMember } from './team';

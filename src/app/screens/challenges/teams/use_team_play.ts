@@ -9,9 +9,9 @@ import {
   startGameTeam,
 } from '../../../../core/server/endpoints/game_teams';
 import { whole } from '../../../../core/server/readers';
-import { gameFailure } from '../../../kit/game/game_failure';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
+import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 import { useLiveState } from '../use_live_state';
 import { isTeamOver, ownProposal, teamQuestion } from './team';

@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { gameBlue, gameMuted } from '../../../kit/game/game_colors';
+import { gameBlue, gameMuted } from '../../../shared/game/game_colors';
 import { linec, PK } from '../../../theme/palette';
 
 interface TimelineProps {

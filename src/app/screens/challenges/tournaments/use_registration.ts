@@ -5,9 +5,9 @@ import {
 } from '../../../../core/server/endpoints/game_teams';
 import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { gameFailure } from '../../../kit/game/game_failure';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
+import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 
 /**

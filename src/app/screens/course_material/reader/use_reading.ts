@@ -5,7 +5,7 @@ import type { DownloadedFile } from '../../../../core/server/downloaded_file';
 import { type CourseDocument, coursDocument, coursFile } from '../../../../core/server/endpoints/pupil';
 import { text, textOrNull } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { keepPdfReader } from '../../../kit/file_preview/pdf_reader';
+import { keepPdfReader } from '../../../shared/file_preview/pdf_reader';
 import { useObservable } from '../../../use_observable';
 import type { CourseSpace } from '../course_copies';
 import { wholeNumber } from '../courses';

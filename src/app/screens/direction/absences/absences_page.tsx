@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { absencesToTreat } from '../../../../core/server/endpoints/absences';
-import { DPage, DTitle } from '../../../kit/direction_page';
+import { Online } from '../../../exchange/load_frame';
+import { together } from '../../../exchange/together';
 import { Kick } from '../../../kit/headings';
-import { Online } from '../../../kit/load_frame';
-import { together } from '../../../kit/together';
+import { DPage, DTitle } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { AbsenceList } from './absence_list';
 

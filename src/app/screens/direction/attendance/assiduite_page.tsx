@@ -7,15 +7,15 @@ import {
   type TrackedStudent,
 } from '../../../../core/server/endpoints/university_dashboard';
 import { count, numberOrNull, object, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { counted } from '../../../format/amounts';
 import { ds, joined, listedName } from '../../../format/texts';
-import { DCard, DList, DPage, DScroll } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
-import { Online } from '../../../kit/load_frame';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
+import { DCard, DList, DPage, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK, PRIMARY } from '../../../theme/palette';
 

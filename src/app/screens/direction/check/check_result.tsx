@@ -2,8 +2,8 @@ import { styled } from '@mui/material/styles';
 import type { CheckAlert, EstablishmentCheck } from '../../../../core/server/endpoints/direction_home';
 import { list, numberOrNull, objects, whole } from '../../../../core/server/readers';
 import { capFirst, ds, plural } from '../../../format/texts';
-import { DCard, DScroll } from '../../../kit/direction_page';
 import { MInfo } from '../../../kit/notices';
+import { DCard, DScroll } from '../../../shared/direction_page';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 

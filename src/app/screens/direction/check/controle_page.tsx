@@ -3,11 +3,11 @@ import IconButton from '@mui/material/IconButton';
 import Tooltip from '@mui/material/Tooltip';
 import { ApiException } from '../../../../core/server/api_exception';
 import { establishmentCheck } from '../../../../core/server/endpoints/direction_home';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { AppBar } from '../../../kit/app_bar';
-import { DScroll } from '../../../kit/direction_page';
 import { MInfo, StaleBanner, Waiting } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
-import { usePageLoad } from '../../../kit/use_page_load';
+import { DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { CheckResult } from './check_result';
 

@@ -6,12 +6,12 @@ import {
   type Transfer,
 } from '../../../../core/server/endpoints/student_files';
 import { isObject } from '../../../../core/server/readers';
+import { Loaded } from '../../../exchange/load_frame';
+import { optionalOnline } from '../../../exchange/optional_read';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { MBtn } from '../../../kit/buttons';
-import { DCard, DFact, DPage, DScroll } from '../../../kit/direction_page';
-import { Loaded } from '../../../kit/load_frame';
-import { optionalOnline } from '../../../kit/optional_read';
-import { usePageLoad } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
+import { DCard, DFact, DPage, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PRIMARY } from '../../../theme/palette';
 import { Contacts, PersonHead, ReadOnlyNotice } from './person_parts';

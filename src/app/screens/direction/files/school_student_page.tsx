@@ -1,7 +1,7 @@
 import { student } from '../../../../core/server/endpoints/student_files';
-import { DCard, DFact, DPage, DScroll } from '../../../kit/direction_page';
-import { Loaded } from '../../../kit/load_frame';
-import { usePageLoad } from '../../../kit/use_page_load';
+import { Loaded } from '../../../exchange/load_frame';
+import { usePageLoad } from '../../../exchange/use_page_load';
+import { DCard, DFact, DPage, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { Contacts, PersonHead, ReadOnlyNotice } from './person_parts';
 import { pupilFacts } from './pupil_facts';

@@ -7,10 +7,10 @@ import { confirmBadgePrint, printStudentCard } from '../../../../core/server/end
 import { joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
-import { useOpenDownloaded } from '../../../kit/file_preview/open_downloaded';
 import { MInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
+import { useOpenDownloaded } from '../../../shared/file_preview/open_downloaded';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
 

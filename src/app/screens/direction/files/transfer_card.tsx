@@ -1,8 +1,8 @@
 import Logout from '@mui/icons-material/Logout';
 import { styled } from '@mui/material/styles';
 import type { Transfer } from '../../../../core/server/endpoints/student_files';
-import { DCard, DFact } from '../../../kit/direction_page';
 import { MInfo } from '../../../kit/notices';
+import { DCard, DFact } from '../../../shared/direction_page';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { transferFacts } from './student_facts';

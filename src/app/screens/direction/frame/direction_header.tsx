@@ -4,9 +4,9 @@ import Tooltip from '@mui/material/Tooltip';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { useDestinations } from '../../../destinations';
 import { initials } from '../../../format/texts';
-import { HomeHeader } from '../../../kit/home/home_header';
-import { HeaderAvatar } from '../../../kit/profiles/header_avatar';
 import { useNavigator } from '../../../navigation/navigator';
+import { HomeHeader } from '../../../shared/home/home_header';
+import { HeaderAvatar } from '../../../shared/profiles/header_avatar';
 import type { AppState } from '../../../state/app_state';
 import { alpha, PK, PRIMARY } from '../../../theme/palette';
 

@@ -1,11 +1,11 @@
 import { isoDay } from '../../../../core/rules/days';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { text } from '../../../../core/server/readers';
-import { DScroll } from '../../../kit/direction_page';
+import { Online } from '../../../exchange/load_frame';
 import type { Kpi } from '../../../kit/figures/key_figures';
-import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
-import { Online } from '../../../kit/load_frame';
 import { useNavigator } from '../../../navigation/navigator';
+import { DScroll } from '../../../shared/direction_page';
+import { FirstStepsCard } from '../../../shared/first_steps/first_steps_card';
 import type { AppState } from '../../../state/app_state';
 import { usePlaces } from '../frame/use_places';
 import { IntentionsPage } from '../intentions/intentions_page';

@@ -14,7 +14,7 @@ import type { Evaluation } from '../../../../core/server/endpoints/evaluations';
 import { count, object, objects, text } from '../../../../core/server/readers';
 import { counted, groupInt, schoolCurrency } from '../../../format/amounts';
 import { ds, plural } from '../../../format/texts';
-import { checkTodo } from '../../../kit/staff_home/check_todo';
+import { checkTodo } from '../../../shared/staff_home/check_todo';
 import { mobileActionOf } from '../intentions/mobile_action';
 import { clearSentence } from './clear_sentence';
 import { availableBlock } from './school_kpis';

@@ -14,7 +14,7 @@ import type {
   ScolariteHome,
   VacationDashboard,
 } from '../../../../core/server/endpoints/university_dashboard';
-import type { OptionalRead } from '../../../kit/optional_read';
+import type { OptionalRead } from '../../../exchange/optional_read';
 
 /** What both homes of a head are told. What was not asked for, since the person may not know it, reads as refused. */
 interface CommonData {

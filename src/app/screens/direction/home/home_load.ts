@@ -18,8 +18,8 @@ import {
   academyScolariteHome,
   vacationDashboard,
 } from '../../../../core/server/endpoints/university_dashboard';
-import { type OptionalRead, optional, optionalOnline, problemAmong } from '../../../kit/optional_read';
-import { together } from '../../../kit/together';
+import { type OptionalRead, optional, optionalOnline, problemAmong } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
 import type { AcademyHomeData, SchoolHomeData } from './home_data';
 
 type Read<T> = Promise<OptionalRead<T>>;

@@ -1,9 +1,9 @@
 import TrendingUp from '@mui/icons-material/TrendingUp';
 import { styled } from '@mui/material/styles';
 import type { AttendanceBlock } from '../../../../core/server/endpoints/direction_home';
-import type { Problem } from '../../../kit/optional_read';
-import { HomeCard } from '../../../kit/staff_home/home_card';
-import { Unavailable } from '../../../kit/unavailable';
+import type { Problem } from '../../../exchange/optional_read';
+import { Unavailable } from '../../../exchange/unavailable';
+import { HomeCard } from '../../../shared/staff_home/home_card';
 import { PK } from '../../../theme/palette';
 import { presenceTrend } from './presence_lines';
 

@@ -3,7 +3,7 @@ import { count, text } from '../../../../core/server/readers';
 import { counted } from '../../../format/amounts';
 import { longDay, readIso } from '../../../format/dates';
 import { joined } from '../../../format/texts';
-import { greetingName, HeroChip, HomeHero } from '../../../kit/staff_home/home_hero';
+import { greetingName, HeroChip, HomeHero } from '../../../shared/staff_home/home_hero';
 import type { SchoolFacts } from './school_facts';
 import { availableBlock } from './school_kpis';
 

@@ -1,5 +1,5 @@
-import { problemAmong } from '../../../kit/optional_read';
-import { StaffTodoCard } from '../../../kit/staff_home/staff_todo_card';
+import { problemAmong } from '../../../exchange/optional_read';
+import { StaffTodoCard } from '../../../shared/staff_home/staff_todo_card';
 import type { Places } from '../frame/use_places';
 import { directionTodo, lateEvaluations } from './direction_todo';
 import type { SchoolHomeData } from './home_data';

@@ -4,9 +4,9 @@ import type { ProposedTask, TaskCounter } from '../../../../core/server/endpoint
 import { object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
-import { DCard } from '../../../kit/direction_page';
 import { FitText } from '../../../kit/figures/fit_text';
 import { MInfo } from '../../../kit/notices';
+import { DCard } from '../../../shared/direction_page';
 import { mixc, PK, PRIMARY } from '../../../theme/palette';
 import { directButton } from './direct_button';
 import { taskLine } from './task_line';

@@ -2,8 +2,8 @@ import type { DirectionSpace } from '../../../../core/rules/direction';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { ApiException } from '../../../../core/server/api_exception';
 import { type IntentionsFound, intentions } from '../../../../core/server/endpoints/direction_home';
+import { together } from '../../../exchange/together';
 import { TypedSearch } from '../../../kit/fields/typed_search';
-import { together } from '../../../kit/together';
 import { type Person, pupilsIn, studentFinder } from '../people/people_found';
 
 /** What the school makes of a phrase. */

@@ -9,12 +9,12 @@ import type {
 import { isObject, object, objects, text } from '../../../../core/server/readers';
 import { hdm } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
-import { DList } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
-import { namedIcon } from '../../../kit/named_icon';
 import { MInfo } from '../../../kit/notices';
+import { DList } from '../../../shared/direction_page';
+import { namedIcon } from '../../../shared/named_icon';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK, PRIMARY } from '../../../theme/palette';
 import { usePlaces } from '../frame/use_places';

@@ -1,8 +1,8 @@
 import type { ProposedTask } from '../../../../core/server/endpoints/direction_home';
 import { ds } from '../../../format/texts';
-import { DRow } from '../../../kit/direction_page';
 import type { Icon } from '../../../kit/icon';
-import { namedIcon } from '../../../kit/named_icon';
+import { DRow } from '../../../shared/direction_page';
+import { namedIcon } from '../../../shared/named_icon';
 import { taskLine } from './task_line';
 
 interface TaskRowProps {

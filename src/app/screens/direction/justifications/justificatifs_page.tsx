@@ -6,12 +6,12 @@ import {
   type JustificationToDecide,
 } from '../../../../core/server/endpoints/absences';
 import { count, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { counted } from '../../../format/amounts';
 import { ds, joined, listedName } from '../../../format/texts';
-import { DList, DPage, DRow, DScroll } from '../../../kit/direction_page';
-import { Online } from '../../../kit/load_frame';
 import { MInfo } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
+import { DList, DPage, DRow, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { JustificatifSheet } from './justificatif_sheet';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { joined } from '../../../format/texts';
-import { DScroll, DTitle } from '../../../kit/direction_page';
 import { SearchField } from '../../../kit/fields/search_field';
 import { MInfo } from '../../../kit/notices';
+import { DScroll, DTitle } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { useObservable } from '../../../use_observable';
 import { PeopleSearch } from './people_search';

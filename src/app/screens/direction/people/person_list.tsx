@@ -1,7 +1,7 @@
 import PersonIcon from '@mui/icons-material/PersonOutlined';
 import type { DirectionSpace } from '../../../../core/rules/direction';
-import { DList, DRow } from '../../../kit/direction_page';
 import { useNavigator } from '../../../navigation/navigator';
+import { DList, DRow } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { AcademyStudentPage } from '../files/academy_student_page';
 import { SchoolStudentPage } from '../files/school_student_page';

@@ -1,5 +1,5 @@
 import type { DirectionSpace } from '../../../../core/rules/direction';
-import { DPage } from '../../../kit/direction_page';
+import { DPage } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { DirectionPeople } from './direction_people';
 

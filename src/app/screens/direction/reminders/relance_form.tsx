@@ -7,8 +7,8 @@ import { Primary } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { MInfo } from '../../../kit/notices';
-import { sendingFailure } from '../../../kit/sending_failure';
 import type { Action } from '../../../kit/use_action';
+import { sendingFailure } from '../../../shared/sending_failure';
 import { RecipientChoice } from './recipient_choice';
 import { canBeSent, messageError } from './recipients';
 

@@ -1,9 +1,9 @@
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { arrears, type OverdueFamily } from '../../../../core/server/endpoints/reminders';
 import { objects } from '../../../../core/server/readers';
-import { DPage } from '../../../kit/direction_page';
-import { Online } from '../../../kit/load_frame';
-import { together } from '../../../kit/together';
+import { Online } from '../../../exchange/load_frame';
+import { together } from '../../../exchange/together';
+import { DPage } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { ArrearsList } from './arrears_list';
 

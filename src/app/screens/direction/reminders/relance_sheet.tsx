@@ -11,13 +11,13 @@ import {
   relanceSeances,
   relanceSeancesTargets,
 } from '../../../../core/server/endpoints/reminders';
+import { useAnswer } from '../../../exchange/use_answer';
 import { plural } from '../../../format/texts';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { MInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
-import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { RelanceForm } from './relance_form';

@@ -18,7 +18,7 @@ import { counted, groupInt, pctFr } from '../../../format/amounts';
 import { hdm, readIso } from '../../../format/dates';
 import { ds, plural } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
-import type { QuickAction } from '../../../kit/staff_home/quick_card';
+import type { QuickAction } from '../../../shared/staff_home/quick_card';
 import type { Places } from '../frame/use_places';
 import type { AcademyFacts } from './academy_data';
 import type { Curricula } from './academy_kpis';

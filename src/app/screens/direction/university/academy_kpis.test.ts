@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
+import type { OptionalRead, Problem } from '../../../exchange/optional_read';
 import type { Kpi } from '../../../kit/figures/key_figures';
-import type { OptionalRead, Problem } from '../../../kit/optional_read';
 import { doyenKpis, presidenceKpis } from './academy_kpis';
 import { acadSplit, scolariteKpis } from './student_kpis';
 

@@ -1,7 +1,7 @@
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import type { UserRights } from '../../../../core/rules/user_rights';
-import { problemAmong } from '../../../kit/optional_read';
-import { StaffTodoCard } from '../../../kit/staff_home/staff_todo_card';
+import { problemAmong } from '../../../exchange/optional_read';
+import { StaffTodoCard } from '../../../shared/staff_home/staff_todo_card';
 import type { Places } from '../frame/use_places';
 import type { AcademyHomeData } from '../home/home_data';
 import type { AcademyFacts } from './academy_data';

@@ -1,9 +1,9 @@
 import type { RegistrationFigures } from '../../../../core/server/endpoints/university_dashboard';
 import { count, objects } from '../../../../core/server/readers';
+import type { OptionalRead } from '../../../exchange/optional_read';
 import { counted, groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import type { Kpi } from '../../../kit/figures/key_figures';
-import type { OptionalRead } from '../../../kit/optional_read';
 import type { AcademyHomeData } from '../home/home_data';
 import { breakdownOf } from './academy_data';
 

@@ -8,12 +8,12 @@ import type { Grade, GradingPeriod } from '../../../../core/server/endpoints/gra
 import { objects, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
-import { bySubject } from '../../../kit/grades/by_subject';
-import { shownPeriod } from '../../../kit/grades/shown_period';
 import { ListRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { Callout, Nothing } from '../../../kit/notices';
 import { Segments } from '../../../kit/segments';
+import { bySubject } from '../../../shared/grades/by_subject';
+import { shownPeriod } from '../../../shared/grades/shown_period';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import type { FamilyGrades } from '../family_grades';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useDeferredValue } from 'react';
-import { ChildSelector } from '../../../kit/children/child_selector';
 import { Scroll } from '../../../kit/layout';
+import { ChildSelector } from '../../../shared/children/child_selector';
 import { summaryOf } from '../family_grades';
 import { ReportCardsPanel } from '../report_cards_panel';
 import type { LayoutProps } from '../view';

@@ -9,9 +9,9 @@ import { dateFr } from '../../../format/dates';
 import { gradeText } from '../../../format/grades';
 import { ds, plural } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
-import type { SubjectGrades } from '../../../kit/grades/by_subject';
 import { IconTile } from '../../../kit/icon_tile';
-import { subjectLook } from '../../../kit/subject_look';
+import type { SubjectGrades } from '../../../shared/grades/by_subject';
+import { subjectLook } from '../../../shared/subject_look';
 import { PK, PRIMARY } from '../../../theme/palette';
 
 interface SubjectCardProps extends SubjectGrades {

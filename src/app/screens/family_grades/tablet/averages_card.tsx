@@ -3,11 +3,11 @@ import { styled } from '@mui/material/styles';
 import { lastReported } from '../../../../core/rules/grades';
 import type { SubjectResult } from '../../../../core/server/endpoints/grades';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
+import { Unavailable } from '../../../exchange/unavailable';
 import { num } from '../../../format/amounts';
 import { Card2 } from '../../../kit/cards';
 import { FactRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
-import { Unavailable } from '../../../kit/unavailable';
 import { PK } from '../../../theme/palette';
 import type { KnownSummary } from '../family_grades';
 

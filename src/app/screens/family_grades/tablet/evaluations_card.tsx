@@ -12,7 +12,7 @@ import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { Nothing } from '../../../kit/notices';
-import { subjectLook } from '../../../kit/subject_look';
+import { subjectLook } from '../../../shared/subject_look';
 import { GradePill } from './grade_pill';
 
 /** All grades of a child, the newest first. */

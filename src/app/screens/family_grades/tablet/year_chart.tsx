@@ -1,9 +1,9 @@
 import ShowChart from '@mui/icons-material/ShowChart';
 import { memo } from 'react';
+import { Unavailable } from '../../../exchange/unavailable';
 import { Card2 } from '../../../kit/cards';
 import { LineChart } from '../../../kit/figures/line_chart';
 import { Nothing } from '../../../kit/notices';
-import { Unavailable } from '../../../kit/unavailable';
 import { PRIMARY } from '../../../theme/palette';
 import type { KnownSummary } from '../family_grades';
 import { averagesOfYear } from './summary';

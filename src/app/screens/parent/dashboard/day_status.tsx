@@ -6,8 +6,8 @@ import { styled } from '@mui/material/styles';
 import type { Attendance, HalfDay, SchoolDay } from '../../../../core/server/endpoints/attendance';
 import { object, objects, text } from '../../../../core/server/readers';
 import { longDay } from '../../../format/dates';
-import { TodayTimeline } from '../../../kit/attendance/today_timeline';
 import { Panel } from '../../../kit/cards';
+import { TodayTimeline } from '../../../shared/attendance/today_timeline';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 

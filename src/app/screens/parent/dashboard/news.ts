@@ -3,7 +3,7 @@ import type { ConversationSummary } from '../../../../core/server/endpoints/conv
 import type { NotificationRecord } from '../../../../core/server/endpoints/notifications';
 import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { isUnread } from '../../../kit/notifications/notification_actions';
+import { isUnread } from '../../../shared/notifications/notification_actions';
 
 type Source =
   | { source: 'notification'; notification: NotificationRecord }

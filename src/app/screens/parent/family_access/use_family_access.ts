@@ -1,6 +1,6 @@
 import { type FamilyAccess, familyAccess } from '../../../../core/server/endpoints/family_access';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { useAction } from '../../../kit/use_action';
-import { usePageLoad } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 

@@ -6,13 +6,13 @@ import { myDocumentFile, type PublishedDocument } from '../../../../core/server/
 import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
-import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { PageIntro } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { AdaptiveGrid, Scroll } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Callout, EmptyState } from '../../../kit/notices';
+import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 

@@ -1,6 +1,6 @@
 import { myAttendance } from '../../../../core/server/endpoints/attendance';
 import { myDocuments } from '../../../../core/server/endpoints/documents';
-import { Online } from '../../../kit/load_frame';
+import { Online } from '../../../exchange/load_frame';
 import type { AppState } from '../../../state/app_state';
 import { PresencesPage } from '../presences_page';
 import { DocumentsTab } from './documents_tab';

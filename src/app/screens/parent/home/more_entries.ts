@@ -19,8 +19,8 @@ import Settings from '@mui/icons-material/Settings';
 import Support from '@mui/icons-material/Support';
 import WbSunny from '@mui/icons-material/WbSunnyOutlined';
 import type { Icon } from '../../../kit/icon';
-import type { PageSection } from '../../../kit/parent_space/parent_sections';
-import type { ParentTab } from '../../../kit/parent_space/parent_tabs';
+import type { PageSection } from '../../../shared/parent_space/parent_sections';
+import type { ParentTab } from '../../../shared/parent_space/parent_tabs';
 
 /** A tab of the home, a page of its own, or the form that reports a problem. */
 export type MoreGoal = ParentTab | PageSection | 'signaler';

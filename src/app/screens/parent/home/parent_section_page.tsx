@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { MessagesSection } from '../../../kit/messages/messages_section';
 import { PageBody } from '../../../kit/page_frame';
+import { MessagesSection } from '../../../shared/messages/messages_section';
 import {
   type HomeSection,
   isHomeSection,
   ParentPage,
   type ParentSection,
-} from '../../../kit/parent_space/parent_sections';
+} from '../../../shared/parent_space/parent_sections';
 import type { AppState } from '../../../state/app_state';
 import { ParentTabletHome } from '../parent_tablet_home';
 import { DocumentsSection, PresencesSection } from './home_sections';

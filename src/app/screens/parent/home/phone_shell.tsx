@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { PersonHeader } from '../../../kit/home/person_header';
-import { MessagesSection } from '../../../kit/messages/messages_section';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
-import { sectionOfTab } from '../../../kit/parent_space/parent_sections';
-import { type ParentTab, parentTabs } from '../../../kit/parent_space/parent_tabs';
 import { TabBar } from '../../../kit/tab_bar';
+import { PersonHeader } from '../../../shared/home/person_header';
+import { MessagesSection } from '../../../shared/messages/messages_section';
+import { sectionOfTab } from '../../../shared/parent_space/parent_sections';
+import { type ParentTab, parentTabs } from '../../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../../state/app_state';
 import { DocumentsSection, PresencesSection } from './home_sections';
 import { MoreMenu } from './more_menu';

@@ -14,8 +14,8 @@ import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import School from '@mui/icons-material/SchoolOutlined';
 import Settings from '@mui/icons-material/SettingsOutlined';
 import WbSunny from '@mui/icons-material/WbSunnyOutlined';
-import type { MenuEntry } from '../../../kit/home/tablet_menu';
-import type { ParentSection } from '../../../kit/parent_space/parent_sections';
+import type { MenuEntry } from '../../../shared/home/tablet_menu';
+import type { ParentSection } from '../../../shared/parent_space/parent_sections';
 
 /** The menu of the home on a tablet. */
 export const sideEntries: readonly MenuEntry<ParentSection>[] = [

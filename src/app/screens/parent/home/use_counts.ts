@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { familyOverview } from '../../../../core/server/endpoints/family';
 import { objects, text } from '../../../../core/server/readers';
-import { useHomeCounts } from '../../../kit/home/use_home_counts';
+import { useHomeCounts } from '../../../shared/home/use_home_counts';
 import type { AppState } from '../../../state/app_state';
 import { useShown } from '../../../use_shown';
 

@@ -1,7 +1,7 @@
 import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
 import { count, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
-import { reasons } from '../../../kit/justify/reasons';
+import { reasons } from '../../../shared/justify/reasons';
 
 const reasonNames = new Map<string, string>(reasons);
 

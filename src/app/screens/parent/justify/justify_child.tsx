@@ -8,7 +8,7 @@ import {
 } from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
 import { ChoiceField } from '../../../kit/fields/choice_field';
-import { JustifyForm } from '../../../kit/justify/justify_form';
+import { JustifyForm } from '../../../shared/justify/justify_form';
 import type { AppState } from '../../../state/app_state';
 
 interface JustifyChildProps {

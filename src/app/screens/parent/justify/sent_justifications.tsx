@@ -3,11 +3,11 @@ import { styled } from '@mui/material/styles';
 import { type Child, childName } from '../../../../core/rules/children';
 import type { Justification } from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
+import type { Loading } from '../../../exchange/page_load';
 import { Panel } from '../../../kit/cards';
-import { decisionOf } from '../../../kit/justify/reasons';
 import { Tag } from '../../../kit/marks';
 import { Nothing, StaleBanner } from '../../../kit/notices';
-import type { Loading } from '../../../kit/page_load';
+import { decisionOf } from '../../../shared/justify/reasons';
 import { PK } from '../../../theme/palette';
 import { titleOf } from './justification';
 

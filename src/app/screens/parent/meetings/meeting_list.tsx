@@ -8,6 +8,7 @@ import {
   type MeetingMove,
 } from '../../../../core/server/endpoints/meetings';
 import { isObject, text, textOrNull } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { whenFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -15,7 +16,6 @@ import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

@@ -12,10 +12,10 @@ import {
   type Summons,
 } from '../../../../core/server/endpoints/meetings';
 import { text, textOrNull } from '../../../../core/server/readers';
+import { together } from '../../../exchange/together';
 import { dateFr, whenFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
 import { lookIn } from '../../../kit/tag_look';
-import { together } from '../../../kit/together';
 
 export interface MeetingAnswers {
   /** Those for whom a meeting may be asked for. */

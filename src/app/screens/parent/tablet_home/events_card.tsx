@@ -1,11 +1,11 @@
 import EventNote from '@mui/icons-material/EventNoteOutlined';
 import { styled } from '@mui/material/styles';
+import type { Problem } from '../../../exchange/optional_read';
+import { Unavailable } from '../../../exchange/unavailable';
 import { shortMonths } from '../../../format/dates';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { Nothing } from '../../../kit/notices';
-import type { Problem } from '../../../kit/optional_read';
-import { Unavailable } from '../../../kit/unavailable';
 import { PK, tonec } from '../../../theme/palette';
 import type { FamilyEvent } from './events';
 

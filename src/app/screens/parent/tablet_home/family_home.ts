@@ -18,8 +18,8 @@ import { type FamilyGrades, myGrades } from '../../../../core/server/endpoints/g
 import { type Homework, homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type FamilyPayments, myPayments } from '../../../../core/server/endpoints/payments';
 import { object, objects, text } from '../../../../core/server/readers';
-import { type OptionalRead, optional } from '../../../kit/optional_read';
-import { together } from '../../../kit/together';
+import { type OptionalRead, optional } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
 
 /** What the home of a tablet shows, for all the children of a family at once. */
 export interface FamilyHome {

@@ -14,10 +14,10 @@ import type { HomeworkLesson } from '../../../../core/server/endpoints/homework'
 import { count, numberOrNull, object, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { ds, joined } from '../../../format/texts';
-import { TodayMark } from '../../../kit/attendance/today_mark';
 import { Card2 } from '../../../kit/cards';
-import { KidPhoto } from '../../../kit/children/kid_photo';
 import { Grid } from '../../../kit/layout';
+import { TodayMark } from '../../../shared/attendance/today_mark';
+import { KidPhoto } from '../../../shared/children/kid_photo';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';

@@ -3,17 +3,17 @@ import { styled } from '@mui/material/styles';
 import { newestFirst } from '../../../../core/rules/announcements';
 import type { Announcement } from '../../../../core/server/endpoints/announcements';
 import { text } from '../../../../core/server/readers';
+import type { OptionalRead } from '../../../exchange/optional_read';
+import { Unavailable } from '../../../exchange/unavailable';
 import { shortDateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
-import { annLook } from '../../../kit/ann_look';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
-import type { OptionalRead } from '../../../kit/optional_read';
-import { Unavailable } from '../../../kit/unavailable';
+import { annLook } from '../../../shared/ann_look';
 import { tonec } from '../../../theme/palette';
 
 interface NewsCardProps {

@@ -9,7 +9,7 @@ import { ActionTile } from '../../../kit/action_tile';
 import { Card2 } from '../../../kit/cards';
 import type { Icon } from '../../../kit/icon';
 import { Grid } from '../../../kit/layout';
-import type { ParentSection } from '../../../kit/parent_space/parent_sections';
+import type { ParentSection } from '../../../shared/parent_space/parent_sections';
 import { tonec } from '../../../theme/palette';
 
 const actions: readonly (readonly [section: ParentSection, icon: Icon, label: string])[] = [

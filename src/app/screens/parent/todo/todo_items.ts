@@ -13,9 +13,9 @@ import { count, isObject, object, objects, text } from '../../../../core/server/
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
 import { capFirst, ds, joined } from '../../../format/texts';
-import type { PageSection } from '../../../kit/parent_space/parent_sections';
-import { controlTitle, homeworkDue, nearControls } from '../../../kit/todo/school_work';
-import type { TodoKind } from '../../../kit/todo/todo_look';
+import type { PageSection } from '../../../shared/parent_space/parent_sections';
+import { controlTitle, homeworkDue, nearControls } from '../../../shared/todo/school_work';
+import type { TodoKind } from '../../../shared/todo/todo_look';
 import { lateLine, openLines } from '../fee_lines';
 
 /** Where a thing to do is done: a place of the parent's space, or one request to the administration. */

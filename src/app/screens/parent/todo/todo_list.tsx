@@ -3,8 +3,8 @@ import { styled } from '@mui/material/styles';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
-import { todoLook } from '../../../kit/todo/todo_look';
 import { usePage } from '../../../navigation/navigator';
+import { todoLook } from '../../../shared/todo/todo_look';
 import { fgc, PK } from '../../../theme/palette';
 import type { TodoItem, TodoTarget } from './todo_items';
 

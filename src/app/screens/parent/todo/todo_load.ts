@@ -6,8 +6,8 @@ import { homeworkCalendar, homeworkSince } from '../../../../core/server/endpoin
 import { myPayments } from '../../../../core/server/endpoints/payments';
 import { myServiceRequests } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
-import { optional } from '../../../kit/optional_read';
-import { together } from '../../../kit/together';
+import { optional } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
 import { type TodoItem, todoItems } from './todo_items';
 
 /** The list, or why there is none. */

@@ -3,7 +3,7 @@ import type { Child } from '../../../../core/rules/children';
 import { isoDay } from '../../../../core/rules/days';
 import { text } from '../../../../core/server/readers';
 import { onAccountChange } from '../../../account_caches';
-import { useReloadTime } from '../../../kit/load_frame';
+import { useReloadTime } from '../../../exchange/load_frame';
 import type { AppState } from '../../../state/app_state';
 import { loadTodo, type Todo } from './todo_load';
 

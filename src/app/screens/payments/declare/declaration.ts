@@ -1,6 +1,6 @@
 import type { MobileMoneyNumber, SchoolPayments } from '../../../../core/server/endpoints/payments';
 import { object, objects } from '../../../../core/server/readers';
-import { operatorLabels } from '../../../kit/payments/operators';
+import { operatorLabels } from '../../../shared/payments/operators';
 
 /** What the school is told, beside the `operationId`. */
 export interface DeclaredPayment {

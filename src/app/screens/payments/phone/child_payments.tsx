@@ -5,7 +5,7 @@ import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { Callout } from '../../../kit/notices';
-import { OnlinePaymentsPanel } from '../../../kit/payments/online_payments_panel';
+import { OnlinePaymentsPanel } from '../../../shared/payments/online_payments_panel';
 import { StatusColors } from '../../../theme/status_colors';
 import { DeclarationRow } from '../declaration_row';
 import { accountOf, currencyOf, schoolOf } from '../family_account';

@@ -3,9 +3,9 @@ import { styled } from '@mui/material/styles';
 import type { PayingChild } from '../../../../core/server/endpoints/payments';
 import { count, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
-import { ChildSelector } from '../../../kit/children/child_selector';
 import { Scroll } from '../../../kit/layout';
 import { Callout, EmptyState } from '../../../kit/notices';
+import { ChildSelector } from '../../../shared/children/child_selector';
 import {
   accountOf,
   currencyOf,

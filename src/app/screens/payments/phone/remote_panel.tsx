@@ -5,7 +5,7 @@ import { text } from '../../../../core/server/readers';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Callout, Nothing } from '../../../kit/notices';
-import { WaysToPay } from '../../../kit/payments/ways_to_pay';
+import { WaysToPay } from '../../../shared/payments/ways_to_pay';
 import type { AppState } from '../../../state/app_state';
 
 /** Where to pay without going to the school. */

@@ -5,7 +5,7 @@ import type { PayingChild } from '../../../../core/server/endpoints/payments';
 import { count, numberOrNull, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { TapCard } from '../../../kit/cards';
-import { KidPhoto } from '../../../kit/children/kid_photo';
+import { KidPhoto } from '../../../shared/children/kid_photo';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';

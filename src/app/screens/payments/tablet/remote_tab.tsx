@@ -5,7 +5,7 @@ import type { Declaration, OnlinePayment } from '../../../../core/server/endpoin
 import { objects, text } from '../../../../core/server/readers';
 import { Card2 } from '../../../kit/cards';
 import { Callout, Nothing } from '../../../kit/notices';
-import { OnlinePaymentsPanel } from '../../../kit/payments/online_payments_panel';
+import { OnlinePaymentsPanel } from '../../../shared/payments/online_payments_panel';
 import { DeclarationRow } from '../declaration_row';
 import { currencyOf, onlineReason, paysOnline, someOnlinePayment } from '../family_account';
 import type { LayoutProps } from '../view';

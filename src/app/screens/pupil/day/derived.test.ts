@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { CalendarEvent, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
-import { lessonsOf } from '../../../kit/timetable/lessons';
+import { lessonsOf } from '../../../shared/timetable/lessons';
 import { reason, studentDayOver } from './derived';
 
 const known = <T>(answer: T) => ({ answer, problem: null });

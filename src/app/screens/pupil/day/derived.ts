@@ -3,7 +3,7 @@ import type { SchoolDay } from '../../../../core/server/endpoints/attendance';
 import type { CalendarEvent } from '../../../../core/server/endpoints/homework';
 import type { PupilRecord } from '../../../../core/server/endpoints/pupil';
 import { object, objects, text } from '../../../../core/server/readers';
-import type { Lesson } from '../../../kit/timetable/lessons';
+import type { Lesson } from '../../../shared/timetable/lessons';
 import type { PupilDay } from './pupil_day';
 
 export const firstName = (me: PupilRecord): string => text(me.firstNames).split(' ')[0]!;

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { lessonsOf } from '../../../kit/timetable/lessons';
+import { lessonsOf } from '../../../shared/timetable/lessons';
 import { dayWord, followingWords } from './lesson_words';
 
 const now = new Date('2026-03-02T09:30:00');

@@ -1,7 +1,7 @@
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import { dayShort } from '../../../format/dates';
 import { joined } from '../../../format/texts';
-import { type Lesson, whereAndWho } from '../../../kit/timetable/lessons';
+import { type Lesson, whereAndWho } from '../../../shared/timetable/lessons';
 
 /** Aujourd’hui, Demain, or Lundi 6 janv. */
 export function dayWord(day: string, now: Date): string {

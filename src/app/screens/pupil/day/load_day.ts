@@ -9,9 +9,9 @@ import {
   studentTimetable,
 } from '../../../../core/server/endpoints/pupil';
 import { text } from '../../../../core/server/readers';
-import { optional } from '../../../kit/optional_read';
-import { lessonsOf } from '../../../kit/timetable/lessons';
-import { together } from '../../../kit/together';
+import { optional } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
+import { lessonsOf } from '../../../shared/timetable/lessons';
 import type { PupilAnswers } from './pupil_day';
 
 /** Only the record must be there: the school knows by it whose homework is asked for. */

@@ -3,8 +3,8 @@ import type { Attendance } from '../../../../core/server/endpoints/attendance';
 import type { ChildGrades } from '../../../../core/server/endpoints/grades';
 import type { Homework, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
 import type { PupilRecord } from '../../../../core/server/endpoints/pupil';
-import type { OptionalRead, Problem } from '../../../kit/optional_read';
-import type { Lesson } from '../../../kit/timetable/lessons';
+import type { OptionalRead, Problem } from '../../../exchange/optional_read';
+import type { Lesson } from '../../../shared/timetable/lessons';
 import type { AppState } from '../../../state/app_state';
 import type { PupilSection } from '../sections';
 

@@ -5,8 +5,8 @@ import Schedule from '@mui/icons-material/Schedule';
 import { styled } from '@mui/material/styles';
 import { Primary } from '../../../kit/buttons';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
-import { type Lesson, teacherOf } from '../../../kit/timetable/lessons';
 import { usePage } from '../../../navigation/navigator';
+import { type Lesson, teacherOf } from '../../../shared/timetable/lessons';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { dayWord } from './lesson_words';
 

@@ -3,7 +3,7 @@ import type { Homework, HomeworkCalendar } from '../../../../core/server/endpoin
 import { text } from '../../../../core/server/readers';
 import { dayShort } from '../../../format/dates';
 import { joined } from '../../../format/texts';
-import { controlTitle, homeworkDue, nearControls } from '../../../kit/todo/school_work';
+import { controlTitle, homeworkDue, nearControls } from '../../../shared/todo/school_work';
 
 export interface StudentTodoEntry {
   kind: 'controle' | 'devoirs';

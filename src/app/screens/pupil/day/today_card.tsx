@@ -1,11 +1,11 @@
 import Today from '@mui/icons-material/Today';
 import { styled } from '@mui/material/styles';
 import { hhmm } from '../../../../core/rules/days';
+import { Unavailable } from '../../../exchange/unavailable';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
-import { nowAndNext, progressAt } from '../../../kit/timetable/lessons';
-import { SessionRow } from '../../../kit/timetable/session_row';
-import { Unavailable } from '../../../kit/unavailable';
+import { nowAndNext, progressAt } from '../../../shared/timetable/lessons';
+import { SessionRow } from '../../../shared/timetable/session_row';
 import { alpha, PK, PRIMARY } from '../../../theme/palette';
 import { todaySessions } from './derived';
 import type { PupilDay } from './pupil_day';

@@ -9,11 +9,11 @@ import type {
 } from '../../../../core/server/endpoints/grades';
 import { studentGrades, studentGradesSummary, studentMe } from '../../../../core/server/endpoints/pupil';
 import { object, objects, text } from '../../../../core/server/readers';
+import { type OptionalRead, optional } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
 import { ds } from '../../../format/texts';
-import { bySubject, type SubjectGrades } from '../../../kit/grades/by_subject';
-import { shownPeriod } from '../../../kit/grades/shown_period';
-import { type OptionalRead, optional } from '../../../kit/optional_read';
-import { together } from '../../../kit/together';
+import { bySubject, type SubjectGrades } from '../../../shared/grades/by_subject';
+import { shownPeriod } from '../../../shared/grades/shown_period';
 
 export interface PupilGrades {
   grades: ChildGrades;

@@ -8,7 +8,7 @@ import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import Settings from '@mui/icons-material/SettingsOutlined';
 import Verified from '@mui/icons-material/VerifiedOutlined';
 import { plural } from '../../../format/texts';
-import type { PlaceEntry } from '../../../kit/home/places_menu';
+import type { PlaceEntry } from '../../../shared/home/places_menu';
 import type { PupilSection } from '../sections';
 
 /** The places of the pupil's space behind the last tab. `unread`: notifications. */

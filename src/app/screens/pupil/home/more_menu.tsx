@@ -1,4 +1,4 @@
-import { PlacesMenu } from '../../../kit/home/places_menu';
+import { PlacesMenu } from '../../../shared/home/places_menu';
 import type { PupilSection } from '../sections';
 import { moreGroups } from './more_entries';
 

@@ -1,9 +1,9 @@
 import { styled } from '@mui/material/styles';
-import { HomeGreeting } from '../../../kit/home/home_greeting';
-import { PersonHeader } from '../../../kit/home/person_header';
-import { TabletEmbed } from '../../../kit/home/tablet_embed';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { TabBar } from '../../../kit/tab_bar';
+import { TabletEmbed } from '../../../kit/tablet_embed';
+import { HomeGreeting } from '../../../shared/home/home_greeting';
+import { PersonHeader } from '../../../shared/home/person_header';
 import { useIsWide } from '../../../use_is_wide';
 import { firstName } from '../day/derived';
 import { studentIllustration } from '../illustration';

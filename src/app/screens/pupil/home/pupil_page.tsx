@@ -1,9 +1,9 @@
 import { useDestinations } from '../../../destinations';
-import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
 import { Scroll } from '../../../kit/layout';
-import { MessagesSection } from '../../../kit/messages/messages_section';
 import { PageFrame } from '../../../kit/page_frame';
-import { StudentTimetable } from '../../../kit/timetable/student_timetable';
+import { FirstStepsCard } from '../../../shared/first_steps/first_steps_card';
+import { MessagesSection } from '../../../shared/messages/messages_section';
+import { StudentTimetable } from '../../../shared/timetable/student_timetable';
 import type { AppState } from '../../../state/app_state';
 import { useIsWide } from '../../../use_is_wide';
 import { DocumentsPage } from '../documents_page';

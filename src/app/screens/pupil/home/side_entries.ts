@@ -10,7 +10,7 @@ import LocalLibrary from '@mui/icons-material/LocalLibraryOutlined';
 import MenuBook from '@mui/icons-material/MenuBookOutlined';
 import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import Settings from '@mui/icons-material/SettingsOutlined';
-import type { MenuEntry } from '../../../kit/home/tablet_menu';
+import type { MenuEntry } from '../../../shared/home/tablet_menu';
 import type { PupilSection } from '../sections';
 
 /** The menu of the home on a tablet. */

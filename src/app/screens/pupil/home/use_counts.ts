@@ -3,7 +3,7 @@ import { isoDay } from '../../../../core/rules/days';
 import { homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type PupilRecord, studentMe } from '../../../../core/server/endpoints/pupil';
 import { text } from '../../../../core/server/readers';
-import { useHomeCounts } from '../../../kit/home/use_home_counts';
+import { useHomeCounts } from '../../../shared/home/use_home_counts';
 import type { AppState } from '../../../state/app_state';
 import { useLatest } from '../../../use_latest';
 import { homeworkDue } from './homework_due';

@@ -4,10 +4,10 @@ import type { ServedChild, ServiceEntry } from '../../../../core/server/endpoint
 import { objects, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
-import { KidPhoto } from '../../../kit/children/kid_photo';
 import { Grid } from '../../../kit/layout';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
+import { KidPhoto } from '../../../shared/children/kid_photo';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { useIsWide } from '../../../use_is_wide';

@@ -2,7 +2,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { Card2 } from '../../../kit/cards';
 import { AdaptiveGrid } from '../../../kit/layout';
-import { useGoParent } from '../../../kit/parent_space/parent_sections';
+import { useGoParent } from '../../../shared/parent_space/parent_sections';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 

@@ -1,6 +1,6 @@
 import type { ServedChild, ServiceEntry } from '../../../../core/server/endpoints/services';
-import { useGoParent } from '../../../kit/parent_space/parent_sections';
 import { useNavigator } from '../../../navigation/navigator';
+import { useGoParent } from '../../../shared/parent_space/parent_sections';
 import type { AppState } from '../../../state/app_state';
 import { ServiceRequestForm } from '../request_form/service_request_form';
 import type { Operation } from '../service_catalogue';

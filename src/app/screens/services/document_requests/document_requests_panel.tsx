@@ -7,6 +7,8 @@ import type {
   ServicesOfChild,
 } from '../../../../core/server/endpoints/child_services';
 import { text } from '../../../../core/server/readers';
+import type { OptionalRead } from '../../../exchange/optional_read';
+import { Unavailable } from '../../../exchange/unavailable';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -14,8 +16,6 @@ import { Section } from '../../../kit/headings';
 import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
-import type { OptionalRead } from '../../../kit/optional_read';
-import { Unavailable } from '../../../kit/unavailable';
 import type { AppState } from '../../../state/app_state';
 import { documentKind, documentStatus } from './document_requests';
 import { type ReloadRequests, useDocumentRequests } from './use_document_requests';

@@ -1,12 +1,12 @@
 import ChildCare from '@mui/icons-material/ChildCare';
 import { styled } from '@mui/material/styles';
 import { text } from '../../../../core/server/readers';
+import { Unavailable } from '../../../exchange/unavailable';
 import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
-import { Unavailable } from '../../../kit/unavailable';
 import { PK } from '../../../theme/palette';
 import type { ChildToday } from './read_services';
 import { type Block, blocksOf } from './service_lines';

@@ -15,8 +15,8 @@ import {
   transportOf,
 } from '../../../../core/server/endpoints/child_services';
 import { list } from '../../../../core/server/readers';
+import { type OptionalRead, optional } from '../../../exchange/optional_read';
 import { ds } from '../../../format/texts';
-import { type OptionalRead, optional } from '../../../kit/optional_read';
 import { readTransportAlerts } from '../transport_alerts';
 
 /** What each open service of a child holds; null where it isn't open. */

@@ -10,9 +10,9 @@ import type {
   Transport,
 } from '../../../../core/server/endpoints/child_services';
 import { count, isObject, objects, text } from '../../../../core/server/readers';
+import type { OptionalRead, Problem } from '../../../exchange/optional_read';
 import { dateFr, dayName, readIso } from '../../../format/dates';
 import { joined } from '../../../format/texts';
-import type { OptionalRead, Problem } from '../../../kit/optional_read';
 import type { ChildToday } from './read_services';
 
 export interface Line {

@@ -12,16 +12,16 @@ import {
   serviceRequestAttachment,
 } from '../../../../core/server/endpoints/services';
 import { objects, text } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { Callout } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
+import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AWAITED, isOpen } from '../request_status';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ApiException } from '../../../../core/server/api_exception';
 import type { ServiceRequest } from '../../../../core/server/endpoints/services';
+import type { Reload } from '../../../exchange/use_page_load';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 

@@ -1,7 +1,7 @@
 import PlayArrow from '@mui/icons-material/PlayArrow';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { lifeAccent, lifeDawn } from '../../../kit/life/life_pieces';
+import { lifeAccent, lifeDawn } from '../../../shared/life/life_pieces';
 import { PK } from '../../../theme/palette';
 
 /** What the game is, and the way into it. */

@@ -3,7 +3,7 @@ import type { LifeResume, LifeTheme } from '../../../../core/server/endpoints/li
 import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
-import { LifeCard, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
+import { LifeCard, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
 import { fillc } from '../../../theme/palette';
 import { ThemeTile } from '../life_theme';
 

@@ -5,11 +5,11 @@ import {
   restartLifePlay,
   startLifePlay,
 } from '../../../../core/server/endpoints/life_game';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
-import { vieLocalOf } from '../../../kit/life/vie_local_of';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
+import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 
 /** What each page of a mission that can be played is given. */

@@ -1,7 +1,7 @@
 import { type LifePlay, lifeMission } from '../../../../core/server/endpoints/life_game';
 import { isObject, whole } from '../../../../core/server/readers';
-import { LifeHeader } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
+import { LifeHeader } from '../../../shared/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { LifeFrame } from '../life_frame';
 import { LifeLoad } from '../life_load';

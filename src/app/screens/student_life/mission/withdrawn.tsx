@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { LifeMission, LifeMissionInShort } from '../../../../core/server/endpoints/life_game';
 import { object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { LifeCard, LifeHeader, lifeMuted } from '../../../kit/life/life_pieces';
+import { LifeCard, LifeHeader, lifeMuted } from '../../../shared/life/life_pieces';
 import { fgc, fillc } from '../../../theme/palette';
 import { LifeList } from '../life_frame';
 import { LifeOpening } from '../life_opening';

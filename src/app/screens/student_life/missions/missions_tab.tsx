@@ -10,9 +10,9 @@ import {
 } from '../../../../core/server/endpoints/life_game';
 import { objects } from '../../../../core/server/readers';
 import { ds, joined } from '../../../format/texts';
-import { LifeCard, LifeHeader, LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
 import { EmptyState } from '../../../kit/notices';
 import { useRootNavigator } from '../../../navigation/navigator';
+import { LifeCard, LifeHeader, LifeNote, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fillc } from '../../../theme/palette';
 import { VieAutoevalPage } from '../autoeval/autoeval_pages';

@@ -2,9 +2,9 @@ import type { LifeCatalogTheme } from '../../../../core/server/endpoints/life_ga
 import { ds, joined } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
-import { lifeAccent } from '../../../kit/life/life_pieces';
 import { ListRow } from '../../../kit/list_row';
 import { useNavigator, usePage } from '../../../navigation/navigator';
+import { lifeAccent } from '../../../shared/life/life_pieces';
 import { ThemeTile } from '../life_theme';
 import { missionsOf } from './shown_theme';
 

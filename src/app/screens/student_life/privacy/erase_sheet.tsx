@@ -5,8 +5,8 @@ import { counted } from '../../../format/amounts';
 import { MBtn } from '../../../kit/buttons';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { IconTile } from '../../../kit/icon_tile';
-import { lifeAccent } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
+import { lifeAccent } from '../../../shared/life/life_pieces';
 import { fgc, fillc, PK } from '../../../theme/palette';
 
 interface EraseSheetProps {

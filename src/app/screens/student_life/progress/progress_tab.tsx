@@ -11,10 +11,10 @@ import {
 import { object, objects } from '../../../../core/server/readers';
 import { dateFr, readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
-import { LifeCard, LifeHeader, lifeAccent, lifeInk, lifeMuted } from '../../../kit/life/life_pieces';
-import { vieLocalOf } from '../../../kit/life/vie_local_of';
 import { LongList } from '../../../kit/long_list';
 import { useRootNavigator } from '../../../navigation/navigator';
+import { LifeCard, LifeHeader, lifeAccent, lifeInk, lifeMuted } from '../../../shared/life/life_pieces';
+import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 import { fillc, linec } from '../../../theme/palette';
 import { VieReperePage } from '../autoeval/autoeval_pages';

@@ -1,6 +1,6 @@
 import ChatBubble from '@mui/icons-material/ChatBubbleOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import { LifeCard, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
+import { LifeCard, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
 import { LifeButtons } from '../life_buttons';

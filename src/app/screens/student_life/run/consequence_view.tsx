@@ -3,7 +3,7 @@ import Check from '@mui/icons-material/Check';
 import Circle from '@mui/icons-material/CircleOutlined';
 import Eco from '@mui/icons-material/EnergySavingsLeafOutlined';
 import { styled } from '@mui/material/styles';
-import { LifeCard, lifeAccent, lifeGreen, lifeMuted } from '../../../kit/life/life_pieces';
+import { LifeCard, lifeAccent, lifeGreen, lifeMuted } from '../../../shared/life/life_pieces';
 import { fgc, fillc, linec, tonec } from '../../../theme/palette';
 import { useIsWide } from '../../../use_is_wide';
 import { LifeButtons } from '../life_buttons';

@@ -5,7 +5,7 @@ import type { LifeFinish } from '../../../../core/server/endpoints/life_game';
 import { object, objects, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { IconTile } from '../../../kit/icon_tile';
-import { LifeCard, lifeGreen } from '../../../kit/life/life_pieces';
+import { LifeCard, lifeGreen } from '../../../shared/life/life_pieces';
 import { fillc, tonec } from '../../../theme/palette';
 import { lifeIcon } from '../life_theme';
 

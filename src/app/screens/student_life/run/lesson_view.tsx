@@ -4,7 +4,7 @@ import Lightbulb from '@mui/icons-material/LightbulbOutlined';
 import Lock from '@mui/icons-material/LockOutlined';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
-import { LifeCard, LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
+import { LifeCard, LifeNote, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fillc, tonec } from '../../../theme/palette';
 import { IconLine } from '../icon_line';

@@ -10,7 +10,7 @@ import { Fragment } from 'react';
 import type { JsonObject } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { IconTile } from '../../../kit/icon_tile';
-import { lifeMuted } from '../../../kit/life/life_pieces';
+import { lifeMuted } from '../../../shared/life/life_pieces';
 import { linec, PK, tonec } from '../../../theme/palette';
 
 const links = [

@@ -7,8 +7,8 @@ import type { ReactNode } from 'react';
 import { drawnText } from '../../../kit/cut_text';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
-import { LifeHeader, lifeAccent, lifeBg, lifeGreen, lifeInk } from '../../../kit/life/life_pieces';
 import { usePage } from '../../../navigation/navigator';
+import { LifeHeader, lifeAccent, lifeBg, lifeGreen, lifeInk } from '../../../shared/life/life_pieces';
 import { fgc, fillc, linec, PK, solidc } from '../../../theme/palette';
 
 interface RunHeadProps {

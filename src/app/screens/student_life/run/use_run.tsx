@@ -6,10 +6,10 @@ import {
   saveLifePosition,
 } from '../../../../core/server/endpoints/life_game';
 import { ds } from '../../../format/texts';
-import { vieLocalOf } from '../../../kit/life/vie_local_of';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useBackGuard, useNavigator } from '../../../navigation/navigator';
+import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 import { briefly } from '../../../state/briefly';
 import type { Mission } from '../mission/mission';

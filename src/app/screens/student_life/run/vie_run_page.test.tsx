@@ -3,7 +3,7 @@ import { page as browser } from 'vitest/browser';
 import { lifeMission } from '../../../../core/server/endpoints/life_game';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
-import { vieLocalOf } from '../../../kit/life/vie_local_of';
+import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import { VieSpace } from '../vie_space';
 
 const MISSION = 'vie-mission-chambre-a-trois';

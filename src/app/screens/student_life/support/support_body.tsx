@@ -13,7 +13,7 @@ import { objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
-import { LifeCard, LifeHeader, LifeNote, lifeMuted } from '../../../kit/life/life_pieces';
+import { LifeCard, LifeHeader, LifeNote, lifeMuted } from '../../../shared/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, tonec } from '../../../theme/palette';
 import { LifeList } from '../life_frame';

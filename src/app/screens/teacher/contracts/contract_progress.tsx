@@ -15,9 +15,9 @@ import {
 import { object, objects, text } from '../../../../core/server/readers';
 import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
-import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { Section } from '../../../kit/headings';
 import { Nothing } from '../../../kit/notices';
+import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';

@@ -9,14 +9,14 @@ import {
   vacationMine,
 } from '../../../../core/server/endpoints/vacation_contracts';
 import { object, objects, text } from '../../../../core/server/readers';
+import { NotYet } from '../../../exchange/not_yet';
+import { usePageLoad } from '../../../exchange/use_page_load';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
-import { NotYet } from '../../../kit/not_yet';
 import { Callout, EmptyState } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAction } from '../../../kit/use_action';
-import { usePageLoad } from '../../../kit/use_page_load';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

@@ -10,7 +10,7 @@ import { Hero } from '../../../kit/figures/stat_tiles';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { subjectLook } from '../../../kit/subject_look';
+import { subjectLook } from '../../../shared/subject_look';
 import { inkc, PK, PRIMARY } from '../../../theme/palette';
 import { statusLook } from './status';
 

@@ -1,7 +1,7 @@
 import { evaluation } from '../../../../core/server/endpoints/evaluations';
-import { NotYet } from '../../../kit/not_yet';
+import { NotYet } from '../../../exchange/not_yet';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { PageFrame } from '../../../kit/page_frame';
-import { usePageLoad } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { GradeEntry } from './grade_entry';
 

@@ -9,8 +9,8 @@ import {
   type TaughtCourse,
 } from '../../../../core/server/endpoints/teacher';
 import { objects, text } from '../../../../core/server/readers';
+import { together } from '../../../exchange/together';
 import { dateFr } from '../../../format/dates';
-import { together } from '../../../kit/together';
 
 /** A period of a school year that is open. */
 export interface Period {

@@ -8,7 +8,7 @@ import { joined } from '../../../format/texts';
 import { TapCard } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { Tag } from '../../../kit/marks';
-import { subjectLook } from '../../../kit/subject_look';
+import { subjectLook } from '../../../shared/subject_look';
 import { PK } from '../../../theme/palette';
 import { statusLook } from './status';
 

@@ -1,7 +1,7 @@
+import { NotYet } from '../../../exchange/not_yet';
+import { useAnswer } from '../../../exchange/use_answer';
 import { CenteredList } from '../../../kit/layout';
-import { NotYet } from '../../../kit/not_yet';
 import { PageFrame } from '../../../kit/page_frame';
-import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
 import { NoCourse } from '../no_course/no_course';
 import { readCourses } from './evaluation_plan';

@@ -7,9 +7,9 @@ import {
   submitEvaluation,
 } from '../../../../core/server/endpoints/evaluations';
 import { count } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { linesToSave, sheetOf, withSaved } from './grade_sheet';

@@ -15,8 +15,8 @@ import {
   type Teaching,
 } from '../../../../core/server/endpoints/teacher';
 import { type VacationContracts, vacationMine } from '../../../../core/server/endpoints/vacation_contracts';
-import { type OptionalRead, optional, type Problem, problemAmong } from '../../../kit/optional_read';
-import { together } from '../../../kit/together';
+import { type OptionalRead, optional, type Problem, problemAmong } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
 import type { AppState } from '../../../state/app_state';
 
 /** What the school said of each; null where it could not be read, or has nothing of the kind for this account. */

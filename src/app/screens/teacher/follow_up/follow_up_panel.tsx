@@ -7,7 +7,7 @@ import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
-import { TodoRow } from '../../../kit/todo/todo_row';
+import { TodoRow } from '../../../shared/todo/todo_row';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { usePageLoad } from '../../../kit/use_page_load';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { type FollowUp, loadFollowUp } from './follow_up_load';
 

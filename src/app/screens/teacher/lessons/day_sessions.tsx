@@ -8,7 +8,7 @@ import { Panel } from '../../../kit/cards';
 import { CardHeader } from '../../../kit/headings';
 import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { subjectLook } from '../../../kit/subject_look';
+import { subjectLook } from '../../../shared/subject_look';
 import { sessionDetail, sessionTags } from './week_sessions';
 
 /** What a teacher gives on one day. */

@@ -10,7 +10,7 @@ import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { MInfo } from '../../../kit/notices';
-import { subjectLook } from '../../../kit/subject_look';
+import { subjectLook } from '../../../shared/subject_look';
 import { PK } from '../../../theme/palette';
 
 /** One lesson, with what was done and what is to be done. */

@@ -1,10 +1,10 @@
 import EditNote from '@mui/icons-material/EditNote';
 import { styled } from '@mui/material/styles';
 import { myLessons, type WrittenLesson } from '../../../../core/server/endpoints/lesson_log';
+import { Online } from '../../../exchange/load_frame';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { Nothing } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

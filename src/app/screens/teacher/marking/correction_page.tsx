@@ -1,11 +1,11 @@
 import { ApiException } from '../../../../core/server/api_exception';
 import type { CorrectionAssignment } from '../../../../core/server/endpoints/exam_papers';
 import { text } from '../../../../core/server/readers';
+import { NotYet } from '../../../exchange/not_yet';
+import { useAnswer } from '../../../exchange/use_answer';
 import { CenteredList } from '../../../kit/layout';
-import { NotYet } from '../../../kit/not_yet';
 import { OfflineUnavailable } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
-import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
 import { rankLabel } from './correction_action';
 import { MarkingView } from './marking_view';

@@ -8,7 +8,7 @@ import {
   paperMarks,
 } from '../../../../core/server/endpoints/exam_papers';
 import { numberOrNull, object, objects, text } from '../../../../core/server/readers';
-import { together } from '../../../kit/together';
+import { together } from '../../../exchange/together';
 
 /** What a corrector marks: the copies, with the marks that the school has of this corrector. */
 export interface Paper {

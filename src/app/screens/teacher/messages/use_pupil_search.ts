@@ -4,7 +4,7 @@ import { ApiException } from '../../../../core/server/api_exception';
 import { messagingStudents } from '../../../../core/server/endpoints/conversations';
 import { myTeaching, type TaughtCourse, type Teaching } from '../../../../core/server/endpoints/teacher';
 import { objects, text } from '../../../../core/server/readers';
-import { useAnswer } from '../../../kit/use_answer';
+import { useAnswer } from '../../../exchange/use_answer';
 import type { AppState } from '../../../state/app_state';
 
 /** The pupils whose families this person may write to. Each search asks again for what an earlier one did not get. */

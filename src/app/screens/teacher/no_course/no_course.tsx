@@ -1,8 +1,8 @@
 import School from '@mui/icons-material/School';
 import { ApiException } from '../../../../core/server/api_exception';
 import { myTeaching } from '../../../../core/server/endpoints/teacher';
+import { useAnswer } from '../../../exchange/use_answer';
 import { EmptyState } from '../../../kit/notices';
-import { useAnswer } from '../../../kit/use_answer';
 import type { AppState } from '../../../state/app_state';
 import { noCourseReason } from './no_course_reason';
 

@@ -13,11 +13,11 @@ import {
   teachingStudent,
 } from '../../../../core/server/endpoints/taught_pupils';
 import { object, objects, text } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { listedName } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { EmptyState, Nothing } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useNavigator } from '../../../navigation/navigator';

@@ -2,7 +2,7 @@ import Groups from '@mui/icons-material/Groups';
 import { useState } from 'react';
 import { type PupilsOfClass, teachingStudents } from '../../../../core/server/endpoints/taught_pupils';
 import { objects } from '../../../../core/server/readers';
-import { Online } from '../../../kit/load_frame';
+import { Online } from '../../../exchange/load_frame';
 import { EmptyState } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import type { AppState } from '../../../state/app_state';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { hhmm } from '../../../../core/rules/days';
 import type { QueuedOp } from '../../../../core/sync/queued_op';
-import { OpStatusChip } from '../../../kit/sync/op_status_chip';
+import { OpStatusChip } from '../../../shared/sync/op_status_chip';
 import { PK } from '../../../theme/palette';
 
 /** What became of the roll call that this device recorded last for the half-day. */

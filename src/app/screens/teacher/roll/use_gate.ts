@@ -1,6 +1,6 @@
 import { ApiException } from '../../../../core/server/api_exception';
 import { rollPrefill } from '../../../../core/server/endpoints/teacher';
-import { useAnswer } from '../../../kit/use_answer';
+import { useAnswer } from '../../../exchange/use_answer';
 import type { AppState } from '../../../state/app_state';
 import type { HalfDay } from './half_day';
 

@@ -1,9 +1,9 @@
 import { slPlural, withBooking } from '../../../../core/rules/salles_libres';
 import type { FreeRooms, Room } from '../../../../core/server/endpoints/teacher';
 import { count, object, objects, text } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { Kick } from '../../../kit/headings';
 import { MInfo, Nothing } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

@@ -4,9 +4,9 @@ import { freeRoomFacts, slH } from '../../../../core/rules/salles_libres';
 import type { Room } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
 import { joined } from '../../../format/texts';
-import { DCard } from '../../../kit/direction_page';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
+import { DCard } from '../../../shared/direction_page';
 import { PRIMARY } from '../../../theme/palette';
 
 interface FreeRoomProps {

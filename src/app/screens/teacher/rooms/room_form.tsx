@@ -4,9 +4,9 @@ import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { DayButton } from '../../../kit/calendar/day_button';
 import { TimeButton } from '../../../kit/calendar/time_button';
-import { DCard } from '../../../kit/direction_page';
 import { submits } from '../../../kit/fields/submits';
 import { Segments } from '../../../kit/segments';
+import { DCard } from '../../../shared/direction_page';
 
 export interface RoomSearch {
   /** From now on for so many minutes, else on a day between two times. */

@@ -2,9 +2,9 @@ import { styled } from '@mui/material/styles';
 import { occupationsText, slPlural } from '../../../../core/rules/salles_libres';
 import type { Occupation, Room } from '../../../../core/server/endpoints/teacher';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
-import { DCard } from '../../../kit/direction_page';
 import { FactRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
+import { DCard } from '../../../shared/direction_page';
 import { PK } from '../../../theme/palette';
 
 /** What the other rooms are taken by, for who wants to know. */

@@ -1,8 +1,8 @@
 import { teachingEvaluation } from '../../../../core/server/endpoints/teaching_grades';
-import { LoadFailure } from '../../../kit/load_failure';
+import { LoadFailure } from '../../../exchange/load_failure';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { Waiting } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
-import { usePageLoad } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { GradeEntry } from './grade_entry';
 

@@ -9,6 +9,7 @@ import {
   type TaughtElement,
   teachingCreateEvaluation,
 } from '../../../../core/server/endpoints/teaching_grades';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { ChoiceField } from '../../../kit/fields/choice_field';
@@ -19,7 +20,6 @@ import { CenteredList } from '../../../kit/layout';
 import { AcadInfo, MInfo } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';

@@ -7,12 +7,12 @@ import {
   teachingGrades,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { count, object, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { PageIntro } from '../../../kit/headings';
 import { Scroll } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
-import { Online } from '../../../kit/load_frame';
 import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';

@@ -7,10 +7,10 @@ import {
   teachingSubmit,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { list, objects } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { type Edit, linesOf, rowsOf } from './student_sheet';

@@ -10,9 +10,9 @@ import {
 } from '../../../../core/server/endpoints/lecturer';
 import { type UnreadCount, unreadCount } from '../../../../core/server/endpoints/notifications';
 import { objects, text } from '../../../../core/server/readers';
+import { type OptionalRead, optional } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
 import { ds } from '../../../format/texts';
-import { type OptionalRead, optional } from '../../../kit/optional_read';
-import { together } from '../../../kit/together';
 
 /** What the home of a lecturer shows, in all its sections. */
 export interface LecturerData {

@@ -1,6 +1,6 @@
 import { useDestinations } from '../../../destinations';
+import type { Reload } from '../../../exchange/use_page_load';
 import { PageFrame } from '../../../kit/page_frame';
-import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { useIsWide } from '../../../use_is_wide';
 import { AcadNotesView } from '../grades/acad_notes_view';

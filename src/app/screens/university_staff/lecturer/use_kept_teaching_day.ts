@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import type { Loading } from '../../../kit/page_load';
+import type { Loading } from '../../../exchange/page_load';
 import type { AppState } from '../../../state/app_state';
 import { readTeachingDay } from '../../../state/teaching_day';
 

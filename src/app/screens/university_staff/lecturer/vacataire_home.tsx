@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useHomeContent } from '../../../kit/home/home_content';
-import { HomeFrame } from '../../../kit/home/home_frame';
-import { useOpenProfileSheet } from '../../../kit/profiles/use_open_profile_sheet';
 import { useNavigator } from '../../../navigation/navigator';
+import { useHomeContent } from '../../../shared/home/home_content';
+import { HomeFrame } from '../../../shared/home/home_frame';
+import { useOpenProfileSheet } from '../../../shared/profiles/use_open_profile_sheet';
 import type { AppState } from '../../../state/app_state';
 import { useIsWide } from '../../../use_is_wide';
 import { PhoneShell } from './home/phone_shell';

@@ -7,22 +7,22 @@ import {
   type PedRegistrations,
 } from '../../../../core/server/endpoints/ped_registrations';
 import { objects } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds, joined, plural } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { MBtn } from '../../../kit/buttons';
 import { CheckRow } from '../../../kit/check_row';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { DList, DScroll } from '../../../kit/direction_page';
 import { Fields } from '../../../kit/fields/fields';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { PrevenirCollegue } from '../../../kit/prevenir_collegue';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
 import { useSelection } from '../../../kit/use_selection';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
+import { DList, DScroll } from '../../../shared/direction_page';
+import { PrevenirCollegue } from '../../../shared/prevenir_collegue';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
 import {

@@ -3,11 +3,11 @@ import { openYear } from '../../../../core/rules/school_years';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { pedRegistrationsToValidate } from '../../../../core/server/endpoints/ped_registrations';
 import { schoolYears } from '../../../../core/server/endpoints/teacher';
-import { DPage, DScroll, DTitle } from '../../../kit/direction_page';
+import { Online } from '../../../exchange/load_frame';
+import { together } from '../../../exchange/together';
 import { Kick } from '../../../kit/headings';
-import { Online } from '../../../kit/load_frame';
 import { MInfo } from '../../../kit/notices';
-import { together } from '../../../kit/together';
+import { DPage, DScroll, DTitle } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { RegistrationList } from './registration_list';
 

@@ -1,7 +1,7 @@
 import { ApiException } from '../../../../core/server/api_exception';
-import { Loaded } from '../../../kit/load_frame';
+import { Loaded } from '../../../exchange/load_frame';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { PageFrame } from '../../../kit/page_frame';
-import { usePageLoad } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { cachedTeachingDay, readTeachingDay } from '../../../state/teaching_day';
 import { DaySessions } from './day_sessions';

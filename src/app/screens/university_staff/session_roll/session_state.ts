@@ -8,8 +8,8 @@ import { isObject, objects, text } from '../../../../core/server/readers';
 import type { QueuedOp } from '../../../../core/sync/queued_op';
 import type { RollEntry } from '../../../../core/sync/roll_service';
 import { ds } from '../../../format/texts';
-import { markLooks, startingMarks } from '../../../kit/roll_call/marks';
 import type { TagLook } from '../../../kit/tag_look';
+import { markLooks, startingMarks } from '../../../shared/roll_call/marks';
 
 /** What the device knows of a session. */
 export interface KnownSession {

@@ -9,6 +9,7 @@ import {
   type TeachingLine,
 } from '../../../../core/server/endpoints/teaching_coverage';
 import { object, objects } from '../../../../core/server/readers';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { hoursFigure } from '../../../format/amounts';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -17,7 +18,6 @@ import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
 import { MInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

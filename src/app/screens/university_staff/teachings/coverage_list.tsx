@@ -6,13 +6,13 @@ import type {
   TeachingUnit,
 } from '../../../../core/server/endpoints/teaching_coverage';
 import { count, isObject, list, object, objects } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds, joined } from '../../../format/texts';
-import { DCard, DScroll } from '../../../kit/direction_page';
 import { Kick } from '../../../kit/headings';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
+import { DCard, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { type Assigned, AssignSheet } from './assign_sheet';

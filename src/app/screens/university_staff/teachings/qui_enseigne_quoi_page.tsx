@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { teachingCoverage } from '../../../../core/server/endpoints/teaching_coverage';
-import { DPage } from '../../../kit/direction_page';
-import { Online } from '../../../kit/load_frame';
-import { together } from '../../../kit/together';
+import { Online } from '../../../exchange/load_frame';
+import { together } from '../../../exchange/together';
+import { DPage } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import type { View } from './coverage';
 import { CoverageList } from './coverage_list';

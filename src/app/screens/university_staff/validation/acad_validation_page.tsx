@@ -6,15 +6,15 @@ import {
   validationList,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { LongList } from '../../../kit/long_list';
 import { AcadInfo, Nothing } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
-import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { programNames } from './program_names';

@@ -6,12 +6,12 @@ import {
   validationDecide,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { objects } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 

@@ -7,7 +7,7 @@ import { object, whole } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
-import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
+import { FirstStepsCard } from '../../../shared/first_steps/first_steps_card';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';

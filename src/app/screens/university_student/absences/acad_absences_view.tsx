@@ -7,18 +7,18 @@ import {
   portalAbsences,
 } from '../../../../core/server/endpoints/portal_absences';
 import { count, object, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { hoursText, pctFr } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { PageIntro } from '../../../kit/headings';
-import type { WrittenJustification } from '../../../kit/justify/justify_form';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { AcadInfo, EmptyState } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
+import { academyTone } from '../../../shared/academy_tone';
+import type { WrittenJustification } from '../../../shared/justify/justify_form';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AcadJustifyPage } from './acad_justify_page';

@@ -2,11 +2,11 @@ import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import { portalJustify } from '../../../../core/server/endpoints/portal_absences';
 import { readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
-import { JustifyForm, type WrittenJustification } from '../../../kit/justify/justify_form';
 import { CenteredList } from '../../../kit/layout';
 import { PageFrame } from '../../../kit/page_frame';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
+import { JustifyForm, type WrittenJustification } from '../../../shared/justify/justify_form';
 import type { AppState } from '../../../state/app_state';
 
 interface AcadJustifyPageProps {

@@ -7,8 +7,8 @@ import { hoursText } from '../../../format/amounts';
 import { shortDateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
-import { decisionOf } from '../../../kit/justify/reasons';
 import { Tag } from '../../../kit/marks';
+import { decisionOf } from '../../../shared/justify/reasons';
 import { fgc, mixc, PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 

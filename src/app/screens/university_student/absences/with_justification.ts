@@ -4,7 +4,7 @@ import type {
   PortalAbsences,
 } from '../../../../core/server/endpoints/portal_absences';
 import { objects, text } from '../../../../core/server/readers';
-import { decisionOf } from '../../../kit/justify/reasons';
+import { decisionOf } from '../../../shared/justify/reasons';
 
 /** The absences as they are once this justification has arrived. */
 export function withJustification(

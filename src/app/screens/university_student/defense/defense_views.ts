@@ -7,8 +7,8 @@ import type {
   SoloDefense,
 } from '../../../../core/server/endpoints/defense';
 import { isObject, numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import type { OptionalRead, Problem } from '../../../exchange/optional_read';
 import { ds } from '../../../format/texts';
-import type { OptionalRead, Problem } from '../../../kit/optional_read';
 
 interface Named {
   name?: unknown;

@@ -1,10 +1,10 @@
 import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
 import { styled } from '@mui/material/styles';
 import { numberOrNull } from '../../../../core/server/readers';
+import { Unavailable } from '../../../exchange/unavailable';
 import { acadNote, num } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { AcadInfo, Nothing } from '../../../kit/notices';
-import { Unavailable } from '../../../kit/unavailable';
 import { PK } from '../../../theme/palette';
 import type { MyDefenseView } from './defense_views';
 

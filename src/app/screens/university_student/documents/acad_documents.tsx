@@ -1,8 +1,8 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import { portalDocumentFile, portalDocuments } from '../../../../core/server/endpoints/portal_studies';
-import { academyTone } from '../../../kit/academy_tone';
 import { Tag } from '../../../kit/marks';
-import { OfficialDocuments } from '../../../kit/official_documents';
+import { academyTone } from '../../../shared/academy_tone';
+import { OfficialDocuments } from '../../../shared/official_documents';
 import type { AppState } from '../../../state/app_state';
 import { PRIMARY } from '../../../theme/palette';
 

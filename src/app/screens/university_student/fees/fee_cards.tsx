@@ -13,11 +13,11 @@ import { count, isObject, objects, text } from '../../../../core/server/readers'
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { Card2 } from '../../../kit/cards';
 import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
+import { academyTone } from '../../../shared/academy_tone';
 import { fgc, PK, tonec } from '../../../theme/palette';
 import { currencyOf } from './student_account';
 

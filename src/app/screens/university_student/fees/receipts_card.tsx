@@ -6,12 +6,12 @@ import type { StudentAccount } from '../../../../core/server/endpoints/student_f
 import { text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { Card2 } from '../../../kit/cards';
 import { FactRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
+import { academyTone } from '../../../shared/academy_tone';
 import { PRIMARY, tonec } from '../../../theme/palette';
 import { receiptsOf } from './student_account';
 

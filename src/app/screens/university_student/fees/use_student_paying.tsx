@@ -8,9 +8,9 @@ import {
 } from '../../../../core/server/endpoints/student_fees';
 import { count, object, text, textOrNull } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
-import { followPayment } from '../../../kit/payments/follow_payment';
-import type { Reload } from '../../../kit/use_page_load';
+import type { Reload } from '../../../exchange/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
+import { followPayment } from '../../../shared/payments/follow_payment';
 import type { AppState } from '../../../state/app_state';
 import { currencyOf, payableLines, summaryOf, withDeclaration, withOnlinePayment } from './student_account';
 import { useDeclare } from './use_declare';

@@ -6,12 +6,12 @@ import {
   type StudentAccount,
 } from '../../../../core/server/endpoints/student_fees';
 import { object, objects, text } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { PageIntro } from '../../../kit/headings';
 import { Scroll } from '../../../kit/layout';
 import { LongList } from '../../../kit/long_list';
 import { EmptyState } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { withDeclaration } from '../fees/student_account';
 import { useDeclare } from '../fees/use_declare';

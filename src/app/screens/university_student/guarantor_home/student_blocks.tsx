@@ -12,11 +12,11 @@ import {
 } from '../../../../core/server/endpoints/student_fees';
 import { count, isObject, object, objects } from '../../../../core/server/readers';
 import { ds, joined } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { Card2 } from '../../../kit/cards';
-import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
+import { academyTone } from '../../../shared/academy_tone';
+import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';

@@ -7,13 +7,13 @@ import {
   portalGuarantors,
 } from '../../../../core/server/endpoints/guarantors';
 import { object, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { PageIntro } from '../../../kit/headings';
 import { InView } from '../../../kit/in_view';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { AcadInfo, EmptyState } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';

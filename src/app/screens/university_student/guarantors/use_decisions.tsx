@@ -4,11 +4,11 @@ import {
   type PortalGuarantors,
   portalGuarantorDecision,
 } from '../../../../core/server/endpoints/guarantors';
+import type { Reload } from '../../../exchange/use_page_load';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { deMot, ds } from '../../../format/texts';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

@@ -1,5 +1,5 @@
-import { FirstStepsCard } from '../../../kit/first_steps/first_steps_card';
 import { Scroll } from '../../../kit/layout';
+import { FirstStepsCard } from '../../../shared/first_steps/first_steps_card';
 import { useIsWide } from '../../../use_is_wide';
 import { AcadHome } from './acad_home';
 import type { StudentPageProps } from './student_page';

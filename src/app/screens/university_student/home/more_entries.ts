@@ -1,6 +1,6 @@
 import SwitchAccount from '@mui/icons-material/SwitchAccountOutlined';
 import { plural } from '../../../format/texts';
-import type { PlaceEntry } from '../../../kit/home/places_menu';
+import type { PlaceEntry } from '../../../shared/home/places_menu';
 import type { StudentRights, StudentSection } from '../sections';
 import { isOpen, places } from './side_entries';
 import { hasTab } from './tabs';

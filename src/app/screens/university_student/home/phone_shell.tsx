@@ -1,11 +1,11 @@
 import { styled } from '@mui/material/styles';
 import { text } from '../../../../core/server/readers';
-import { HomeGreeting } from '../../../kit/home/home_greeting';
-import { PersonHeader } from '../../../kit/home/person_header';
-import { PlacesMenu } from '../../../kit/home/places_menu';
-import { TabletEmbed } from '../../../kit/home/tablet_embed';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { TabBar } from '../../../kit/tab_bar';
+import { TabletEmbed } from '../../../kit/tablet_embed';
+import { HomeGreeting } from '../../../shared/home/home_greeting';
+import { PersonHeader } from '../../../shared/home/person_header';
+import { PlacesMenu } from '../../../shared/home/places_menu';
 import { type MorePlace, moreEntries } from './more_entries';
 import { StudentPage, type StudentPageProps } from './student_page';
 import { type StudentTab, studentTabs } from './tabs';

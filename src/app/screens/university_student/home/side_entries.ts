@@ -16,7 +16,7 @@ import UploadFile from '@mui/icons-material/UploadFileOutlined';
 import VerifiedUser from '@mui/icons-material/VerifiedUserOutlined';
 import WbTwilight from '@mui/icons-material/WbTwilightOutlined';
 import Work from '@mui/icons-material/WorkOutlineOutlined';
-import type { MenuEntry } from '../../../kit/home/tablet_menu';
+import type { MenuEntry } from '../../../shared/home/tablet_menu';
 import type { StudentRights, StudentSection } from '../sections';
 
 /** Every place of the space. */

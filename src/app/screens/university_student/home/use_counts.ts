@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type PortalHome, portalHome } from '../../../../core/server/endpoints/portal_studies';
-import { useHomeCounts } from '../../../kit/home/use_home_counts';
+import { useHomeCounts } from '../../../shared/home/use_home_counts';
 import type { AppState } from '../../../state/app_state';
 import { useShown } from '../../../use_shown';
 

@@ -2,10 +2,10 @@ import type { ServerVerbs } from '../../../../core/server/api';
 import { acadMessagingOptions } from '../../../../core/server/endpoints/academy_messaging';
 import { conversations } from '../../../../core/server/endpoints/conversations';
 import { useDestinations } from '../../../destinations';
-import { Online } from '../../../kit/load_frame';
+import { Online } from '../../../exchange/load_frame';
+import { optionalOnline } from '../../../exchange/optional_read';
+import { together } from '../../../exchange/together';
 import { Callout } from '../../../kit/notices';
-import { optionalOnline } from '../../../kit/optional_read';
-import { together } from '../../../kit/together';
 import type { AppState } from '../../../state/app_state';
 import { AcadNewMessagePage } from './acad_new_message_page';
 

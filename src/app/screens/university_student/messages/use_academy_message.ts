@@ -7,9 +7,9 @@ import {
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { acadCreateConversation } from '../../../../core/server/endpoints/academy_messaging';
 import { objects } from '../../../../core/server/readers';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';

@@ -9,15 +9,15 @@ import {
   portalPieces,
 } from '../../../../core/server/endpoints/portal_pieces';
 import { count, numberOrNull, object, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
-import { useOpenProtected } from '../../../kit/file_preview/use_open_protected';
 import { PageIntro } from '../../../kit/headings';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { AcadInfo, EmptyState, Nothing } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
+import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../../state/app_state';
 import { tonec } from '../../../theme/palette';
 import { AcadPieceSendPage } from './acad_piece_send_page';

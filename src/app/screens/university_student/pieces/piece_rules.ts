@@ -2,7 +2,7 @@ import type { Piece, PortalPieces } from '../../../../core/server/endpoints/port
 import { count, objects, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
+import { academyTone } from '../../../shared/academy_tone';
 
 export interface RegistrationPieces {
   yearLabel?: unknown;

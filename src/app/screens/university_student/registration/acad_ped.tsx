@@ -8,14 +8,14 @@ import {
   type UnitRegistration,
 } from '../../../../core/server/endpoints/portal_registration';
 import { list, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { PageIntro } from '../../../kit/headings';
 import { InView } from '../../../kit/in_view';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { EmptyState, MInfo, Nothing } from '../../../kit/notices';
-import type { Reload } from '../../../kit/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { PRIMARY } from '../../../theme/palette';
 import { useIsWide } from '../../../use_is_wide';

@@ -10,12 +10,12 @@ import type {
 } from '../../../../core/server/endpoints/portal_registration';
 import { count, object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { MBtn } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { Fields } from '../../../kit/fields/fields';
 import { Tag } from '../../../kit/marks';
 import { AcadInfo } from '../../../kit/notices';
+import { academyTone } from '../../../shared/academy_tone';
 import { fgc, fillc, PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { selectedUnits, standing, type Ticks, toggled } from './ped_choices';

@@ -2,9 +2,9 @@ import { styled } from '@mui/material/styles';
 import type { OfferedUnit } from '../../../../core/server/endpoints/portal_registration';
 import { object } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { TapCard } from '../../../kit/cards';
 import { Check, Tag } from '../../../kit/marks';
+import { academyTone } from '../../../shared/academy_tone';
 import { PK } from '../../../theme/palette';
 import { isFull } from './ped_choices';
 

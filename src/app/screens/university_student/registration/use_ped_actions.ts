@@ -7,10 +7,10 @@ import {
   type UnitRegistration,
 } from '../../../../core/server/endpoints/portal_registration';
 import { whole } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
-import { useSendOnce } from '../../../kit/use_send_once';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { withChoices, withStart, withSubmission } from './with_done';

@@ -8,10 +8,10 @@ import {
   type SemesterResult,
 } from '../../../../core/server/endpoints/portal_studies';
 import { count, isObject, object, objects } from '../../../../core/server/readers';
+import { Online } from '../../../exchange/load_frame';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { AcadInfo, EmptyState, Nothing } from '../../../kit/notices';
 import { Tabs2 } from '../../../kit/pill_tabs';
 import type { AppState } from '../../../state/app_state';

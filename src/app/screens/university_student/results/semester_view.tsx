@@ -7,11 +7,11 @@ import { isObject, objects, text } from '../../../../core/server/readers';
 import { acadNote } from '../../../format/amounts';
 import { shortDateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { PageHead } from '../../../kit/headings';
 import { Grid } from '../../../kit/layout';
 import { Tag } from '../../../kit/marks';
 import { AcadInfo } from '../../../kit/notices';
+import { academyTone } from '../../../shared/academy_tone';
 import { fgc, fillc } from '../../../theme/palette';
 import { UnitCard } from './unit_card';
 

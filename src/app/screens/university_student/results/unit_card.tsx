@@ -3,8 +3,8 @@ import type { UnitResult } from '../../../../core/server/endpoints/portal_studie
 import { count, numberOrNull, objects } from '../../../../core/server/readers';
 import { acadNote } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
-import { academyTone } from '../../../kit/academy_tone';
 import { Tag } from '../../../kit/marks';
+import { academyTone } from '../../../shared/academy_tone';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { portalTimetable } from '../../../../core/server/endpoints/portal_studies';
-import { LoadFailure } from '../../../kit/load_failure';
+import { LoadFailure } from '../../../exchange/load_failure';
+import { PullToRefresh } from '../../../exchange/pull_to_refresh';
+import { useKeptPage } from '../../../exchange/use_kept_page';
 import { StaleBanner, Waiting } from '../../../kit/notices';
-import { PullToRefresh } from '../../../kit/pull_to_refresh';
-import { useKeptPage } from '../../../kit/use_kept_page';
 import type { AppState } from '../../../state/app_state';
 import { keepWeek, keptWeek } from './kept_week';
 import { WeekView } from './week_view';

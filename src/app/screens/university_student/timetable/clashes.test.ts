@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { lessonsOf } from '../../../kit/timetable/lessons';
+import { lessonsOf } from '../../../shared/timetable/lessons';
 import { clashing } from './clashes';
 
 const lesson = (subjectName: string, start: string, end: string, cancelled = false) => ({

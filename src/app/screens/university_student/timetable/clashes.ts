@@ -1,4 +1,4 @@
-import type { Lesson } from '../../../kit/timetable/lessons';
+import type { Lesson } from '../../../shared/timetable/lessons';
 
 /** The lessons of one day that overlap. Those that only touch, and cancelled ones, don't. */
 export function clashing(lessons: readonly Lesson[]): Lesson[] {

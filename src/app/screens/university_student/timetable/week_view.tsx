@@ -10,8 +10,8 @@ import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Scroll } from '../../../kit/layout';
 import { AcadInfo, EmptyState, Nothing } from '../../../kit/notices';
-import { DayChips } from '../../../kit/timetable/day_chips';
-import { lessonsOf } from '../../../kit/timetable/lessons';
+import { DayChips } from '../../../shared/timetable/day_chips';
+import { lessonsOf } from '../../../shared/timetable/lessons';
 import { fillc, PK } from '../../../theme/palette';
 import { clashing } from './clashes';
 

@@ -3,8 +3,8 @@ import type { ServerVerbs } from '../../../../core/server/api';
 import { familyOverview } from '../../../../core/server/endpoints/family';
 import { type ChildWord, childWord } from '../../../../core/server/endpoints/word_of_the_day';
 import { objects } from '../../../../core/server/readers';
+import { type OptionalRead, optionalOnline } from '../../../exchange/optional_read';
 import { ds } from '../../../format/texts';
-import { type OptionalRead, optionalOnline } from '../../../kit/optional_read';
 
 export interface ChildChoice {
   studentId: string;

@@ -1,14 +1,14 @@
 import { styled } from '@mui/material/styles';
 import { childName } from '../../../../core/rules/children';
 import { setChildWord } from '../../../../core/server/endpoints/word_of_the_day';
+import { Online } from '../../../exchange/load_frame';
+import { Unavailable } from '../../../exchange/unavailable';
+import type { Reload } from '../../../exchange/use_page_load';
 import { Card2 } from '../../../kit/cards';
 import { SwitchRow } from '../../../kit/fields/switch_row';
 import { Scroll } from '../../../kit/layout';
-import { Online } from '../../../kit/load_frame';
 import { PageFrame } from '../../../kit/page_frame';
-import { Unavailable } from '../../../kit/unavailable';
 import { useAction } from '../../../kit/use_action';
-import type { Reload } from '../../../kit/use_page_load';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';

@@ -2,7 +2,7 @@ import Favorite from '@mui/icons-material/Favorite';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
 import type { DailyMessage } from '../../../../core/server/endpoints/word_of_the_day';
-import { LifeCard } from '../../../kit/life/life_pieces';
+import { LifeCard } from '../../../shared/life/life_pieces';
 import { MdjTag, MdjText, rose } from '../word/message_parts';
 
 interface FavouriteCardProps {

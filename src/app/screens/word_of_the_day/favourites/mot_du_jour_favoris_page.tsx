@@ -5,9 +5,9 @@ import type { DailyMessage } from '../../../../core/server/endpoints/word_of_the
 import { counted } from '../../../format/amounts';
 import { joined } from '../../../format/texts';
 import { ChoiceChip } from '../../../kit/choice_chip';
-import { LifeNote, lifeAccent, lifeMuted } from '../../../kit/life/life_pieces';
-import { useVieLocal } from '../../../kit/life/use_vie_local';
 import { LongList } from '../../../kit/long_list';
+import { LifeNote, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
+import { useVieLocal } from '../../../shared/life/use_vie_local';
 import type { AppState } from '../../../state/app_state';
 import { WordFrame, WordList } from '../word_frame';
 import { FavouriteCard } from './favourite_card';

@@ -4,7 +4,7 @@ import { styled } from '@mui/material/styles';
 import type { DailyMessage, WordOfTheDay } from '../../../../core/server/endpoints/word_of_the_day';
 import { isObject, object } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { lifeInk, lifeMuted } from '../../../kit/life/life_pieces';
+import { lifeInk, lifeMuted } from '../../../shared/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { bodyColors } from './body_colors';
 import { MdjLink, type WordLink } from './mdj_link';

@@ -7,8 +7,8 @@ import { styled } from '@mui/material/styles';
 import { useDestinations } from '../../../destinations';
 import { ds } from '../../../format/texts';
 import { IconTile } from '../../../kit/icon_tile';
-import { lifeAccent, lifeInk, lifeMuted } from '../../../kit/life/life_pieces';
 import { useNavigator, useRootNavigator } from '../../../navigation/navigator';
+import { lifeAccent, lifeInk, lifeMuted } from '../../../shared/life/life_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fillc, linec, PK, tonec } from '../../../theme/palette';
 

@@ -3,7 +3,7 @@ import type { ServerVerbs } from '../../../../core/server/api';
 import { type WordOfTheDay, wordOfTheDay, wordWeek } from '../../../../core/server/endpoints/word_of_the_day';
 import { objects } from '../../../../core/server/readers';
 import type { VieLocal } from '../../../../core/store/vie_local';
-import { vieLocalOf } from '../../../kit/life/vie_local_of';
+import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 import { type DatedMessage, mdjQuery } from './message';
 

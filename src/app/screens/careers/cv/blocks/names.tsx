@@ -8,7 +8,7 @@ import { objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { ChoiceChips } from '../../../../kit/choice_chip';
 import { submits } from '../../../../kit/fields/submits';
-import { gameInk } from '../../../../kit/game/game_colors';
+import { gameInk } from '../../../../shared/game/game_colors';
 import { PK } from '../../../../theme/palette';
 import { CvField } from '../cv_field';
 import type { NameSection } from '../draft/cv_draft';

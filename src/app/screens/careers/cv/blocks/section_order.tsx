@@ -7,7 +7,7 @@ import Tooltip from '@mui/material/Tooltip';
 import { list } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { toggled } from '../../../../kit/fields/toggled';
-import { gameInk, gameMuted } from '../../../../kit/game/game_colors';
+import { gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { choicesIn, movedUp } from '../draft/cv_draft';
 import type { CvWriting } from '../draft/cv_writing';
 import { useCvPart } from '../draft/use_cv_part';

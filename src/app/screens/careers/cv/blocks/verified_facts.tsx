@@ -4,7 +4,7 @@ import { list, object, objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { CheckRow } from '../../../../kit/check_row';
 import { toggled } from '../../../../kit/fields/toggled';
-import { gameInk } from '../../../../kit/game/game_colors';
+import { gameInk } from '../../../../shared/game/game_colors';
 import { CvNote } from '../cv_pieces';
 import type { CvWriting } from '../draft/cv_writing';
 import { useCvPart } from '../draft/use_cv_part';

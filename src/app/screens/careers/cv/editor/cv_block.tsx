@@ -1,8 +1,8 @@
 import ExpandMore from '@mui/icons-material/ExpandMore';
 import { styled } from '@mui/material/styles';
 import { type CSSProperties, type ReactNode, useState } from 'react';
-import { gameInk, gameMuted } from '../../../../kit/game/game_colors';
 import type { Icon } from '../../../../kit/icon';
+import { gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { PK } from '../../../../theme/palette';
 import { careersBlue } from '../../careers_pieces';
 

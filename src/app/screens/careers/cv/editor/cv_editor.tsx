@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { type CvDocument, cvGet } from '../../../../../core/server/endpoints/careers';
-import { GamePage } from '../../../../kit/game/game_page';
+import { useAnswer } from '../../../../exchange/use_answer';
 import { Waiting } from '../../../../kit/notices';
-import { useAnswer } from '../../../../kit/use_answer';
+import { GamePage } from '../../../../shared/game/game_page';
 import type { AppState } from '../../../../state/app_state';
 import { CareersError, careersFailure } from '../../careers_pieces';
 import { CvWriting } from '../draft/cv_writing';

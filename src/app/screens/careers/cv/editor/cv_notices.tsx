@@ -3,8 +3,8 @@ import { styled } from '@mui/material/styles';
 import type { CvDocument } from '../../../../../core/server/endpoints/careers';
 import { list, numberOrNull } from '../../../../../core/server/readers';
 import { ds, plural } from '../../../../format/texts';
-import { gameMuted } from '../../../../kit/game/game_colors';
 import { AcadInfo } from '../../../../kit/notices';
+import { gameMuted } from '../../../../shared/game/game_colors';
 import { fgc } from '../../../../theme/palette';
 
 /** How the PDF came out when the CV was last saved. */

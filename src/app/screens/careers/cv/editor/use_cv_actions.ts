@@ -1,7 +1,7 @@
 import { usePicking } from '../../../../kit/fields/attachment_field';
-import { useOpenDownloaded } from '../../../../kit/file_preview/open_downloaded';
 import { useSnack } from '../../../../navigation/messenger_host';
 import { usePage } from '../../../../navigation/navigator';
+import { useOpenDownloaded } from '../../../../shared/file_preview/open_downloaded';
 import type { AppState } from '../../../../state/app_state';
 import { useShown } from '../../../../use_shown';
 import type { CvWriting } from '../draft/cv_writing';

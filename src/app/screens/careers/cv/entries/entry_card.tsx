@@ -4,7 +4,7 @@ import Edit from '@mui/icons-material/EditOutlined';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
-import { gameBg, gameInk, gameMuted } from '../../../../kit/game/game_colors';
+import { gameBg, gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { PK } from '../../../../theme/palette';
 
 interface EntryCardProps {

@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
 import type { CvVersion } from '../../../../../core/server/endpoints/careers';
 import { ds } from '../../../../format/texts';
-import { gameInk } from '../../../../kit/game/game_colors';
-import { GameCard } from '../../../../kit/game/game_pieces';
+import { gameInk } from '../../../../shared/game/game_colors';
+import { GameCard } from '../../../../shared/game/game_pieces';
 import { CvNote } from '../cv_pieces';
 import { cvModified } from '../cv_words';
 import type { CvVersionActions } from './use_cv_versions';

@@ -8,12 +8,12 @@ import type {
   CvVersions,
 } from '../../../../../core/server/endpoints/careers';
 import { numberOrNull, object, objects } from '../../../../../core/server/readers';
+import type { Reload } from '../../../../exchange/use_page_load';
 import { ds } from '../../../../format/texts';
-import { gameInk } from '../../../../kit/game/game_colors';
-import { GameStack } from '../../../../kit/game/game_cols';
-import { GameCard } from '../../../../kit/game/game_pieces';
 import { Nothing } from '../../../../kit/notices';
-import type { Reload } from '../../../../kit/use_page_load';
+import { gameInk } from '../../../../shared/game/game_colors';
+import { GameStack } from '../../../../shared/game/game_cols';
+import { GameCard } from '../../../../shared/game/game_pieces';
 import type { AppState } from '../../../../state/app_state';
 import { CareersError, careersFailure } from '../../careers_pieces';
 import { CvAdvice, CvNote, CvTitle, verifiedFill } from '../cv_pieces';

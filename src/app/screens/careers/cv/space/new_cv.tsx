@@ -4,8 +4,8 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { Fields } from '../../../../kit/fields/fields';
 import { submits } from '../../../../kit/fields/submits';
-import { GameStack } from '../../../../kit/game/game_cols';
-import { BigButton, GameCard } from '../../../../kit/game/game_pieces';
+import { GameStack } from '../../../../shared/game/game_cols';
+import { BigButton, GameCard } from '../../../../shared/game/game_pieces';
 import { careersBlue, StateBar } from '../../careers_pieces';
 import { CvNote, CvTitle } from '../cv_pieces';
 

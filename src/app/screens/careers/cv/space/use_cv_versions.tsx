@@ -7,13 +7,13 @@ import {
   cvRemove,
 } from '../../../../../core/server/endpoints/careers';
 import { objects } from '../../../../../core/server/readers';
+import type { Reload } from '../../../../exchange/use_page_load';
 import { ds } from '../../../../format/texts';
 import { ConfirmDialog } from '../../../../kit/dialogs/dialog_frames';
-import { useOpenDownloaded } from '../../../../kit/file_preview/open_downloaded';
 import { useAction } from '../../../../kit/use_action';
-import type { Reload } from '../../../../kit/use_page_load';
 import { useSnack } from '../../../../navigation/messenger_host';
 import { useNavigator } from '../../../../navigation/navigator';
+import { useOpenDownloaded } from '../../../../shared/file_preview/open_downloaded';
 import type { AppState } from '../../../../state/app_state';
 import { CvEditor } from '../editor/cv_editor';
 

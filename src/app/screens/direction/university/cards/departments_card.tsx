@@ -1,7 +1,7 @@
 import Apartment from '@mui/icons-material/Apartment';
 import { counted } from '../../../../format/amounts';
 import { ds, joined } from '../../../../format/texts';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { studentsAmong } from '../academy_data';
 import { CurriculumPills } from './curriculum_pills';
 import type { OfferProps } from './offer_card';

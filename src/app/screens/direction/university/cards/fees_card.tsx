@@ -3,9 +3,9 @@ import type { AcademyFinances } from '../../../../../core/server/endpoints/unive
 import { count, isObject, object } from '../../../../../core/server/readers';
 import { counted, groupInt, schoolCurrency } from '../../../../format/amounts';
 import { plural } from '../../../../format/texts';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
-import { MiniFigure, MiniFigures } from '../../../../kit/staff_home/mini_figure';
-import { Explained, Recovered } from '../../../../kit/staff_home/recovered';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
+import { MiniFigure, MiniFigures } from '../../../../shared/staff_home/mini_figure';
+import { Explained, Recovered } from '../../../../shared/staff_home/recovered';
 
 /** What students owe for the year, and what came in. */
 export function FeesCard({ finances }: { finances: AcademyFinances }) {

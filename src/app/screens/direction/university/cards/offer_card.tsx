@@ -6,7 +6,7 @@ import type {
 } from '../../../../../core/server/endpoints/university_dashboard';
 import { counted } from '../../../../format/amounts';
 import { ds } from '../../../../format/texts';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { PK } from '../../../../theme/palette';
 import { type AcademyUnit, studentsOf } from '../academy_data';
 import { CurriculumPills } from './curriculum_pills';

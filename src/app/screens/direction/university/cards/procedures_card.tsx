@@ -7,7 +7,7 @@ import { groupInt } from '../../../../format/amounts';
 import { hdm, readIso } from '../../../../format/dates';
 import { ds, joined } from '../../../../format/texts';
 import { PartBar } from '../../../../kit/figures/part_bar';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { PK } from '../../../../theme/palette';
 import { reregistrationUntil } from '../academy_data';
 import { scolPipeline } from '../todo/scolarite_todo';

@@ -1,4 +1,4 @@
-import type { StaffTodo } from '../../../../kit/staff_home/staff_todo_card';
+import type { StaffTodo } from '../../../../shared/staff_home/staff_todo_card';
 
 /** Where a row leads; what is done on a computer has no page here. */
 export type AcadTarget = 'computer' | 'ue' | 'controle' | 'relanceResponsable' | 'relanceSeances';

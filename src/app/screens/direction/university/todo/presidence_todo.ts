@@ -1,6 +1,6 @@
 import { count, object, objects } from '../../../../../core/server/readers';
 import { counted } from '../../../../format/amounts';
-import { checkTodo } from '../../../../kit/staff_home/check_todo';
+import { checkTodo } from '../../../../shared/staff_home/check_todo';
 import type { AcademyAnswers } from '../academy_data';
 import { type AcadTodos, sentence } from './acad_todo';
 import { acadWaiting, curriculumTodo } from './curriculum_todo';

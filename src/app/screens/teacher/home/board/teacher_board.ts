@@ -12,8 +12,8 @@ import {
   type Teaching,
 } from '../../../../../core/server/endpoints/teacher';
 import { list, objects, text, whole } from '../../../../../core/server/readers';
-import { type OptionalRead, optional } from '../../../../kit/optional_read';
-import { together } from '../../../../kit/together';
+import { type OptionalRead, optional } from '../../../../exchange/optional_read';
+import { together } from '../../../../exchange/together';
 
 export interface BoardSession {
   date: string;

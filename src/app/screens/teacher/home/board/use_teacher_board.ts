@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { isoDay } from '../../../../../core/rules/days';
-import { usePageLoad } from '../../../../kit/use_page_load';
+import { usePageLoad } from '../../../../exchange/use_page_load';
 import type { AppState } from '../../../../state/app_state';
 import { loadTeacherBoard, type TeacherBoard } from './teacher_board';
 

@@ -5,7 +5,7 @@ import { hdm, weekdays } from '../../../../format/dates';
 import { SeeAll } from '../../../../kit/buttons';
 import { Panel } from '../../../../kit/cards';
 import { Section } from '../../../../kit/headings';
-import { schoolDays } from '../../../../kit/timetable/lessons';
+import { schoolDays } from '../../../../shared/timetable/lessons';
 import { alpha, PK, PRIMARY } from '../../../../theme/palette';
 import { StatusColors } from '../../../../theme/status_colors';
 import { type BoardSession, shownMonday, type TeacherBoard } from '../board/teacher_board';

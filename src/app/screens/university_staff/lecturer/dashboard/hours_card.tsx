@@ -11,9 +11,9 @@ import { isObject, numberOrNull, object, objects } from '../../../../../core/ser
 import { hoursText } from '../../../../format/amounts';
 import { ds, joined } from '../../../../format/texts';
 import { PartBar } from '../../../../kit/figures/part_bar';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
-import { MiniFigure, MiniFigures } from '../../../../kit/staff_home/mini_figure';
-import { Explained } from '../../../../kit/staff_home/recovered';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
+import { MiniFigure, MiniFigures } from '../../../../shared/staff_home/mini_figure';
+import { Explained } from '../../../../shared/staff_home/recovered';
 import { PK } from '../../../../theme/palette';
 import { StepCells } from './step_cells';
 

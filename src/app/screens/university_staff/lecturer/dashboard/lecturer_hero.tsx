@@ -3,7 +3,7 @@ import type { SchoolPeriod } from '../../../../../core/server/endpoints/teacher'
 import { text } from '../../../../../core/server/readers';
 import { longDay } from '../../../../format/dates';
 import { ds, joined } from '../../../../format/texts';
-import { HeroChip, HomeHero } from '../../../../kit/staff_home/home_hero';
+import { HeroChip, HomeHero } from '../../../../shared/staff_home/home_hero';
 
 interface LecturerHeroProps {
   teacher: Lecturer;

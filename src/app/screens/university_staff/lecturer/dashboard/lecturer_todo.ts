@@ -7,7 +7,7 @@ import { count, object, objects, text } from '../../../../../core/server/readers
 import { counted } from '../../../../format/amounts';
 import { hdm } from '../../../../format/dates';
 import { ds } from '../../../../format/texts';
-import type { StaffTodo } from '../../../../kit/staff_home/staff_todo_card';
+import type { StaffTodo } from '../../../../shared/staff_home/staff_todo_card';
 import type { Place } from '../home/places';
 import { known } from '../lecturer_words';
 

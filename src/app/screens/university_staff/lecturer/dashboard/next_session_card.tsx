@@ -6,7 +6,7 @@ import { styled } from '@mui/material/styles';
 import type { LecturerRecord, NextSession } from '../../../../../core/server/endpoints/lecturer';
 import { isObject } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { fgc, mixc, PK } from '../../../../theme/palette';
 import type { Place } from '../home/places';
 import { known, shortTime } from '../lecturer_words';

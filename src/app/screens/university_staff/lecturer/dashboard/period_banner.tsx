@@ -3,8 +3,8 @@ import type { SchoolPeriod } from '../../../../../core/server/endpoints/teacher'
 import { isObject, object, objects, text } from '../../../../../core/server/readers';
 import { hdm } from '../../../../format/dates';
 import { deMot, ds } from '../../../../format/texts';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
-import { PeriodDays } from '../../../../kit/staff_home/period_days';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
+import { PeriodDays } from '../../../../shared/staff_home/period_days';
 
 interface PeriodBannerProps {
   period: SchoolPeriod;

@@ -2,7 +2,7 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import { styled } from '@mui/material/styles';
 import type { LecturerRecord } from '../../../../../core/server/endpoints/lecturer';
 import { hoursText } from '../../../../format/amounts';
-import { HomeCard } from '../../../../kit/staff_home/home_card';
+import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { PK } from '../../../../theme/palette';
 import { known, shortTime } from '../lecturer_words';
 import { lecturerWeek } from './lecturer_week';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
-import { Bell } from '../../../../kit/bell';
-import { PersonHeader } from '../../../../kit/home/person_header';
 import { MTop2 } from '../../../../kit/top_bar';
+import { Bell } from '../../../../shared/bell';
+import { PersonHeader } from '../../../../shared/home/person_header';
 import type { AppState } from '../../../../state/app_state';
 import { useLecturerData } from '../lecturer_load';
 import { spaceWords } from '../lecturer_words';

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
-import { TabletEmbed } from '../../../../kit/home/tablet_embed';
 import { PageBody, PageColumn } from '../../../../kit/page_frame';
 import { TabBar } from '../../../../kit/tab_bar';
+import { TabletEmbed } from '../../../../kit/tablet_embed';
 import { LecturerPage, type LecturerPageProps } from '../lecturer_page';
 import { MoreMenu } from './more_menu';
 import { PhoneHeader } from './phone_header';

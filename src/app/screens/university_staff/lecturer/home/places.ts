@@ -10,7 +10,7 @@ import NotificationsNone from '@mui/icons-material/NotificationsNone';
 import Payments from '@mui/icons-material/PaymentsOutlined';
 import Settings from '@mui/icons-material/SettingsOutlined';
 import SwitchAccount from '@mui/icons-material/SwitchAccountOutlined';
-import type { MenuEntry } from '../../../../kit/home/tablet_menu';
+import type { MenuEntry } from '../../../../shared/home/tablet_menu';
 
 /** Where the space of a lecturer leads. */
 export type Place =

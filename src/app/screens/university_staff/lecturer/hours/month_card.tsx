@@ -4,11 +4,11 @@ import type { CurrentStatement, LecturerRecord } from '../../../../../core/serve
 import { isObject, object } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
 import { ds } from '../../../../format/texts';
-import { violetTone } from '../../../../kit/academy_tone';
 import { Card2 } from '../../../../kit/cards';
 import { FitText } from '../../../../kit/figures/fit_text';
 import { Tag } from '../../../../kit/marks';
 import { Nothing } from '../../../../kit/notices';
+import { violetTone } from '../../../../shared/academy_tone';
 import { inkc, PK, PRIMARY } from '../../../../theme/palette';
 import { equivalenceLine } from './statement_words';
 

@@ -11,9 +11,9 @@ import {
 } from '../../../../../core/server/endpoints/lecturer';
 import { isObject, objects } from '../../../../../core/server/readers';
 import { deMot, ds } from '../../../../format/texts';
-import { useOpenProtected } from '../../../../kit/file_preview/use_open_protected';
 import { PageHead } from '../../../../kit/headings';
 import { AcadInfo } from '../../../../kit/notices';
+import { useOpenProtected } from '../../../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../../../state/app_state';
 import { StatusColors } from '../../../../theme/status_colors';
 import { useIsWide } from '../../../../use_is_wide';

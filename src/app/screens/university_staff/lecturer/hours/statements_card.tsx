@@ -3,11 +3,11 @@ import { styled } from '@mui/material/styles';
 import type { LecturerRecord, PastStatement } from '../../../../../core/server/endpoints/lecturer';
 import { objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
-import { academyTone } from '../../../../kit/academy_tone';
 import { Card2 } from '../../../../kit/cards';
 import { FactRow } from '../../../../kit/list_row';
 import { Tag } from '../../../../kit/marks';
 import { Nothing } from '../../../../kit/notices';
+import { academyTone } from '../../../../shared/academy_tone';
 import { PK } from '../../../../theme/palette';
 import { shortMonth, statementFacts, statementStatus } from './statement_words';
 

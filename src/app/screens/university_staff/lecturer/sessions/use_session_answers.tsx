@@ -7,12 +7,12 @@ import {
   vacationNotDone,
 } from '../../../../../core/server/endpoints/lecturer';
 import { text } from '../../../../../core/server/readers';
+import type { Reload } from '../../../../exchange/use_page_load';
+import { useSendOnce } from '../../../../exchange/use_send_once';
 import { hdm } from '../../../../format/dates';
 import { ds } from '../../../../format/texts';
 import { ReasonDialog } from '../../../../kit/dialogs/reason_dialog';
 import { useAction } from '../../../../kit/use_action';
-import type { Reload } from '../../../../kit/use_page_load';
-import { useSendOnce } from '../../../../kit/use_send_once';
 import { useSnack } from '../../../../navigation/messenger_host';
 import { useNavigator } from '../../../../navigation/navigator';
 import type { AppState } from '../../../../state/app_state';

@@ -9,7 +9,7 @@ import { oneLine } from '../../../../kit/cut_text';
 import { IconTile } from '../../../../kit/icon_tile';
 import { FactRow } from '../../../../kit/list_row';
 import { Nothing } from '../../../../kit/notices';
-import type { Lesson } from '../../../../kit/timetable/lessons';
+import type { Lesson } from '../../../../shared/timetable/lessons';
 import { PRIMARY, pfill } from '../../../../theme/palette';
 import { StatusColors } from '../../../../theme/status_colors';
 

@@ -2,12 +2,12 @@ import CheckCircle from '@mui/icons-material/CheckCircleOutlined';
 import Checklist from '@mui/icons-material/Checklist';
 import { objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
-import { academyTone } from '../../../../kit/academy_tone';
 import { Card2 } from '../../../../kit/cards';
 import { IconTile } from '../../../../kit/icon_tile';
 import { FactRow } from '../../../../kit/list_row';
 import { Tag } from '../../../../kit/marks';
 import { Nothing } from '../../../../kit/notices';
+import { academyTone } from '../../../../shared/academy_tone';
 
 interface YearStep {
   status?: unknown;

@@ -1,0 +1,120 @@
+import ChevronRight from '@mui/icons-material/ChevronRight';
+import ButtonBase from '@mui/material/ButtonBase';
+import { styled } from '@mui/material/styles';
+import { useLayoutEffect, useRef } from 'react';
+import type { Child } from '../../../core/rules/children';
+import { text } from '../../../core/server/readers';
+import { cap, classeEtSerie } from '../../format/texts';
+import { fewLines, oneLine } from '../../kit/cut_text';
+import { PK, PRIMARY } from '../../theme/palette';
+import { TodayMark } from '../attendance/today_mark';
+import { ChildAvatar } from './child_avatar';
+
+interface ChildSelectorProps {
+  kids: readonly Child[];
+  selected: number;
+  onSelect: (place: number) => void;
+  'data-testid'?: string;
+}
+
+/** The family's children side by side, one of them chosen. The page keeps the choice. An only child is just named. */
+export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelectorProps) {
+  const row = useChosenInSight(selected);
+  if (kids.length === 1) {
+    return (
+      <Alone {...keyed}>
+        <Identity child={kids[0]!} />
+      </Alone>
+    );
+  }
+  return (
+    <Row {...keyed} ref={row} role="group" aria-label="Enfants" data-more={kids.length > 2 || undefined}>
+      {kids.map((child, place) => (
+        <Card
+          key={text(child.studentId) || place}
+          aria-pressed={place === selected}
+          onClick={() => onSelect(place)}
+        >
+          <Identity child={child} />
+          <ChevronRight />
+        </Card>
+      ))}
+    </Row>
+  );
+}
+
+/** The page is about the chosen child, who must be seen when the row is longer than the screen. */
+function useChosenInSight(selected: number) {
+  const row = useRef<HTMLDivElement>(null);
+  // The first one is in sight already: to measure it would hold up the whole page.
+  const inSight = useRef(0);
+  useLayoutEffect(() => {
+    if (inSight.current === selected) return;
+    inSight.current = selected;
+    const card = row.current?.children[selected];
+    if (!row.current || !(card instanceof HTMLElement)) return;
+    row.current.scrollLeft = card.offsetLeft - (row.current.clientWidth - card.offsetWidth) / 2;
+  }, [selected]);
+  return row;
+}
+
+function Identity({ child }: { child: Child }) {
+  return (
+    <>
+      <ChildAvatar child={child} />
+      <Names>
+        <b>{`${text(child.firstNames)} ${cap(text(child.lastName))}`}</b>
+        <small>{classeEtSerie(child)}</small>
+        <TodayMark today={child.today} />
+      </Names>
+    </>
+  );
+}
+
+const Alone = styled('div')({ display: 'flex', alignItems: 'center', gap: 10 });
+
+const Row = styled('div')({
+  position: 'relative',
+  display: 'flex',
+  gap: 10,
+  minHeight: 76,
+  overflowX: 'auto',
+  scrollbarWidth: 'none',
+  containerType: 'inline-size',
+  // On a phone the first look tells of two children, and hints at the next one.
+  '@container (max-width: 449px)': {
+    '&& > button': { gap: 8, width: 'calc(50cqw - 5px)', minWidth: 'min-content', paddingInline: 8 },
+    '&&[data-more] > button': { width: 'calc(50cqw - 16px)' },
+    '& > button > svg': { display: 'none' },
+    '& > button b': { ...fewLines(2), whiteSpace: 'normal' },
+  },
+});
+
+const Card = styled(ButtonBase)({
+  flex: 'none',
+  gap: 10,
+  boxSizing: 'border-box',
+  width: 220,
+  padding: '6px 12px',
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
+  textAlign: 'left',
+  '& > svg': { flex: 'none', color: PK.faint },
+  '&[aria-pressed=true]': {
+    padding: '5px 11px',
+    border: `2px solid ${PRIMARY}`,
+    '& > svg': { color: PRIMARY },
+  },
+});
+
+const Names = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  '& > b, & > small': {
+    display: 'block',
+    ...oneLine,
+  },
+  '& > b': { fontSize: 14.5, fontWeight: 800, color: PK.ink },
+  '& > small': { fontSize: 12.5, color: PK.sub },
+});

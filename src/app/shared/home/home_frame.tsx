@@ -1,0 +1,105 @@
+import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { ErrorBoundary } from '../../kit/error_boundary';
+import { TabletEmbed } from '../../kit/tablet_embed';
+import { BrokenPage } from '../../navigation/broken_page';
+import { Navigator, useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
+import { PK } from '../../theme/palette';
+import { useIsWide } from '../../use_is_wide';
+import type { HomeContent } from './home_content';
+import { TabletMenu, type TabletMenuProps } from './tablet_menu';
+import { TabletTopBar, type TabletTopBarProps } from './tablet_top_bar';
+
+interface HomeFrameProps<Section extends string>
+  extends Omit<TabletMenuProps<Section>, 'id' | 'selected'>,
+    Pick<TabletTopBarProps, 'yearLabel' | 'subtitle' | 'onNotifications'> {
+  /** Under the person's name, where it says more than the space: "Élève · 6e A". */
+  roleLine?: string;
+  content: HomeContent<Section>;
+  /**
+   * The home on a phone, with its own bars. Without it the section's page fills the screen there: for one that was
+   * chosen in the menu before the device was turned, and that no tab of the phone shows.
+   */
+  phone?: ReactNode;
+  /** The page of the selected section. */
+  children: ReactNode;
+}
+
+/**
+ * A home on every device. From 600 wide its sections stand in a menu at the left (in a drawer below 1000), under a bar
+ * at the top, and pages open within the area that these leave. On a phone this same area is the whole screen, so that
+ * what is open stays open when the device is turned.
+ */
+export function HomeFrame<Section extends string>(props: HomeFrameProps<Section>) {
+  const { roleLine, content, phone, children, yearLabel, subtitle, onNotifications, ...given } = props;
+  const menu = { ...given, selected: content.section };
+  const navigator = useNavigator();
+  const tablet = useIsWide(600);
+  const menuStands = useIsWide(1000);
+  const openMenu = async () => {
+    const chosen = await navigator.drawer<Section>(<MenuDrawer {...menu} />);
+    if (chosen !== undefined) menu.onSelect(chosen);
+  };
+  return (
+    <Shell>
+      {menuStands && (
+        <Side>
+          <TabletMenu {...menu} />
+        </Side>
+      )}
+      <Column>
+        {tablet && (
+          <TabletTopBar
+            app={menu.app}
+            yearLabel={yearLabel}
+            subtitle={subtitle}
+            roleLine={roleLine ?? menu.space}
+            unreadNotifications={menu.badges.notifications ?? 0}
+            onNotifications={onNotifications}
+            onMenu={menuStands ? undefined : () => void openMenu()}
+          />
+        )}
+        <Content>
+          <TabletEmbed on={tablet}>
+            <Navigator stack={content.stack}>
+              {(!tablet && phone) || (
+                <SectionBoundary key={content.key} content={content}>
+                  {!phone && <BackHome content={content} />}
+                  {children}
+                </SectionBoundary>
+              )}
+            </Navigator>
+          </TabletEmbed>
+        </Content>
+      </Column>
+    </Shell>
+  );
+}
+
+/** A section that could not be drawn leaves the others as they are. */
+function SectionBoundary({ content, children }: { content: HomeContent; children: ReactNode }) {
+  const [page] = content.stack.entries;
+  return <ErrorBoundary fallback={() => <BrokenPage entry={page!} />}>{children}</ErrorBoundary>;
+}
+
+/** Before the section's page, which is then asked first: what was typed there may keep it. */
+function BackHome({ content }: { content: HomeContent }) {
+  useBackGuard(() => {
+    content.leave();
+    return false;
+  });
+  return null;
+}
+
+function MenuDrawer<Section extends string>(menu: TabletMenuProps<Section>) {
+  const page = usePage<Section>();
+  return <TabletMenu {...menu} id={page.id} onSelect={(section) => page.close(section)} />;
+}
+
+const Shell = styled('div')({ display: 'flex', height: '100%', backgroundColor: PK.page });
+
+const Side = styled('div')({ flex: 'none', width: 232 });
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0 });
+
+const Content = styled('div')({ flex: 1, minHeight: 0 });

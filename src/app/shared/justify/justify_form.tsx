@@ -1,0 +1,167 @@
+import LockOutlined from '@mui/icons-material/LockOutlined';
+import Send from '@mui/icons-material/Send';
+import Button from '@mui/material/Button';
+import { styled } from '@mui/material/styles';
+import { type ReactNode, useState } from 'react';
+import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import { errorMessage } from '../../../core/server/api_exception';
+import { useSendOnce } from '../../exchange/use_send_once';
+import { DayButton } from '../../kit/calendar/day_button';
+import type { Span } from '../../kit/calendar/month';
+import { AttachmentField } from '../../kit/fields/attachment_field';
+import { ChoiceField } from '../../kit/fields/choice_field';
+import { Fields } from '../../kit/fields/fields';
+import { LongText } from '../../kit/fields/long_text';
+import { PageIntro } from '../../kit/headings';
+import { InView } from '../../kit/in_view';
+import { AcadInfo, Callout } from '../../kit/notices';
+import { useAction } from '../../kit/use_action';
+import { usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { StatusColors } from '../../theme/status_colors';
+import { type Reason, reasons } from './reasons';
+
+export interface WrittenJustification {
+  /** Who is away, where it is not the person who writes. */
+  studentId?: string;
+  fromDay: string;
+  toDay: string;
+  category: Reason;
+  comment: string | null;
+  file: object | null;
+}
+
+interface JustifyFormProps<Answer> {
+  app: AppState;
+  introduction: string;
+  /** Who is away, where it is not the person who writes: nothing is sent while it is empty. */
+  studentId?: string;
+  /** Where that is chosen. */
+  children?: ReactNode;
+  /** The day that the form begins with. */
+  day: string;
+  /** The days that can be chosen. */
+  span: Span;
+  /** Says who reads what is written of somebody's health. */
+  healthNote?: string;
+  send: (justification: WrittenJustification & { operationId: string }) => Promise<Answer>;
+  onSent: (answer: Answer, justification: WrittenJustification) => void;
+  onFailure?: () => void;
+  /** Begins the names of its fields. */
+  'data-testid': string;
+}
+
+interface Form {
+  from: string;
+  to: string;
+  category: Reason;
+  comment: string;
+  file: Attachment | null;
+}
+
+/** Tells an establishment why somebody was or will be absent. Its page closes with true once it tried to. */
+export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: JustifyFormProps<Answer>) {
+  const { children, day, span, healthNote, send, onSent, onFailure, 'data-testid': testId } = props;
+  const [form, setForm] = useState<Form>({
+    from: day,
+    to: day,
+    category: 'MALADIE',
+    comment: '',
+    file: null,
+  });
+  const { from, to, category, comment, file } = form;
+  const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
+  const sending = useAction(onFailure);
+  const sendOnce = useSendOnce();
+  const page = usePage<boolean>();
+
+  const submit = () => {
+    const justification: WrittenJustification = {
+      studentId,
+      fromDay: from,
+      toDay: to,
+      category,
+      comment: comment.trim() || null,
+      file: file?.toJson() ?? null,
+    };
+    return sending.run(
+      () => page.tries(sendOnce(justification, send), true),
+      (answer) => onSent(answer, justification),
+    );
+  };
+  const last = (one: string, other: string) => (one > other ? one : other);
+  return (
+    <>
+      <PageIntro title="Justifier une absence" text={introduction} />
+      {sending.error !== null && (
+        <InView>
+          <Callout kind="alerte" title="Envoi impossible" data-testid={`${testId}-error`}>
+            {errorMessage(sending.error)}
+          </Callout>
+        </InView>
+      )}
+      <Fields sending={sending.busy}>
+        {children}
+        <Days>
+          <DayButton
+            data-testid={`${testId}-from`}
+            label="Du"
+            title="Absent(e) à partir du"
+            {...span}
+            value={from}
+            onChange={(chosen) => change({ from: chosen, to: last(chosen, to) })}
+          />
+          <DayButton
+            data-testid={`${testId}-to`}
+            label="Au"
+            title="Jusqu’au"
+            {...span}
+            value={to}
+            onChange={(chosen) => change({ to: last(from, chosen) })}
+          />
+        </Days>
+        <ChoiceField
+          data-testid={`${testId}-category`}
+          label="Motif"
+          options={reasons}
+          value={category}
+          onChange={(chosen) => change({ category: chosen })}
+        />
+        <LongText
+          data-testid={`${testId}-comment`}
+          label="Précisions (facultatif)"
+          rows={[1, 3]}
+          longest={1000}
+          value={comment}
+          onChange={(typed) => change({ comment: typed })}
+        />
+        <AttachmentField
+          picker={app.platform.picker}
+          label="Pièce jointe (facultative)"
+          hint="Certificat médical, convocation… PDF ou photo, 1,5 Mo au maximum."
+          attachment={file}
+          onChange={(chosen) => change({ file: chosen })}
+        />
+        {healthNote && category === 'MALADIE' && (
+          <AcadInfo icon={LockOutlined} bg={StatusColors.infoBg} fg={StatusColors.infoFg}>
+            {healthNote}
+          </AcadInfo>
+        )}
+      </Fields>
+      <Button
+        data-testid={`${testId}-send`}
+        fullWidth
+        variant="contained"
+        startIcon={<Send />}
+        disabled={studentId === '' || attachmentProblem(file) !== null}
+        loading={sending.busy}
+        onClick={() => void submit()}
+        sx={{ marginTop: 2 }}
+      >
+        Envoyer le justificatif
+      </Button>
+    </>
+  );
+}
+
+const Days = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 10 });

@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { createConversation } from '../../../core/server/endpoints/conversations';
+import { useSendOnce } from '../../exchange/use_send_once';
+import { useAction } from '../../kit/use_action';
+import { useSnack } from '../../navigation/messenger_host';
+import { usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+
+export type FirstMessage = ReturnType<typeof useFirstMessage>;
+
+/**
+ * What begins a conversation about a pupil. Its page closes with true once it was sent, or may have been; `said` then
+ * tells so.
+ */
+export function useFirstMessage(app: AppState, said: string) {
+  const [topic, setTopic] = useState('');
+  const [body, setBody] = useState('');
+  const page = usePage<boolean>();
+  const snack = useSnack();
+  const { busy, error, run } = useAction();
+  const sendOnce = useSendOnce();
+  const written = { topic: topic.trim(), body: body.trim() };
+
+  const send = (studentId: string, recipients: readonly string[]) =>
+    run(
+      () =>
+        page.tries(
+          sendOnce(
+            {
+              kind: 'FAMILLE',
+              studentId,
+              topic: written.topic,
+              participantUserIds: recipients,
+              body: written.body,
+            },
+            (conversation) => createConversation(app.api!, conversation),
+          ),
+          true,
+        ),
+      () => {
+        snack.show(said);
+        page.close(true);
+      },
+    );
+  const complete = written.topic.length >= 3 && written.body !== '';
+  return { topic, setTopic, body, setBody, complete, busy, error, send };
+}
