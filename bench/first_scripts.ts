@@ -10,12 +10,15 @@ export async function firstScripts(url: string): Promise<number> {
   try {
     const browser = await device.start();
     const page = await browser.newPage();
+    await page.addInitScript(noteSignIn);
     await page.goto(url);
     await connect(page, 'palmiers');
     await page.getByTestId('username').waitFor();
     const loaded = await page.evaluate(() =>
       performance
         .getEntriesByType('resource')
+        // With the sign-in page there, the next ones load ahead.
+        .filter(({ startTime }) => startTime <= performance.getEntriesByName('sign-in')[0]!.startTime)
         .map(({ name }) => name)
         .filter((name) => name.endsWith('.js') && !name.includes('/engine-')),
     );
@@ -24,6 +27,15 @@ export async function firstScripts(url: string): Promise<number> {
   } finally {
     await device.discard();
   }
+}
+
+function noteSignIn(): void {
+  const watch = new MutationObserver(() => {
+    if (!document.querySelector('[data-testid="username"]')) return;
+    performance.mark('sign-in');
+    watch.disconnect();
+  });
+  watch.observe(document, { childList: true, subtree: true });
 }
 
 /** As the device shell sends it: what the browser keeps by itself is no longer compressed. */
