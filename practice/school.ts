@@ -41,7 +41,7 @@ export class PracticeSchool {
   private readonly _paths: Hono<SchoolEnv>;
 
   constructor({ codes = ['palmiers'], clock = () => new Date(), classSize, authority }: SchoolOptions) {
-    this.state = new SchoolState(codes, clock, classSize);
+    this.state = new SchoolState(codes, SPACES, clock, classSize);
     this.control = this.state.control;
     this.authority = authority ?? null;
     this._paths = new Hono<SchoolEnv>();

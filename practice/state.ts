@@ -1,9 +1,8 @@
 import { Control } from './control';
 import { dayOf } from './days';
 import { type Establishment, establishment, type School } from './establishments';
-import { PASSWORD, type Person, peopleOf } from './people';
+import { type Casts, PASSWORD, type Person, peopleOf } from './people';
 import { classesOf, newcomerOf, otherClassesOf, type Pupil, type SchoolClass } from './pupils';
-import { SPACES } from './spaces';
 
 export interface Session {
   token: string;
@@ -27,9 +26,9 @@ export class SchoolState {
   private readonly _passwords: Map<string, string>;
   private readonly _clock: () => Date;
 
-  constructor(codes: string[], clock: () => Date, classSize?: number) {
+  constructor(codes: string[], casts: Casts[], clock: () => Date, classSize?: number) {
     this.establishments = codes.map(establishment);
-    this.people = this.establishments.flatMap((place) => peopleOf(place, SPACES));
+    this.people = this.establishments.flatMap((place) => peopleOf(place, casts));
     this.classes = this.establishments.flatMap((place) => classesOf(place, classSize));
     this.everyClass = [...this.classes, ...this.establishments.flatMap(otherClassesOf)];
     const newcomers = this.establishments.map(newcomerOf);
