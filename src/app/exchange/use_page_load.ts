@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { usePage } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
@@ -20,7 +21,7 @@ export interface PageReads<T> {
 
 /**
  * The reads of a page, for one that draws its waiting and its failures itself; others stand in `Online`. Another
- * `choice` waits for its own answers.
+ * `choice` waits for its own answers. It reads again by itself after pages opened from here have sent something.
  */
 export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice?: string): PageReads<T> {
   const [page] = useState(() => new PageLoad<T>());
@@ -44,6 +45,14 @@ export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice
     void reload();
     return () => page.clear();
   }, [page, reload, choice]);
+  const entry = usePage();
+  useEffect(
+    () =>
+      entry.onChange((endedAt) => {
+        if (page.reloadedAt < endedAt) void reload();
+      }),
+    [entry, page, reload],
+  );
   const restart = () => {
     page.clear();
     void reload();

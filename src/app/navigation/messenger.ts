@@ -30,16 +30,13 @@ export class Messenger extends Observable {
 
   /** Returns what takes this message away, if it is still there. */
   show(text: ReactNode, options: SnackOptions = {}): () => void {
-    const id = this._put({ ...options, text, alert: false });
-    return () => {
-      if (this.current?.id === id) this.clear();
-    };
+    return this._put({ ...options, text, alert: false });
   }
 
   /** Shows a failure, but nothing when the session ended: the application is already returning to sign-in. */
-  error(failure: unknown): void {
-    if (failure instanceof ApiException && failure.sessionEnded) return;
-    this._put({ text: errorMessage(failure), alert: true, seconds: 7 });
+  error(failure: unknown): () => void {
+    if (failure instanceof ApiException && failure.sessionEnded) return () => {};
+    return this._put({ text: errorMessage(failure), alert: true, seconds: 7 });
   }
 
   clear(): void {
@@ -48,12 +45,15 @@ export class Messenger extends Observable {
     this.notifyListeners();
   }
 
-  private _put(snack: Omit<Snack, 'id'>): number {
+  private _put(snack: Omit<Snack, 'id'>): () => void {
     clearTimeout(this._timer);
     this._count += 1;
-    this.current = { ...snack, id: this._count };
+    const id = this._count;
+    this.current = { ...snack, id };
     this._timer = setTimeout(() => this.clear(), (snack.seconds ?? 4) * 1000);
     this.notifyListeners();
-    return this._count;
+    return () => {
+      if (this.current?.id === id) this.clear();
+    };
   }
 }

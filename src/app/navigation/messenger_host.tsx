@@ -50,7 +50,7 @@ export function useSnack(): Pick<Messenger, 'show' | 'error' | 'clear'> {
   return useMemo(
     () => ({
       show: (text, options) => messenger.show(text, options),
-      error: (failure) => shown() && messenger.error(failure),
+      error: (failure) => (shown() ? messenger.error(failure) : () => {}),
       clear: () => messenger.clear(),
     }),
     [messenger, shown],

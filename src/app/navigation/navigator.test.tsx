@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { Navigator, useBackGuard, useNavigator, usePage } from './navigator';
-import { type PageEntry, PageStack } from './page_stack';
+import { PageStack } from './page_stack';
 
 let stack: PageStack;
 
@@ -253,19 +253,49 @@ async function historyAt(step: number): Promise<void> {
   expect(now()).toBe(step);
 }
 
-test('who leaves a form during its send gives its answer once the send has ended, whatever came of it', async () => {
+test('a form closes with what has arrived, however it is left, once the last send has ended', async () => {
   let fail = () => {};
-  const sending = new Promise<void>((_, reject) => {
+  const sending = new Promise<string>((_, reject) => {
     fail = () => reject(new Error('no answer'));
   });
   await show();
-  const answer = stack.push<boolean>(<Named name="Form" />);
-  const form = stack.top as PageEntry<boolean>;
-  form.tries(sending, true).catch(() => {});
+  const readAgain = vi.fn();
+  stack.top.onChange(readAgain);
+  const answer = stack.push<string[]>(<Named name="Form" />);
+  const form = stack.top;
+  await form.tries(Promise.resolve('first'));
+  form.tries(sending).catch(() => {});
   const known = vi.fn();
   void answer.then(known);
   await form.back();
   expect(known).not.toHaveBeenCalled();
   fail();
-  expect(await answer).toBe(true);
+  expect(await answer).toEqual(['first']);
+  await expect.poll(() => readAgain.mock.calls.length).toBe(1);
+
+  const untouched = stack.push(<Named name="Form" />);
+  await stack.back();
+  expect(await untouched).toBeUndefined();
+  expect(readAgain).toHaveBeenCalledOnce();
+});
+
+test('what was sent from a page reaches those under it one by one, and the one that takes its place', async () => {
+  await show();
+  const home = vi.fn();
+  stack.top.onChange(home);
+  const list = stack.push<unknown[]>(<Named name="List" />);
+  const under = stack.top;
+  const told = vi.fn();
+  under.onChange(told);
+  const form = stack.push<string[]>(<Named name="Form" />);
+  stack.top.replace(<Named name="Next form" />);
+  void stack.top.tries(Promise.resolve('sent'));
+  stack.top.close();
+  expect(await form).toEqual(['sent']);
+  await expect.poll(() => told.mock.calls.length).toBe(1);
+  expect(home).not.toHaveBeenCalled();
+  under.close();
+  // What it was belongs to the list: whoever opened that only reads again.
+  expect(await list).toEqual([]);
+  await expect.poll(() => home.mock.calls.length).toBe(1);
 });

@@ -6,6 +6,9 @@ type EntryKind = 'page' | 'dialog' | 'sheet' | 'drawer';
 /** Answers whether the page may close. One that answers false has usually done something else instead. */
 export type BackGuard = () => boolean | Promise<boolean>;
 
+/** Told when something that was sent from a page above this one has ended. */
+type ChangeListener = (endedAt: number) => void;
+
 let numbered = 0;
 const nextNumber = () => ++numbered;
 
@@ -15,6 +18,8 @@ export class PageEntry<T = unknown> {
   readonly stack: PageStack;
   readonly kind: EntryKind;
   readonly content: ReactNode;
+  /** The page that this one was opened from. */
+  readonly from: PageEntry | null;
   /** What had the focus when this entry opened, and takes it back when it closes. */
   opener: Element | null = document.activeElement;
   /** What takes the focus when this entry comes back on top. */
@@ -25,19 +30,22 @@ export class PageEntry<T = unknown> {
   /** Page stacks drawn inside this page. */
   nested: PageStack[] = [];
   private readonly _closed: (result: T | undefined) => void;
-  /** Answers for this entry once what it tried has ended. */
-  private _tried: Promise<unknown> | undefined;
+  /** What was sent from here, each with what of it the opener is to know. */
+  private _tries: Promise<unknown[]>[] = [];
+  private readonly _listeners = new Set<ChangeListener>();
   private _asking = false;
 
   constructor(
     stack: PageStack,
     kind: EntryKind,
     content: ReactNode,
+    from: PageEntry | null = null,
     closed: (result: T | undefined) => void = () => {},
   ) {
     this.stack = stack;
     this.kind = kind;
     this.content = content;
+    this.from = from;
     this._closed = closed;
   }
 
@@ -46,26 +54,79 @@ export class PageEntry<T = unknown> {
     return this.stack.entries[0] !== this;
   }
 
-  /** Closes this entry, wherever it stands in the stack. The first page stays. */
-  close(result?: T): void {
-    if (this.stack.remove(this)) this._closed(result ?? (this._tried as T | undefined));
+  /** Whether the person has gone on to nothing else: what an answer opens, opens only here. */
+  get inFront(): boolean {
+    const { parent } = this.stack;
+    return this.stack.top === this && (parent === null || parent.inFront);
   }
 
   /**
-   * For a form: the school may have done what it didn't answer. From the first try on this entry closes with `result`
-   * however it is left, once the last try has ended, so that whoever opened it reads again. Gives the try back.
+   * Closes this entry, wherever it stands in the stack. The first page stays. If something was sent from here, the page
+   * that it was opened from reads again once that has ended.
    */
-  tries<R>(sending: Promise<R>, result: T): Promise<R> {
-    const tried = () => result;
-    this._tried = sending.then(tried, tried);
+  close(result?: T): void {
+    if (!this.stack.remove(this)) return;
+    const arrived = this._arrived();
+    if (arrived && this.from) this.from._follow(arrived);
+    this._closed(result ?? (arrived as T | undefined));
+  }
+
+  /** Told when what this page shows may have changed. Returns what ends it. */
+  onChange(listener: ChangeListener): () => void {
+    this._listeners.add(listener);
+    return () => void this._listeners.delete(listener);
+  }
+
+  /**
+   * For a form: the school may have done what it didn't answer. From the first try on this entry closes, however it is
+   * left, with the list of what has arrived, once every try has ended. An empty one says that nothing is sure: whoever
+   * opened it reads again in any case. `sent` says what stands in that list for an answer: the answer itself, if left
+   * out. Gives the try back.
+   */
+  tries<Answer>(
+    sending: Promise<Answer>,
+    sent: (answer: Answer) => unknown = (answer) => answer,
+  ): Promise<Answer> {
+    this._tries.push(
+      sending.then(
+        (answer) => [sent(answer)],
+        () => [],
+      ),
+    );
     return sending;
   }
 
-  /** Puts another page in the place of this one. */
-  replace<R>(page: ReactNode): Promise<R | undefined> {
-    const answer = this.stack.push<R>(page);
-    this.close();
-    return answer;
+  /** For a page that shows by itself what it changes: only whoever opened it reads again, once that has ended. */
+  changes(work: Promise<unknown>): void {
+    const nothing = () => [];
+    this._tries.push(work.then(nothing, nothing));
+  }
+
+  /** What a page opened from here has sent concerns this one too, and whoever opened it. */
+  private _follow(work: Promise<unknown>): void {
+    if (!this.canGoBack && this.stack.parent) {
+      this.stack.parent._follow(work);
+      return;
+    }
+    this.changes(work);
+    // Whoever waited for that page goes first, and may read again with what it knows.
+    void work.then(() => setTimeout((endedAt) => this._tell(endedAt), 0, Date.now()));
+  }
+
+  private _tell(endedAt: number): void {
+    for (const listener of this._listeners) listener(endedAt);
+    for (const entry of this.nested.flatMap(({ entries }) => entries)) entry._tell(endedAt);
+  }
+
+  /** Puts another page in the place of this one. Whoever waits for this one waits for that page. */
+  replace(page: ReactNode): void {
+    const next = this.stack.open(this.kind, page, this.from, this._closed);
+    next._tries = this._tries;
+    this.stack.remove(this);
+  }
+
+  private _arrived(): Promise<unknown[]> | undefined {
+    if (this._tries.length > 0) return Promise.all(this._tries).then((lists) => lists.flat());
   }
 
   /** Asks this guard before the person leaves. Returns what ends it. */
@@ -113,21 +174,21 @@ export class PageStack extends Observable {
 
   /** Opens a page over the others; the answer is what it closes with, `undefined` when the person went back. */
   push<T = void>(page: ReactNode): Promise<T | undefined> {
-    return this._open<T>('page', page);
+    return this._ask<T>('page', page);
   }
 
   /** Dialogs, sheets and drawers cover the whole application, whichever stack opens them. */
   dialog<T = void>(content: ReactNode): Promise<T | undefined> {
-    return this.root._open<T>('dialog', content);
+    return this.root._ask<T>('dialog', content, this.top);
   }
 
   sheet<T = void>(content: ReactNode): Promise<T | undefined> {
-    return this.root._open<T>('sheet', content);
+    return this.root._ask<T>('sheet', content, this.top);
   }
 
   /** From the left side, as high as the screen. */
   drawer<T = void>(content: ReactNode): Promise<T | undefined> {
-    return this.root._open<T>('drawer', content);
+    return this.root._ask<T>('drawer', content, this.top);
   }
 
   /** Closes all but the first page, at once and without asking. */
@@ -186,11 +247,20 @@ export class PageStack extends Observable {
     this.parent?.stack.changed();
   }
 
-  private _open<T>(kind: EntryKind, content: ReactNode): Promise<T | undefined> {
-    return new Promise((resolve) => {
-      const entry = new PageEntry<T>(this, kind, content, resolve);
-      this.entries = [...this.entries, entry as PageEntry];
-      this.changed();
-    });
+  /** Puts an entry over the others. */
+  open<T>(
+    kind: EntryKind,
+    content: ReactNode,
+    from: PageEntry | null,
+    closed: (result: T | undefined) => void,
+  ): PageEntry<T> {
+    const entry = new PageEntry<T>(this, kind, content, from, closed);
+    this.entries = [...this.entries, entry as PageEntry];
+    this.changed();
+    return entry;
+  }
+
+  private _ask<T>(kind: EntryKind, content: ReactNode, from = this.top): Promise<T | undefined> {
+    return new Promise((resolve) => void this.open<T>(kind, content, from, resolve));
   }
 }

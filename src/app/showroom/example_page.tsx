@@ -1,8 +1,10 @@
 import MenuBook from '@mui/icons-material/MenuBook';
+import { addDaysIso } from '../../core/rules/days';
 import type { ServerVerbs } from '../../core/server/api';
 import { objects } from '../../core/server/readers';
 import { Online } from '../exchange/load_frame';
-import { useSendOnce } from '../exchange/use_send_once';
+import { useChange } from '../exchange/use_change';
+import type { Reload } from '../exchange/use_page_load';
 import { shortDateFr } from '../format/dates';
 import { MBtn } from '../kit/buttons';
 import { Card2 } from '../kit/cards';
@@ -11,7 +13,6 @@ import { AdaptiveGrid, Scroll } from '../kit/layout';
 import { Tag } from '../kit/marks';
 import { EmptyState } from '../kit/notices';
 import { PageFrame } from '../kit/page_frame';
-import { useAction } from '../kit/use_action';
 import { useSnack } from '../navigation/messenger_host';
 import type { AppState } from '../state/app_state';
 
@@ -35,7 +36,7 @@ export function ExamplePage({ app }: { app: AppState }) {
             {loans.length === 0 && <EmptyState icon={MenuBook} title="Aucun livre à rendre" />}
             <AdaptiveGrid>
               {loans.map((loan) => (
-                <LoanCard key={loan.id} app={app} loan={loan} onExtended={reload} />
+                <LoanCard key={loan.id} app={app} loans={loans} loan={loan} reload={reload} />
               ))}
             </AdaptiveGrid>
           </Scroll>
@@ -45,18 +46,26 @@ export function ExamplePage({ app }: { app: AppState }) {
   );
 }
 
-function LoanCard({ app, loan, onExtended }: { app: AppState; loan: Loan; onExtended: () => void }) {
+interface LoanCardProps {
+  app: AppState;
+  loans: Loan[];
+  loan: Loan;
+  reload: Reload<Loan[]>;
+}
+
+function LoanCard({ app, loans, loan, reload }: LoanCardProps) {
   const snack = useSnack();
-  const extending = useAction(snack.error);
-  const sendOnce = useSendOnce();
+  const extending = useChange(loans, reload, snack.error);
+  const { id, dueOn } = loan;
+  const later = addDaysIso(dueOn!, 14);
   const extend = () =>
-    extending.run(
-      () => sendOnce({}, (body) => app.api!.post(`/api/v1/example/loans/${loan.id}/extend`, body)),
-      () => {
-        snack.show('Prêt prolongé de deux semaines.');
-        onExtended();
-      },
-    );
+    extending.make({
+      content: { id },
+      send: (body) => app.api!.post(`/api/v1/example/loans/${id}/extend`, body),
+      done: (now) => now.map((one) => (one.id === id ? { ...one, dueOn: later, late: false } : one)),
+      isDone: (now) => now.some((one) => one.id === id && one.dueOn === later),
+      after: () => snack.show('Prêt prolongé de deux semaines.'),
+    });
   return (
     <Card2 icon={MenuBook} title={loan.title} trailing={loan.late && <Tag label="En retard" kind="danger" />}>
       <p>À rendre le {shortDateFr(loan.dueOn)}</p>

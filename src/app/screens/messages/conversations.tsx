@@ -38,7 +38,7 @@ export function Conversations(props: ConversationsProps) {
     onChanged();
   };
   const write = async () => {
-    const sent = await navigator.push<boolean>(newMessage?.() ?? <NewMessagePage app={app} />);
+    const sent = await navigator.push<unknown[]>(newMessage?.() ?? <NewMessagePage app={app} />);
     if (sent) onChanged();
   };
   return (

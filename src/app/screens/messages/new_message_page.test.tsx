@@ -8,7 +8,7 @@ import { NewMessagePage } from './new_message_page';
 async function openPage() {
   const signedIn = await signedInApp('parent', 'parent');
   const screen = await showScreen(<h1>Accueil</h1>);
-  const answer = screen.stack.push<boolean>(<NewMessagePage app={signedIn.app} />);
+  const answer = screen.stack.push<unknown[]>(<NewMessagePage app={signedIn.app} />);
   return { ...signedIn, ...screen, answer };
 }
 
@@ -25,7 +25,7 @@ test('whoever leaves after a lost answer finds the conversation in the list', as
   await write('Sortie de jeudi');
   await expect.element(browser.getByTestId('msg-error')).toBeVisible();
   await stack.back();
-  expect(await answer).toBe(true);
+  expect(await answer).toEqual([]);
   const topics = (await conversations(app.api!)).map(({ topic }) => topic);
   expect(topics.filter((topic) => topic === 'Sortie de jeudi')).toHaveLength(1);
 });

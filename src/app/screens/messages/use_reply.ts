@@ -15,7 +15,7 @@ const KEPT =
  * is given the message once it is sent, and nothing after a failure: the school may have received it all the same.
  */
 export function useReply(app: AppState, conversation: string, onTried: (sent?: Message) => void) {
-  const page = usePage<void>();
+  const page = usePage();
   const [text, setText] = useState(() => messageDraft(app, conversation) ?? '');
   const [restored, setRestored] = useState(text !== '');
   const [file, setFile] = useState<Attachment | null>(null);
@@ -47,7 +47,6 @@ export function useReply(app: AppState, conversation: string, onTried: (sent?: M
           sendDraft(app, conversation, { body, attached }, (api, operationId) =>
             postMessage(api, conversation, body, operationId, attached),
           ),
-          undefined,
         ),
       () => {
         write('');

@@ -29,8 +29,7 @@ interface AnnouncementDetailProps {
 }
 
 /**
- * An announcement whole, in a sheet or a dialog. Closes with true once the reader has confirmed it, with false when that
- * was tried in vain.
+ * An announcement whole, in a sheet or a dialog. Closes with the reader's confirmation.
  */
 export function AnnouncementDetail({ app, announcement }: AnnouncementDetailProps) {
   const { id, title, body, category, publishedAt, hasImage, fileId, fileName } = announcement;
@@ -76,14 +75,14 @@ function When({ announcement: { isEvent, eventStartsAt, location } }: { announce
 }
 
 function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetailProps) {
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const confirming = useAction((failure) => snack.show(errorMessage(failure)));
   if ((ackAt ?? null) !== null) return <Confirmed>{`Lecture confirmée le ${whenFr(ds(ackAt))}`}</Confirmed>;
   const confirm = () =>
     confirming.run(
-      () => page.tries(ackAnnouncement(app.api!, ds(id)), false),
-      () => page.close(true),
+      () => page.tries(ackAnnouncement(app.api!, ds(id))),
+      () => page.close(),
     );
   return (
     <Primary data-testid="ack" icon={Check} label="J’ai pris connaissance" onTap={() => void confirm()} />

@@ -116,12 +116,14 @@ function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | nul
   const open = async (announcement: Announcement) => {
     const { id } = announcement;
     const marking = isUnread(announcement) ? outcomeOf(readAnnouncement(app.api!, ds(id))) : null;
-    const confirmed = await showDetail<boolean>(<AnnouncementDetail app={app} announcement={announcement} />);
+    const confirmed = await showDetail<unknown[]>(
+      <AnnouncementDetail app={app} announcement={announcement} />,
+    );
     const marked = await marking;
     // Without a server the list would only wait for it once more.
     if (marked === 'unreachable' && confirmed === undefined) return;
     const now = new Date().toISOString();
-    const done = { ...(marked === 'done' && { readAt: now }), ...(confirmed && { ackAt: now }) };
+    const done = { ...(marked === 'done' && { readAt: now }), ...(confirmed?.length && { ackAt: now }) };
     await reload.current?.(Object.keys(done).length > 0 ? (news) => withMarks(news, id, done) : undefined);
   };
   // A long list is not drawn again for it.

@@ -55,7 +55,7 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, ...given 
   const openPresences = () => onTab(1);
   const justify = async () => {
     const form = <JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />;
-    if (await navigator.push<boolean>(form)) reload();
+    if (await navigator.push<unknown[]>(form)) reload();
   };
   return (
     <Scroll>

@@ -41,7 +41,7 @@ export function PresencesPage({ app, attendance, child, onChild, reload }: Prese
   }
   const justify = async () => {
     const form = <JustifyPage app={app} kids={attendance} studentId={text(shown.studentId)} />;
-    if (await navigator.push<boolean>(form)) reload();
+    if (await navigator.push<unknown[]>(form)) reload();
   };
   return (
     <Scroll>

@@ -88,7 +88,7 @@ function useOpenTodoTarget(app: AppState, onReturn: () => void): (target: TodoTa
   return async (target) => {
     if (typeof target === 'string') return goParent(target, onReturn);
     const request = <ServiceRequestDetailPage app={app} requestId={target.request} />;
-    if (await navigator.push<boolean>(request)) onReturn();
+    if (await navigator.push<unknown[]>(request)) onReturn();
   };
 }
 

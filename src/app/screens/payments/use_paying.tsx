@@ -57,21 +57,17 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
   };
 
   const declare = async (child: PayingChild) => {
-    const sent: Declaration[] = [];
-    const tried = await navigator.push<boolean>(
+    const sent = await navigator.push<Declaration[]>(
       <DeclarePage
         app={app}
         child={child}
         remote={object(schoolOf(family, child))}
         currency={currency}
         remaining={numberOrNull(summaryOf(child).remaining)}
-        onSend={async (declaration) => {
-          await declarePayment(app.api!, declaration);
-          sent.push(declaration);
-        }}
+        onSend={(declaration) => declarePayment(app.api!, declaration)}
       />,
     );
-    if (tried) await reload((read) => sent.reduce(withDeclaration, read));
+    if (sent) await reload((read) => sent.reduce(withDeclaration, read));
   };
   return { payOnline, declare };
 }

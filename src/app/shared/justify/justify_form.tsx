@@ -59,7 +59,7 @@ interface Form {
   file: Attachment | null;
 }
 
-/** Tells an establishment why somebody was or will be absent. Its page closes with true once it tried to. */
+/** Tells an establishment why somebody was or will be absent. Its page closes with what was sent. */
 export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: JustifyFormProps<Answer>) {
   const { children, day, span, healthNote, send, onSent, onFailure, 'data-testid': testId } = props;
   const [form, setForm] = useState<Form>({
@@ -73,7 +73,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
   const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
   const sending = useAction(onFailure);
   const sendOnce = useSendOnce();
-  const page = usePage<boolean>();
+  const page = usePage();
 
   const submit = () => {
     const justification: WrittenJustification = {
@@ -85,7 +85,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
       file: file?.toJson() ?? null,
     };
     return sending.run(
-      () => page.tries(sendOnce(justification, send), true),
+      () => page.tries(sendOnce(justification, send), () => justification),
       (answer) => onSent(answer, justification),
     );
   };

@@ -15,7 +15,7 @@ export type FirstMessage = ReturnType<typeof useFirstMessage>;
 export function useFirstMessage(app: AppState, said: string) {
   const [topic, setTopic] = useState('');
   const [body, setBody] = useState('');
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const { busy, error, run } = useAction();
   const sendOnce = useSendOnce();
@@ -35,11 +35,10 @@ export function useFirstMessage(app: AppState, said: string) {
             },
             (conversation) => createConversation(app.api!, conversation),
           ),
-          true,
         ),
       () => {
         snack.show(said);
-        page.close(true);
+        page.close();
       },
     );
   const complete = written.topic.length >= 3 && written.body !== '';

@@ -20,13 +20,10 @@ import type { AppState } from '../../../state/app_state';
 import { fgc, PK } from '../../../theme/palette';
 import { CareersError, careersBlue, careersFailure, careersRed } from '../careers_pieces';
 
-/** Whether the school took it, or may have. */
-export type Withdrawal = 'withdrawn' | 'tried';
-
 /** What became of one application, and the way to take it back. */
 export function ApplicationSheet({ app, application }: { app: AppState; application: Application }) {
   const navigator = useNavigator();
-  const page = usePage<Withdrawal>();
+  const page = usePage();
   const withdrawing = useAction();
   const id = ds(application.id);
   const { loading } = usePageLoad(app, (api) => carrApplication(api, id));
@@ -45,8 +42,8 @@ export function ApplicationSheet({ app, application }: { app: AppState; applicat
     );
     if (!sure || !api) return;
     await withdrawing.run(
-      () => page.tries(carrWithdraw(api, id), 'tried'),
-      () => page.close('withdrawn'),
+      () => page.tries(carrWithdraw(api, id)),
+      () => page.close(),
     );
   };
   return (

@@ -9,7 +9,7 @@ import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { linec, PK } from '../../../theme/palette';
 import { ApplicationRow } from './application_row';
-import { ApplicationSheet, type Withdrawal } from './application_sheet';
+import { ApplicationSheet } from './application_sheet';
 
 interface ApplicationsProps {
   app: AppState;
@@ -25,10 +25,10 @@ export function Applications({ app, applications, today, onWithdrawn }: Applicat
   const navigator = useNavigator();
   const snack = useSnack();
   const open = async (application: Application) => {
-    const withdrawal = await navigator.sheet<Withdrawal>(
+    const withdrawal = await navigator.sheet<unknown[]>(
       <ApplicationSheet app={app} application={application} />,
     );
-    if (withdrawal === 'withdrawn') snack.show('Candidature retirée');
+    if (withdrawal?.length) snack.show('Candidature retirée');
     if (withdrawal) onWithdrawn();
   };
   if (applications.length === 0) {

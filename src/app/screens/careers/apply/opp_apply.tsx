@@ -89,12 +89,8 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
     if (!api || !cv) return;
     const body = applicationBody(ds(offer.id), cv, letter);
     void sending.run(
-      () =>
-        page.tries(
-          sendOnce(body, (sent) => carrApply(api, sent)),
-          'tried',
-        ),
-      () => page.close('sent'),
+      () => page.tries(sendOnce(body, (sent) => carrApply(api, sent))),
+      () => page.close(),
     );
   };
   return (

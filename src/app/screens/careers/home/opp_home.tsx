@@ -52,8 +52,8 @@ export function OppHome({ app }: { app: AppState }) {
     await reload();
   };
   const openPreferences = async () => {
-    const saved = await navigator.push<'saved' | 'tried'>(<OppPrefs app={app} />);
-    if (saved === 'saved') snack.show('Préférences enregistrées');
+    const saved = await navigator.push<unknown[]>(<OppPrefs app={app} />);
+    if (saved?.length) snack.show('Préférences enregistrées');
     if (saved) await reload();
   };
   const offers = tab === 'offres';

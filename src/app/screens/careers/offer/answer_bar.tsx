@@ -47,14 +47,14 @@ export function AnswerBar({ id, onAnswered, ...kept }: AnswerBarProps) {
   const { label, icon: StateIcon } = looks[state];
 
   const apply = async () => {
-    const sent = await navigator.push<'sent' | 'tried'>(<OppApply app={app} offer={offer} />);
-    if (sent === 'sent') snack.show(`Candidature envoyée à ${ds(offer.orgName)}`);
-    if (sent) onAnswered(sent === 'sent' ? { applicationStatus: 'ENVOYEE' } : {});
+    const sent = await navigator.push<unknown[]>(<OppApply app={app} offer={offer} />);
+    if (sent?.length) snack.show(`Candidature envoyée à ${ds(offer.orgName)}`);
+    if (sent) onAnswered(sent.length > 0 ? { applicationStatus: 'ENVOYEE' } : {});
   };
   const report = async () => {
-    const told = await navigator.sheet<{ message?: string }>(<ReportSheet app={app} offer={offer} />);
-    if (told?.message) snack.show(told.message);
-    if (told) onAnswered(told.message ? { reported: true } : {});
+    const told = await navigator.sheet<string[]>(<ReportSheet app={app} offer={offer} />);
+    if (told?.length) snack.show(told[0]);
+    if (told) onAnswered(told.length > 0 ? { reported: true } : {});
   };
   return (
     <div data-bottom-bar="tall">

@@ -33,7 +33,7 @@ const shortTitle = (title: string) => (title.endsWith(')') ? title.replace(/\s*\
 
 /** Tells the university of an offer that is not what it should be. Closes with what to answer the student. */
 export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }) {
-  const page = usePage<{ message?: string }>();
+  const page = usePage();
   const sending = useAction();
   const sendOnce = useSendOnce();
   const [reason, setReason] = useState('');
@@ -47,9 +47,9 @@ export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }
       () =>
         page.tries(
           sendOnce(report, (body) => carrReport(api, ds(offer.id), body)),
-          {},
+          ({ message }) => ds(message) || 'Signalement envoyé. Merci.',
         ),
-      ({ message }) => page.close({ message: ds(message) || 'Signalement envoyé. Merci.' }),
+      () => page.close(),
     );
   };
   const author = offer.issuerKind === 'ENTREPRISE' ? 'L’entreprise' : 'L’auteur de l’offre';

@@ -48,8 +48,8 @@ export function PrefsForm({ app, answer }: PrefsFormProps) {
     const { api } = app;
     if (!api) return;
     void saving.run(
-      () => page.tries(carrSavePreferences(api, choices), 'tried'),
-      () => page.close('saved'),
+      () => page.tries(carrSavePreferences(api, choices)),
+      () => page.close(),
     );
   };
   return (

@@ -35,7 +35,7 @@ const OFFERED = 30;
 
 /** Why a duel is even, and what it is about. Closes with true once an invitation may have been sent. */
 export function FairnessScreen({ app, opponent }: { app: AppState; opponent: Opponent }) {
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const reads = usePageLoad(app, (api: ServerVerbs) =>
     together(duelFairness(api, ds(opponent.studentId)), gameCatalog(api)),
@@ -57,10 +57,10 @@ export function FairnessScreen({ app, opponent }: { app: AppState; opponent: Opp
       operationId,
     };
     void sending.run(
-      () => page.tries(inviteToDuel(app.api!, invite), true),
+      () => page.tries(inviteToDuel(app.api!, invite)),
       () => {
         snack.show(`Invitation envoyée à ${name}.`);
-        page.close(true);
+        page.close();
       },
     );
   };

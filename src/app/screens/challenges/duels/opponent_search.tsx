@@ -24,8 +24,8 @@ export function OpponentSearch({ app }: { app: AppState }) {
   const [typed, setTyped] = useState('');
   const [search, setSearch] = useState('');
   const challenge = async (opponent: Opponent) => {
-    const invited = await navigator.push<boolean>(<FairnessScreen app={app} opponent={opponent} />);
-    if (invited) page.close();
+    const invited = await navigator.push<unknown[]>(<FairnessScreen app={app} opponent={opponent} />);
+    if (invited?.length) page.close();
   };
   return (
     <GamePage title="Choisir un adversaire">

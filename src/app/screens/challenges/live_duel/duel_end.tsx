@@ -42,7 +42,7 @@ export function DuelEnd({ app, id, duel }: { app: AppState; id: string; duel: Du
     void proposing.run(
       () => {
         const sending = sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId));
-        return page.tries(sending, undefined);
+        return page.tries(sending);
       },
       () => snack.show(`Revanche proposée à ${opponent}.`),
     );

@@ -18,7 +18,7 @@ export function DuelInvited({ app, id, duel }: { app: AppState; id: string; duel
   const opponent = object<DuelPlayer>(duel.opponent);
   const cancel = () =>
     void cancelling.run(
-      () => page.tries(cancelDuel(app.api!, id), undefined),
+      () => page.tries(cancelDuel(app.api!, id)),
       () => page.close(),
     );
   return (

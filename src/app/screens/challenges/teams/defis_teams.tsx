@@ -1,7 +1,6 @@
 import GroupAdd from '@mui/icons-material/GroupAddOutlined';
 import Groups from '@mui/icons-material/GroupsOutlined';
 import { type GameTeam, gameTeams } from '../../../../core/server/endpoints/game_teams';
-import { isObject } from '../../../../core/server/readers';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { EmptyState } from '../../../kit/notices';
@@ -42,8 +41,8 @@ function TeamList({ app, teams, reload, current }: TeamListProps) {
     await reload();
   };
   const create = async () => {
-    const created = await navigator.push<GameTeam | true>(<TeamCreate app={app} />);
-    if (isObject<GameTeam>(created) && created.id) await open(ds(created.id), created);
+    const created = await navigator.push<GameTeam[]>(<TeamCreate app={app} />);
+    if (created?.[0]) await open(ds(created[0].id), created[0]);
     else if (created) await reload();
   };
   const tile = (team: GameTeam) => {

@@ -2,7 +2,7 @@ import Groups from '@mui/icons-material/GroupsOutlined';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { type Challenge, gameCatalog } from '../../../../core/server/endpoints/challenges';
-import { createGameTeam, type GameTeam } from '../../../../core/server/endpoints/game_teams';
+import { createGameTeam } from '../../../../core/server/endpoints/game_teams';
 import { objects } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
 import { ds } from '../../../format/texts';
@@ -31,9 +31,9 @@ export function themesOf(challenges: unknown): [code: string, title: string][] {
   return [...new Map(playable.map(({ themeCode, themeTitle }) => [ds(themeCode), ds(themeTitle)]))];
 }
 
-/** Closes with the new team, or with true once one may have been created. */
+/** Closes with the new team. */
 export function TeamCreate({ app }: { app: AppState }) {
-  const page = usePage<GameTeam | true>();
+  const page = usePage();
   const [name, setName] = useState('');
   const [theme, setTheme] = useState('');
   const [level, setLevel] = useState('INTERMEDIAIRE');
@@ -45,8 +45,8 @@ export function TeamCreate({ app }: { app: AppState }) {
     if (!api) return;
     const team = { name: name.trim(), themeCode: theme, level, role };
     void sending.run(
-      () => page.tries(createGameTeam(api, team), true),
-      (created) => page.close(created),
+      () => page.tries(createGameTeam(api, team)),
+      () => page.close(),
     );
   };
   return (

@@ -1,6 +1,6 @@
 import type { AbsenceToTreat, ConfirmedAbsences } from '../../../../core/server/endpoints/absences';
 import { list, objects, text } from '../../../../core/server/readers';
-import { plural } from '../../../format/texts';
+import { ds, plural } from '../../../format/texts';
 
 /** The absences of the day by what is left to do, each group in the order of the school. */
 export function absenceGroups(absences: readonly AbsenceToTreat[]) {
@@ -21,3 +21,15 @@ export function confirmationLine({ confirmed, refused }: ConfirmedAbsences): str
   if (held.length === 0) return first;
   return `${first} ${held.length} non confirmée${plural(held.length)} : ${text(held[0]!.reason)}`;
 }
+
+/** How the day looks once the school has confirmed what it names. */
+export function withConfirmed(absences: AbsenceToTreat[], answer: ConfirmedAbsences): AbsenceToTreat[] {
+  const done = new Set(list(answer.confirmed).map((id) => ds(id)));
+  return absences.map((one) => (done.has(ds(one.id)) ? { ...one, confirmed: true } : one));
+}
+
+/** Whether nothing of that is left that could be confirmed. */
+export const isConfirmed = (ids: readonly string[]) => (absences: AbsenceToTreat[]) =>
+  !absenceGroups(absences).toConfirm.some(
+    ({ id, confirmable }) => confirmable === true && ids.includes(ds(id)),
+  );

@@ -3,8 +3,8 @@ import MeetingRoom from '@mui/icons-material/MeetingRoomOutlined';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { type AbsenceToTreat, confirmAbsences } from '../../../../core/server/endpoints/absences';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds, joined, listedName, plural } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { MBtn } from '../../../kit/buttons';
@@ -14,18 +14,17 @@ import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
 import { useSelection } from '../../../kit/use_selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { DList, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { fgc, PK, PRIMARY } from '../../../theme/palette';
-import { absenceGroups, confirmationLine } from './absence_groups';
+import { absenceGroups, confirmationLine, isConfirmed, withConfirmed } from './absence_groups';
 
 interface AbsenceListProps {
   app: AppState;
   schoolId: string;
-  absences: readonly AbsenceToTreat[];
+  absences: AbsenceToTreat[];
   reload: Reload<AbsenceToTreat[]>;
   /** Above the list. */
   children: ReactNode;
@@ -33,8 +32,7 @@ interface AbsenceListProps {
 
 export function AbsenceList({ app, schoolId, absences, reload, children }: AbsenceListProps) {
   const snack = useSnack();
-  const sending = useAction(snack.error);
-  const sendOnce = useSendOnce();
+  const sending = useChange(absences, reload, snack.error);
   const { toConfirm, toVerify, confirmed } = absenceGroups(absences);
   const selection = useSelection(
     toConfirm.filter(({ confirmable }) => confirmable === true).map(({ id }) => ds(id)),
@@ -43,17 +41,13 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
   const chosen = selection.selected.length;
 
   const confirm = () =>
-    sending.run(
-      () =>
-        sendOnce({ markIds: selection.selected }, ({ markIds, operationId }) =>
-          confirmAbsences(app.api!, schoolId, markIds, operationId),
-        ),
-      (answer) => {
-        snack.show(confirmationLine(answer));
-        selection.reset();
-        void reload();
-      },
-    );
+    sending.make({
+      content: { markIds: selection.selected },
+      send: ({ markIds, operationId }) => confirmAbsences(app.api!, schoolId, markIds, operationId),
+      done: withConfirmed,
+      isDone: isConfirmed(selection.selected),
+      after: (answer) => snack.show(confirmationLine(answer)),
+    });
 
   return (
     <>

@@ -27,7 +27,7 @@ interface JustificatifSheetProps {
   item: JustificationToDecide;
 }
 
-/** One justification whole, with the decision on it. Closes with true once one was made, or may have been. */
+/** One justification whole, with the decision on it. Closes with the identifier of what was decided. */
 export function JustificatifSheet({ app, item }: JustificatifSheetProps) {
   return (
     <SheetFrame title={listedName(item)}>
@@ -62,7 +62,7 @@ const REASON = 'Motif (obligatoire pour refuser ou demander un complément)';
 const TOO_SHORT = 'Motif obligatoire (au moins 5 caractères) pour refuser ou demander un complément.';
 
 function DecisionForm({ app, id }: { app: AppState; id: string }) {
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const sending = useAction();
   const [reason, setReason] = useState('');
@@ -74,10 +74,10 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
     setDecision(chosen);
     if (!isReasoned(chosen, reason)) return;
     void sending.run(
-      () => page.tries(decideJustification(app.api!, id, chosen, reason.trim() || undefined), true),
+      () => page.tries(decideJustification(app.api!, id, chosen, reason.trim() || undefined), () => id),
       ({ warning }) => {
         snack.show(decidedLine(chosen, warning));
-        page.close(true);
+        page.close();
       },
     );
   };

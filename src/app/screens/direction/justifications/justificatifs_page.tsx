@@ -36,7 +36,8 @@ export function JustificatifsPage({ app, direction }: JustificatifsPageProps) {
       >
         {(waiting, reload) => {
           const open = async (item: JustificationToDecide) => {
-            if (await navigator.sheet<boolean>(<JustificatifSheet app={app} item={item} />)) void reload();
+            const decided = await navigator.sheet<string[]>(<JustificatifSheet app={app} item={item} />);
+            if (decided) void reload((now) => now.filter(({ id }) => !decided.includes(ds(id))));
           };
           return (
             <DScroll>

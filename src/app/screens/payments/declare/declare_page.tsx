@@ -55,7 +55,10 @@ interface Form {
   file: Attachment | null;
 }
 
-/** Tells the school about a payment made by mobile money or transfer, which it checks before it records it. */
+/**
+ * Tells the school about a payment made by mobile money or transfer, which it checks before it records it. Closes with
+ * that declaration.
+ */
 export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState }) {
   const { child, remote, currency, remaining, onSend, title = `Paiement pour ${childName(child)}` } = props;
   const today = isoDay(new Date());
@@ -72,34 +75,29 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
   const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
   const amount = readAmount(form.amount) ?? 0;
 
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const sending = useAction();
   const sendOnce = useSendOnce();
-  const send = () =>
-    sending.run(
-      () =>
-        page.tries(
-          sendOnce<DeclaredPayment, unknown>(
-            {
-              studentId: textOrNull(child.studentId),
-              amount,
-              methodKind: methodKind(operator),
-              operator,
-              reference: reference.trim(),
-              paidOn,
-              note: note.trim() || null,
-              file: file?.toJson() ?? null,
-            },
-            onSend,
-          ),
-          true,
-        ),
+  const send = () => {
+    const declaration: DeclaredPayment = {
+      studentId: textOrNull(child.studentId),
+      amount,
+      methodKind: methodKind(operator),
+      operator,
+      reference: reference.trim(),
+      paidOn,
+      note: note.trim() || null,
+      file: file?.toJson() ?? null,
+    };
+    return sending.run(
+      () => page.tries(sendOnce<DeclaredPayment, unknown>(declaration, onSend), () => declaration),
       () => {
         snack.show('Déclaration envoyée : la caisse va la vérifier.');
-        page.close(true);
+        page.close();
       },
     );
+  };
   const ready = operator !== '' && amount > 0 && isReference(reference) && attachmentProblem(file) === null;
   return (
     <PageFrame title="Déclarer un paiement" foot={<FamilyTabs app={app} selected={4} />}>

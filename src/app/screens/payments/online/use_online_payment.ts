@@ -26,7 +26,7 @@ export interface PaymentOperations {
 
 /** A payment on the provider's page: begun once, and checked whenever the person comes back from there. */
 export function useOnlinePayment({ links }: AppState['platform'], { onStart, onRefresh }: PaymentOperations) {
-  const page = usePage<boolean>();
+  const page = usePage();
   // For the life of the page, whatever is chosen: nobody pays twice.
   const [operationId] = useState(() => `EN-LIGNE-${uuid()}`);
   const [payment, setPayment] = useState<StartedPayment | null>(null);
@@ -39,7 +39,7 @@ export function useOnlinePayment({ links }: AppState['platform'], { onStart, onR
   const open = async ({ url }: StartedPayment) => setUnopened(!(await ouvrirLienExterne(links, text(url))));
   const start = (choice: Part) =>
     starting.run(
-      () => page.tries(onStart({ operationId, choice, returnTo: 'MOBILE' }), true),
+      () => page.tries(onStart({ operationId, choice, returnTo: 'MOBILE' })),
       (started) => {
         setPayment(started);
         void open(started);
@@ -48,7 +48,7 @@ export function useOnlinePayment({ links }: AppState['platform'], { onStart, onR
   const check = () => {
     if (!payment) return;
     setUnopened(false);
-    void checking.run(() => page.tries(onRefresh(ds(payment.id)), true), setStatus);
+    void checking.run(() => page.tries(onRefresh(ds(payment.id))), setStatus);
   };
   useReturn(check);
   return {

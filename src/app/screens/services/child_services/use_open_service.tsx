@@ -14,7 +14,7 @@ export function useOpenService(app: AppState, reload: () => Promise<void>) {
 
   const ask = async (child: ServedChild, service: ServiceEntry, operation: Operation) => {
     const form = <ServiceRequestForm {...{ app, child, service, operation }} />;
-    if (await navigator.push<boolean>(form)) await reload();
+    if (await navigator.push<unknown[]>(form)) await reload();
   };
   const showDetails = async (child: ServedChild, service: ServiceEntry) => {
     const choice = await navigator.sheet<SheetChoice>(<ServiceSheet child={child} entry={service} />);

@@ -9,7 +9,7 @@ import { usePage } from '../../../navigation/navigator';
 /** What a family does with its request: one thing at a time, after which the page is read again. */
 export function useRequestAction(request: ServiceRequest, reload: Reload<ServiceRequest>) {
   const snack = useSnack();
-  const page = usePage<boolean>();
+  const page = usePage();
   const [tried, setTried] = useState<{ from: unknown; to: unknown }>();
   // It may have reached the school without an answer.
   const action = useAction(() => void reload());
@@ -23,7 +23,7 @@ export function useRequestAction(request: ServiceRequest, reload: Reload<Service
     run: (work: () => Promise<unknown>, success: string, done: ServiceRequest) => {
       setTried({ from: request.status, to: done.status });
       void action.run(
-        () => page.tries(work(), true),
+        () => page.tries(work()),
         () => {
           snack.show(success);
           void reload((known) => ({ ...known, ...done }));

@@ -42,7 +42,7 @@ async function open({ username = 'parent', child: place = YAO, service: name, ..
   more.meanwhile?.(family);
   const screen = await showScreen(<p>Services</p>);
   const asking = { child, service, operation: more.operation ?? 'INSCRIPTION' };
-  const closed = screen.stack.push<boolean>(<ServiceRequestForm app={family.app} {...asking} />);
+  const closed = screen.stack.push<unknown[]>(<ServiceRequestForm app={family.app} {...asking} />);
   const received = async () =>
     (await myServiceRequests(api)).filter((one) => one.service === name && one.studentId === child.id);
   return { ...family, ...screen, closed, received };
@@ -79,7 +79,7 @@ test('a request whose answer was lost arrives once when sent again, and as corre
   expect(sent.at(-1).payload.info).toBe('Il mange peu.');
   expect(sent.at(-1).attachments).toHaveLength(2);
   await stack.top.back();
-  expect(await closed).toBe(true);
+  expect(await closed).toHaveLength(1);
 });
 
 test('what is on its way can’t be changed, and whoever leaves meanwhile is followed by its end', async () => {
@@ -98,7 +98,7 @@ test('what is on its way can’t be changed, and whoever leaves meanwhile is fol
   await expect.element(browser.getByText('Services')).toBeVisible();
   expect(ended).toBe(false);
   answer();
-  expect(await closed).toBe(true);
+  expect(await closed).toHaveLength(1);
   expect((await received())[0]).toMatchObject({ status: 'BROUILLON' });
 });
 

@@ -34,7 +34,7 @@ export function useRequest(app: AppState, { child, service, operation }: Asking,
     setChecked(found === null);
   };
 
-  const page = usePage<boolean>();
+  const page = usePage();
   const [draft, setDraft] = useState(false);
   const sending = useAction((failure) => tell(errorMessage(failure)));
   const sendOnce = useSendOnce();
@@ -43,7 +43,7 @@ export function useRequest(app: AppState, { child, service, operation }: Asking,
     setDraft(asDraft);
     const body = requestBody({ child, demand, pieces, consent, draft: asDraft });
     const sent = () => sendOnce(body, (request) => createServiceRequest(app.api!, request));
-    void sending.run(() => page.tries(sent(), true), setAnswer);
+    void sending.run(() => page.tries(sent()), setAnswer);
   };
   return {
     ...{ demand, change, pieces, setPieces, consent, setConsent },

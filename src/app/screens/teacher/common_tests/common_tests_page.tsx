@@ -18,7 +18,7 @@ export function CommonTestsPage({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const openProtected = useOpenProtected(app);
   const enter = async (evaluationId: string, reload: () => Promise<void>) => {
-    if (await navigator.push<boolean>(<EvaluationPage app={app} evaluationId={evaluationId} />))
+    if (await navigator.push<unknown[]>(<EvaluationPage app={app} evaluationId={evaluationId} />))
       await reload();
   };
   return (

@@ -11,7 +11,7 @@ async function openPage(title: string) {
   const found = (await evaluations(api)).find((one) => one.title === title)!;
   const id = String(found.id);
   const screen = await showScreen(<h1>Notes</h1>);
-  const answer = screen.stack.push<boolean>(<EvaluationPage app={signedIn.app} evaluationId={id} />);
+  const answer = screen.stack.push<unknown[]>(<EvaluationPage app={signedIn.app} evaluationId={id} />);
   const ask = () => evaluation(api, id);
   return { ...signedIn, ...screen, answer, id, ask };
 }
@@ -33,7 +33,7 @@ test('grades whose answer was lost are no longer to save, and the list is read a
   await expect.element(grade(1)).toHaveValue('12,5');
   expect(await ask()).toMatchObject({ missing: 23 });
   await stack.back();
-  expect(await answer).toBe(true);
+  expect(await answer).toEqual([]);
 });
 
 test('a refusal keeps what was typed, and what is saved shows although it cannot be read again', async () => {

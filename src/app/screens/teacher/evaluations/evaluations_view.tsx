@@ -23,14 +23,13 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
   const navigator = useNavigator();
 
   const open = async (evaluationId: string, reload: () => Promise<void>) => {
-    await navigator.push<boolean>(<EvaluationPage app={app} evaluationId={evaluationId} />);
+    await navigator.push(<EvaluationPage app={app} evaluationId={evaluationId} />);
     await reload();
   };
   const plan = async (reload: () => Promise<void>) => {
-    const created = await navigator.push<string>(<NewEvaluationPage app={app} />);
-    if (created) await open(created, reload);
-    // An empty answer: the school may have it without having said so.
-    else if (created !== undefined) await reload();
+    const created = await navigator.push<string[]>(<NewEvaluationPage app={app} />);
+    if (created?.[0]) await open(created[0], reload);
+    else if (created) await reload();
   };
   return (
     <Online app={app} title="Évaluations" load={(api) => evaluations(api)}>

@@ -50,7 +50,7 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
   const period = periodToPlanIn(offered, periodId);
   const problems = planProblems({ period, heldOn, maxScore, coefficient });
 
-  const page = usePage<string>();
+  const page = usePage();
   const sending = useAction();
   const sendOnce = useSendOnce();
   const ready = problems.length === 0 && title.trim().length >= 2;
@@ -70,9 +70,9 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
       () =>
         page.tries(
           sendOnce(planned, (body) => createEvaluation(app.api!, body)),
-          '',
+          ({ id }) => text(id),
         ),
-      (created) => page.close(text(created.id)),
+      () => page.close(),
     );
   };
   return (

@@ -28,7 +28,7 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
   const [notice, setNotice] = useState<string | null>(null);
   /** How often "Enregistrer" was pressed: each press is answered in sight, also in the same words. */
   const [presses, setPresses] = useState(0);
-  const page = usePage<boolean>();
+  const page = usePage();
   const navigator = useNavigator();
   // The school may have done what it didn't answer.
   const saving = useAction(() => void reload());
@@ -61,7 +61,7 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
     // Saving the same grades twice changes nothing.
     const sent = { operationId: uuid(), grades: lines };
     void saving.run(
-      () => page.tries(saveGrades(app.api!, evaluationId, sent), true),
+      () => page.tries(saveGrades(app.api!, evaluationId, sent)),
       (answer) => {
         const [saved, graded, total] = [answer.saved, answer.graded, answer.total].map(count);
         setTyped(new Map());
@@ -84,7 +84,7 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
     setProblem(null);
     saving.clearError();
     await submitting.run(
-      () => page.tries(submitEvaluation(app.api!, evaluationId), true),
+      () => page.tries(submitEvaluation(app.api!, evaluationId)),
       () => {
         setNotice('Évaluation soumise au censeur.');
         void reload((shown) => ({ ...shown, status: 'SOUMISE', canEnter: false }));

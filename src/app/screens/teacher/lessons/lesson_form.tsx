@@ -43,7 +43,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
   const [dueOn, setDueOn] = useState<string | null>(null);
   const [file, setFile] = useState<Attachment | null>(null);
 
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const sending = useAction();
   const sendOnce = useSendOnce();
@@ -61,14 +61,10 @@ export function LessonForm({ app, courses }: LessonFormProps) {
       files: file ? [file.toJson()] : [],
     };
     void sending.run(
-      () =>
-        page.tries(
-          sendOnce(lesson, (body) => createLesson(app.api!, body)),
-          true,
-        ),
+      () => page.tries(sendOnce(lesson, (body) => createLesson(app.api!, body))),
       ({ warning }) => {
         snack.show(text(warning) || words.published);
-        page.close(true);
+        page.close();
       },
     );
   };

@@ -11,7 +11,7 @@ import { LessonFormPage } from './lesson_form_page';
 async function openForm(username = 'enseignant') {
   const signedIn = await signedInApp('enseignant', username);
   const screen = await showScreen(<h1>Cahier</h1>);
-  const answer = screen.stack.push<boolean>(<LessonFormPage app={signedIn.app} />);
+  const answer = screen.stack.push<unknown[]>(<LessonFormPage app={signedIn.app} />);
   return { ...signedIn, ...screen, answer };
 }
 
@@ -29,7 +29,7 @@ test('a lesson sent again after a lost answer is written once, with its homework
   await send.click();
   await expect.element(browser.getByTestId('lesson-error')).toBeVisible();
   await send.click();
-  expect(await answer).toBe(true);
+  expect(await answer).toHaveLength(1);
   const written = (await myLessons(app.api!)).filter((lesson) => lesson.title === 'Le conte');
   expect(written).toMatchObject([{ classCode: '6e A', homework: 'Lire le chapitre 3.' }]);
 });

@@ -16,7 +16,7 @@ import { lessonWords } from './lesson_words';
 export function TeacherLessonsView({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const write = async (reload: () => Promise<void>) => {
-    if (await navigator.push<boolean>(<LessonFormPage app={app} />)) await reload();
+    if (await navigator.push<unknown[]>(<LessonFormPage app={app} />)) await reload();
   };
   return (
     <Online app={app} title={lessonWords(app.teacherEdition).log} load={myLessons}>

@@ -34,7 +34,7 @@ interface MarkingViewProps {
 }
 
 export function MarkingView({ app, given, paper }: MarkingViewProps) {
-  const page = usePage<boolean>();
+  const page = usePage();
   const [marking] = useState(
     () =>
       new Marking(paper, (code, value) => {
@@ -44,7 +44,7 @@ export function MarkingView({ app, given, paper }: MarkingViewProps) {
           operationId: `COPIE-${uuid()}`,
           marks: [{ code, value }],
         };
-        return page.tries(enterPaperMarks(app.api!, text(given.paperId), sent), true);
+        return page.tries(enterPaperMarks(app.api!, text(given.paperId), sent));
       }),
   );
   const { copies, missing, scale, step } = useObservable(marking);

@@ -13,7 +13,7 @@ import { Recap } from './recap';
 export function useSubmission(app: AppState, given: CorrectionAssignment, marking: Marking) {
   const [assignment, setAssignment] = useState(given);
   const navigator = useNavigator();
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
 
   const readAgain = async () => {
@@ -34,13 +34,13 @@ export function useSubmission(app: AppState, given: CorrectionAssignment, markin
         const { copies, missing } = marking;
         const sure = await navigator.dialog<boolean>(<Recap total={copies.length} missing={missing} />);
         if (!sure) return false;
-        await page.tries(submitCorrection(app.api!, text(given.paperId), count(given.rank)), true);
+        await page.tries(submitCorrection(app.api!, text(given.paperId), count(given.rank)));
         return true;
       },
       (submitted) => {
         if (!submitted) return;
         snack.show('Correction soumise : elle ne peut plus être modifiée sans reprise autorisée.');
-        page.close(true);
+        page.close();
       },
     );
   return { assignment, submit, busy: submitting.busy, error: submitting.error };

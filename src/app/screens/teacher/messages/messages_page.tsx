@@ -23,7 +23,7 @@ export function TeacherMessagesPage({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const { Thread } = useDestinations();
   const write = async (reload: () => Promise<void>) => {
-    if (await navigator.push<boolean>(<TeacherNewMessagePage app={app} />)) await reload();
+    if (await navigator.push<unknown[]>(<TeacherNewMessagePage app={app} />)) await reload();
   };
   return (
     <PageFrame title="Messages">

@@ -28,7 +28,7 @@ interface BookSheetProps {
 }
 
 export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
-  const page = usePage<Booking>();
+  const page = usePage();
   const [typed, setTyped] = useState('');
   const [tooShort, setTooShort] = useState(false);
   const { busy, error, run } = useAction();
@@ -40,8 +40,8 @@ export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
     const { date, start, end } = answer;
     const slot = [text(date), text(start), text(end)] as const;
     void run(
-      () => page.tries(bookRoom(app.api!, schoolId, text(room.id), ...slot, purpose), { purpose: null }),
-      () => page.close({ purpose }),
+      () => page.tries(bookRoom(app.api!, schoolId, text(room.id), ...slot, purpose), () => purpose),
+      () => page.close(),
     );
   };
   const refused = error === null ? null : refusal(error);

@@ -7,7 +7,7 @@ import { MInfo, Nothing } from '../../../kit/notices';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { type Booking, BookSheet } from './book_sheet';
+import { BookSheet } from './book_sheet';
 import { FreeRoom } from './free_room';
 import { slotText } from './slot_text';
 import { TakenRooms } from './taken_rooms';
@@ -29,17 +29,13 @@ export function FoundRooms({ app, schoolId, academy, answer, reload }: FoundRoom
   const mayBook = object<{ book?: unknown }>(answer.rights).book === true && !past;
 
   const book = async (room: Room) => {
-    const booking = await navigator.sheet<Booking>(
+    const purposes = await navigator.sheet<string[]>(
       <BookSheet app={app} schoolId={schoolId} room={room} answer={answer} />,
     );
-    if (!booking) return;
-    const { purpose } = booking;
-    if (purpose === null) {
-      void reload();
-      return;
+    if (purposes?.length) snack.show(`Salle ${text(room.code)} réservée.`);
+    if (purposes) {
+      void reload((shown) => purposes.reduce((now, purpose) => withBooking(now, room, purpose), shown));
     }
-    snack.show(`Salle ${text(room.code)} réservée.`);
-    void reload((shown) => withBooking(shown, room, purpose));
   };
   return (
     <>

@@ -35,9 +35,9 @@ interface AcadNewEvalPageProps {
   creatable: readonly TaughtElement[];
 }
 
-/** Closes with the identifier of the new evaluation, or an empty text when it may have been created all the same. */
+/** Closes with the identifiers of what it has created. */
 export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
-  const page = usePage<string>();
+  const page = usePage();
   const sending = useAction();
   const sendOnce = useSendOnce();
   const [place, setPlace] = useState(0);
@@ -56,9 +56,9 @@ export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
           sendOnce(content, ({ operationId, ...evaluation }) =>
             teachingCreateEvaluation(app.api!, { ...evaluation, operationId: `op-${operationId}` }),
           ),
-          '',
+          ({ id }) => ds(id),
         ),
-      ({ id }) => page.close(ds(id)),
+      () => page.close(),
     );
   };
   return (

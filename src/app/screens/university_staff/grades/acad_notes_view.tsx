@@ -36,10 +36,9 @@ export function AcadNotesView({ app }: { app: AppState }) {
     await reload();
   };
   const create = async (creatable: TaughtElement[], reload: () => Promise<void>) => {
-    const created = await navigator.push<string>(<AcadNewEvalPage app={app} creatable={creatable} />);
-    if (created) await open(created, reload);
-    // An empty answer: the school may have it without having said so.
-    else if (created !== undefined) await reload();
+    const created = await navigator.push<string[]>(<AcadNewEvalPage app={app} creatable={creatable} />);
+    if (created?.[0]) await open(created[0], reload);
+    else if (created) await reload();
   };
   return (
     <Online

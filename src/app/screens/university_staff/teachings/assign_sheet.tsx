@@ -25,11 +25,6 @@ import { PK, PRIMARY } from '../../../theme/palette';
 import { type Assignment, groupOf, type TaughtElement } from './coverage';
 import { LecturerChoice } from './lecturer_choice';
 
-/** Something was sent; without an assignment nobody knows what came of it. */
-export interface Assigned {
-  assignment?: Assignment;
-}
-
 interface AssignSheetProps {
   app: AppState;
   schoolId: string;
@@ -38,9 +33,9 @@ interface AssignSheetProps {
   element: TaughtElement;
 }
 
-/** Gives a teaching that has nobody to a lecturer. */
+/** Gives a teaching that has nobody to a lecturer. Closes with that assignment. */
 export function AssignSheet({ app, schoolId, coverage, line, element }: AssignSheetProps) {
-  const page = usePage<Assigned>();
+  const page = usePage();
   const snack = useSnack();
   const sending = useAction(snack.error);
   const sendOnce = useSendOnce();
@@ -71,9 +66,9 @@ export function AssignSheet({ app, schoolId, coverage, line, element }: AssignSh
       () =>
         page.tries(
           sendOnce(allocation, ({ operationId }) => addAllocation(app.api!, allocation, operationId)),
-          {},
+          (): Assignment => ({ line, teacher, hours }),
         ),
-      () => page.close({ assignment: { line, teacher, hours } }),
+      () => page.close(),
     );
   };
 

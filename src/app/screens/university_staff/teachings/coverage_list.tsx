@@ -15,8 +15,8 @@ import { useNavigator } from '../../../navigation/navigator';
 import { DCard, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
-import { type Assigned, AssignSheet } from './assign_sheet';
-import { elementOf, lineKey, shownUnits, type View, withAssignment } from './coverage';
+import { AssignSheet } from './assign_sheet';
+import { type Assignment, elementOf, lineKey, shownUnits, type View, withAssignment } from './coverage';
 import { type Cohort, CoverageFilters } from './coverage_filters';
 import { LineCard } from './line_card';
 
@@ -42,7 +42,7 @@ export function CoverageList(props: CoverageListProps) {
   const teachers = new Map(objects<AvailableTeacher>(coverage.teachers).map((one) => [ds(one.staffId), one]));
 
   const assign = async (unit: TeachingUnit, line: TeachingLine) => {
-    const outcome = await navigator.sheet<Assigned>(
+    const assigned = await navigator.sheet<Assignment[]>(
       <AssignSheet
         app={app}
         schoolId={schoolId}
@@ -51,8 +51,7 @@ export function CoverageList(props: CoverageListProps) {
         element={elementOf(unit, line)}
       />,
     );
-    const assignment = outcome?.assignment;
-    if (outcome) void reload(assignment && ((now) => withAssignment(now, assignment)));
+    if (assigned) void reload((now) => assigned.reduce(withAssignment, now));
   };
 
   return (

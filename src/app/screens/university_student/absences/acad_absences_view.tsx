@@ -42,11 +42,8 @@ interface AbsencesProps extends PortalAbsences {
 function Absences({ app, totals, elements, reload }: AbsencesProps) {
   const navigator = useNavigator();
   const justify = async (day: string) => {
-    const sent: WrittenJustification[] = [];
-    const tried = await navigator.push<boolean>(
-      <AcadJustifyPage app={app} day={day} onSent={(justification) => sent.push(justification)} />,
-    );
-    if (tried) await reload((read) => sent.reduce(withJustification, read));
+    const sent = await navigator.push<WrittenJustification[]>(<AcadJustifyPage app={app} day={day} />);
+    if (sent) await reload((read) => sent.reduce(withJustification, read));
   };
   const called = objects<ElementAbsences>(elements);
   return (

@@ -6,19 +6,18 @@ import { CenteredList } from '../../../kit/layout';
 import { PageFrame } from '../../../kit/page_frame';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
-import { JustifyForm, type WrittenJustification } from '../../../shared/justify/justify_form';
+import { JustifyForm } from '../../../shared/justify/justify_form';
 import type { AppState } from '../../../state/app_state';
 
 interface AcadJustifyPageProps {
   app: AppState;
   /** Of the absence. */
   day: string;
-  onSent: (justification: WrittenJustification) => void;
 }
 
-/** Tells the registrar's office why a student was absent. Closes with true once it was sent, or may have been. */
-export function AcadJustifyPage({ app, day, onSent }: AcadJustifyPageProps) {
-  const page = usePage<boolean>();
+/** Tells the registrar's office why a student was absent. Closes with what was sent. */
+export function AcadJustifyPage({ app, day }: AcadJustifyPageProps) {
+  const page = usePage();
   const snack = useSnack();
   const today = isoDay(new Date());
   return (
@@ -32,10 +31,9 @@ export function AcadJustifyPage({ app, day, onSent }: AcadJustifyPageProps) {
           span={{ min: addDaysIso(today, -180), max: addDaysIso(today, 60) }}
           healthNote="Un justificatif de santé n’est lu que par la personne chargée de la santé : la scolarité voit seulement le motif."
           send={(justification) => portalJustify(app.api!, justification)}
-          onSent={({ ref }, justification) => {
-            onSent(justification);
+          onSent={({ ref }) => {
             snack.show(`Justificatif ${ds(ref)} envoyé à la scolarité.`);
-            page.close(true);
+            page.close();
           }}
         />
       </CenteredList>

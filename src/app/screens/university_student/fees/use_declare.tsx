@@ -17,13 +17,12 @@ interface Declared {
   send: (declaration: object) => Promise<unknown>;
 }
 
-/** Lets declare a payment made at a distance. Gives what the school has received, or null where nothing was tried. */
+/** Lets declare a payment made at a distance. Gives what the school has received. */
 export function useDeclare(app: AppState) {
   const navigator = useNavigator();
   const { DeclarePage } = useDestinations();
-  return async ({ title, student, account, remote, send }: Declared): Promise<Declaration[] | null> => {
-    const received: Declaration[] = [];
-    const tried = await navigator.push<boolean>(
+  return ({ title, student, account, remote, send }: Declared) =>
+    navigator.push<Declaration[]>(
       <DeclarePage
         app={app}
         title={title}
@@ -31,12 +30,7 @@ export function useDeclare(app: AppState) {
         remote={object<SchoolPayments>(remote)}
         currency={currencyOf(account)}
         remaining={numberOrNull(summaryOf(account).remaining)}
-        onSend={async (declaration) => {
-          await send(declaration);
-          received.push(declaration);
-        }}
+        onSend={send}
       />,
     );
-    return tried ? received : null;
-  };
 }

@@ -23,7 +23,7 @@ interface Written {
 /** What begins a conversation with the university. Its page closes with true once it was sent, or may have been. */
 export function useAcademyMessage(app: AppState) {
   const [written, setWritten] = useState<Written>({ topic: '', body: '', file: null });
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const { busy, error, run } = useAction();
   const sendOnce = useSendOnce();
@@ -33,14 +33,10 @@ export function useAcademyMessage(app: AppState) {
   const send = (channel: string, recipientUserId: string | null) => {
     const message = { channel, recipientUserId, topic, body, ...(file && { file: file.toJson() }) };
     return run(
-      () =>
-        page.tries(
-          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation)),
-          true,
-        ),
+      () => page.tries(sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation))),
       () => {
         snack.show('Message envoyé.');
-        page.close(true);
+        page.close();
       },
     );
   };

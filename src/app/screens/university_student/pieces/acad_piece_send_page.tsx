@@ -25,14 +25,13 @@ interface AcadPieceSendPageProps {
   piece: Piece;
   /** In bytes. */
   max: number;
-  onSent: () => void;
 }
 
-/** Sends the file of one paper. Closes with true once it was sent, or may have been. */
-export function AcadPieceSendPage({ app, piece, max, onSent }: AcadPieceSendPageProps) {
+/** Sends the file of one paper. Closes with the paper that was sent. */
+export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
   const { label, status, refusalReason, requestMessage } = piece;
   const [file, setFile] = useState<Attachment | null>(null);
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const sending = useAction();
   const sendOnce = useSendOnce();
@@ -44,12 +43,11 @@ export function AcadPieceSendPage({ app, piece, max, onSent }: AcadPieceSendPage
           sendOnce(chosen.toJson(), ({ operationId, ...sent }) =>
             portalDepositPiece(app.api!, ds(piece.id), sent, operationId),
           ),
-          true,
+          () => piece,
         ),
       () => {
-        onSent();
         snack.show('Pièce envoyée : la scolarité la vérifie.');
-        page.close(true);
+        page.close();
       },
     );
   return (

@@ -52,16 +52,10 @@ function Pieces({ app, answer, reload, onChanged }: PiecesProps) {
   const { maxBytes } = object<{ maxBytes?: unknown }>(answer.limits);
 
   const send = async (piece: Piece) => {
-    const sent: Piece[] = [];
-    const tried = await navigator.push<boolean>(
-      <AcadPieceSendPage
-        app={app}
-        piece={piece}
-        max={numberOrNull(maxBytes) ?? LARGE_ATTACHMENT_LIMIT}
-        onSent={() => sent.push(piece)}
-      />,
+    const sent = await navigator.push<Piece[]>(
+      <AcadPieceSendPage app={app} piece={piece} max={numberOrNull(maxBytes) ?? LARGE_ATTACHMENT_LIMIT} />,
     );
-    if (!tried) return;
+    if (!sent) return;
     onChanged?.();
     await reload((read) => sent.reduce((now, { id }) => withDeposit(now, id, isoDay(new Date())), read));
   };

@@ -9,12 +9,12 @@ import { PHOTO_LIMIT, photoProblem } from '../draft/photo_problem';
 
 /** What a student asks the school about the CV being written. */
 export function useCvActions(app: AppState, cv: CvWriting) {
-  const page = usePage<boolean>();
+  const page = usePage();
   const snack = useSnack();
   const shown = useShown();
   const openFile = useOpenDownloaded(app);
   /** Whoever leaves meanwhile then finds the list as it has become. */
-  const send = (work: () => Promise<unknown>) => page.tries(cv.attempt(work), true);
+  const send = (work: () => Promise<unknown>) => page.tries(cv.attempt(work));
   const saveQuietly = () => send(() => cv.save());
   const addPhoto = usePicking((photo) => {
     void send(async () => {
