@@ -1,13 +1,12 @@
 import LinearProgress from '@mui/material/LinearProgress';
 import { useState } from 'react';
 import { type Child, withRight } from '../../../core/rules/children';
-import { errorMessage } from '../../../core/server/api_exception';
 import { messagingContacts } from '../../../core/server/endpoints/conversations';
 import { familyChildren } from '../../../core/server/endpoints/family';
 import { text } from '../../../core/server/readers';
 import { useAnswer } from '../../exchange/use_answer';
+import { FailureNotice } from '../../kit/failure_notice';
 import { PageIntro } from '../../kit/headings';
-import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, Nothing } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
@@ -41,13 +40,7 @@ export function NewMessagePage({ app }: { app: AppState }) {
           title="Écrire à l’établissement"
           text="Seules les personnes liées à votre enfant sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés."
         />
-        {failure !== null && (
-          <InView>
-            <Callout kind="alerte" title="Envoi impossible" data-testid="msg-error">
-              {errorMessage(failure)}
-            </Callout>
-          </InView>
-        )}
+        <FailureNotice error={failure} data-testid="msg-error" />
         {!kids && children.failure === null && <LinearProgress />}
         {kids?.length === 0 && (
           <Callout kind="aide">

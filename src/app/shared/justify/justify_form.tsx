@@ -4,17 +4,16 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { type ReactNode, useState } from 'react';
 import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
-import { errorMessage } from '../../../core/server/api_exception';
 import { useSendOnce } from '../../exchange/use_send_once';
 import { DayButton } from '../../kit/calendar/day_button';
 import type { Span } from '../../kit/calendar/month';
+import { FailureNotice } from '../../kit/failure_notice';
 import { AttachmentField } from '../../kit/fields/attachment_field';
 import { ChoiceField } from '../../kit/fields/choice_field';
 import { Fields } from '../../kit/fields/fields';
 import { LongText } from '../../kit/fields/long_text';
 import { PageIntro } from '../../kit/headings';
-import { InView } from '../../kit/in_view';
-import { AcadInfo, Callout } from '../../kit/notices';
+import { AcadInfo } from '../../kit/notices';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -93,13 +92,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
   return (
     <>
       <PageIntro title="Justifier une absence" text={introduction} />
-      {sending.error !== null && (
-        <InView>
-          <Callout kind="alerte" title="Envoi impossible" data-testid={`${testId}-error`}>
-            {errorMessage(sending.error)}
-          </Callout>
-        </InView>
-      )}
+      <FailureNotice error={sending.error} data-testid={`${testId}-error`} />
       <Fields sending={sending.busy}>
         {children}
         <Days>

@@ -9,19 +9,17 @@ import { useState } from 'react';
 import { type Attachment, attachmentProblem } from '../../../../core/files/attachment';
 import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
-import { errorMessage } from '../../../../core/server/api_exception';
 import type { SchoolPayments } from '../../../../core/server/endpoints/payments';
 import { textOrNull } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { money, readAmount } from '../../../format/amounts';
 import { DayButton } from '../../../kit/calendar/day_button';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { PageIntro } from '../../../kit/headings';
-import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
-import { Callout } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
@@ -106,13 +104,7 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
           title={title}
           text="Après avoir payé par Mobile Money ou virement, indiquez le montant et la référence de l’opération. La caisse vérifie avant d’enregistrer ; aucun reçu n’est émis avant."
         />
-        {sending.error !== null && (
-          <InView>
-            <Callout kind="alerte" title="Envoi impossible" data-testid="declare-error">
-              {errorMessage(sending.error)}
-            </Callout>
-          </InView>
-        )}
+        <FailureNotice error={sending.error} data-testid="declare-error" />
         <Fields sending={sending.busy}>
           <ChoiceField
             data-testid="declare-mode"

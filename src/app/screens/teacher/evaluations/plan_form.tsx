@@ -8,7 +8,6 @@ import { useState } from 'react';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import { readDecimal } from '../../../../core/rules/decimals';
 import { evaluationTypes } from '../../../../core/rules/grades';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { createEvaluation } from '../../../../core/server/endpoints/evaluations';
 import type { TaughtCourse } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
@@ -16,11 +15,10 @@ import { useSendOnce } from '../../../exchange/use_send_once';
 import { hdm } from '../../../format/dates';
 import { Primary } from '../../../kit/buttons';
 import { DayButton } from '../../../kit/calendar/day_button';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
-import { InView } from '../../../kit/in_view';
-import { Callout } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -77,13 +75,7 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
   };
   return (
     <form onSubmit={submits(send)}>
-      {sending.error !== null && (
-        <InView>
-          <Callout kind="alerte" title="Création impossible" data-testid="eval-error">
-            {errorMessage(sending.error)}
-          </Callout>
-        </InView>
-      )}
+      <FailureNotice error={sending.error} title="Création impossible" data-testid="eval-error" />
       <Fields sending={sending.busy}>
         <ChoiceField
           label="Cours"

@@ -6,17 +6,15 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { type Attachment, attachmentProblem } from '../../../../core/files/attachment';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { createLesson, type LessonCourse } from '../../../../core/server/endpoints/lesson_log';
 import { text } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { Primary } from '../../../kit/buttons';
 import { DayButton } from '../../../kit/calendar/day_button';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
-import { InView } from '../../../kit/in_view';
-import { Callout } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
@@ -74,13 +72,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
   };
   return (
     <>
-      {sending.error !== null && (
-        <InView>
-          <Callout kind="alerte" title="Publication impossible" data-testid="lesson-error">
-            {errorMessage(sending.error)}
-          </Callout>
-        </InView>
-      )}
+      <FailureNotice error={sending.error} title="Publication impossible" data-testid="lesson-error" />
       <Fields sending={sending.busy}>
         <ChoiceField
           label={words.course}

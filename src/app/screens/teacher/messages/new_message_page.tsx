@@ -1,11 +1,10 @@
 import Person from '@mui/icons-material/Person';
 import Button from '@mui/material/Button';
 import { useState } from 'react';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { messagingContacts } from '../../../../core/server/endpoints/conversations';
 import { text } from '../../../../core/server/readers';
 import { useAnswer } from '../../../exchange/use_answer';
-import { InView } from '../../../kit/in_view';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { CenteredList } from '../../../kit/layout';
 import { FactRow } from '../../../kit/list_row';
 import { Callout, Nothing } from '../../../kit/notices';
@@ -44,13 +43,7 @@ export function TeacherNewMessagePage({ app, pupil: given }: TeacherNewMessagePa
   return (
     <PageFrame title="Écrire à une famille">
       <CenteredList maxWidth={560}>
-        {failure !== null && (
-          <InView>
-            <Callout kind="alerte" title="Envoi impossible">
-              {errorMessage(failure)}
-            </Callout>
-          </InView>
-        )}
+        <FailureNotice error={failure} />
         {!pupil && <PupilSearch search={search} onPick={pick} />}
         {pupil && (
           <>

@@ -11,12 +11,12 @@ import { LARGE_ATTACHMENT_LIMIT } from '../../../../core/files/attachment';
 import type { AcademyMessaging, MessageChannel } from '../../../../core/server/endpoints/academy_messaging';
 import { object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
 import { Fields } from '../../../kit/fields/fields';
 import { RadioRows } from '../../../kit/fields/radio_rows';
 import { PageIntro, SectionTitle } from '../../../kit/headings';
 import type { Icon } from '../../../kit/icon';
-import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { Callout } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
@@ -51,13 +51,7 @@ export function AcadNewMessagePage({ app, options }: AcadNewMessagePageProps) {
           title="À qui écrivez-vous ?"
           text="Votre message est conservé et lu par les personnes habilitées. Il ne peut pas être supprimé."
         />
-        {failure !== null && (
-          <InView>
-            <Callout kind="alerte" title="Envoi impossible" data-testid="acad-msg-error">
-              {failure}
-            </Callout>
-          </InView>
-        )}
+        <FailureNotice error={failure} data-testid="acad-msg-error" />
         <Fields sending={busy}>
           {channels.length === 0 ? (
             <Callout kind="aide">

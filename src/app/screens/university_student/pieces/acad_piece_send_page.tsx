@@ -3,14 +3,13 @@ import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { useState } from 'react';
 import { type Attachment, attachmentProblem, limitText } from '../../../../core/files/attachment';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { type Piece, portalDepositPiece } from '../../../../core/server/endpoints/portal_pieces';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
 import { Fields } from '../../../kit/fields/fields';
 import { PageIntro } from '../../../kit/headings';
-import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { AcadInfo, Callout } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
@@ -67,13 +66,7 @@ export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
             {`Message de la scolarité : ${ds(requestMessage)}`}
           </AcadInfo>
         )}
-        {sending.error !== null && (
-          <InView>
-            <Callout kind="alerte" title="Envoi impossible" data-testid="piece-send-error">
-              {errorMessage(sending.error)}
-            </Callout>
-          </InView>
-        )}
+        <FailureNotice error={sending.error} data-testid="piece-send-error" />
         <Fields sending={sending.busy}>
           <AttachmentField
             picker={app.platform.picker}

@@ -3,8 +3,8 @@ import Save from '@mui/icons-material/SaveOutlined';
 import { styled } from '@mui/material/styles';
 import { objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
+import { useUnsavedGuard } from '../../../../kit/dialogs/unsaved_dialog';
 import { Fields } from '../../../../kit/fields/fields';
-import { useBackGuard, useNavigator } from '../../../../navigation/navigator';
 import { GameStack } from '../../../../shared/game/game_cols';
 import { GamePage } from '../../../../shared/game/game_page';
 import { BigButton } from '../../../../shared/game/game_pieces';
@@ -17,18 +17,12 @@ import { cvModified } from '../cv_words';
 import type { CvWriting } from '../draft/cv_writing';
 import { CvBlocks } from './cv_blocks';
 import { CvNotices } from './cv_notices';
-import { UnsavedDialog } from './unsaved_dialog';
 import { useCvActions } from './use_cv_actions';
 
 export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
-  const navigator = useNavigator();
   const { document, draft, changed, busy, sending, failure } = useObservable(cv);
   const { save, saveQuietly, preview } = useCvActions(app, cv);
-  useBackGuard(async () => {
-    if (!cv.changed) return true;
-    const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
-    return answer === 'drop' || (answer === 'save' && (await saveQuietly()));
-  });
+  useUnsavedGuard(() => cv.changed, saveQuietly);
   const canSave = changed && !busy && draft.title.trim() !== '';
   return (
     <GamePage

@@ -1,0 +1,35 @@
+import Button from '@mui/material/Button';
+import { useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
+import { DialogFrame } from './dialog_frames';
+
+/**
+ * Asks what becomes of the changes before their page is left. `save` tells whether it saved them: only then the page
+ * closes. `changed` is asked once the person wants to leave.
+ */
+export function useUnsavedGuard(changed: () => boolean, save: () => Promise<boolean>): void {
+  const navigator = useNavigator();
+  useBackGuard(async () => {
+    if (!changed()) return true;
+    const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
+    return answer === 'drop' || (answer === 'save' && (await save()));
+  });
+}
+
+function UnsavedDialog() {
+  const page = usePage<'save' | 'drop'>();
+  return (
+    <DialogFrame
+      title="Modifications non enregistrées"
+      actions={
+        <>
+          <Button onClick={() => page.close('drop')}>Quitter sans enregistrer</Button>
+          <Button variant="contained" onClick={() => page.close('save')}>
+            Enregistrer
+          </Button>
+        </>
+      }
+    >
+      Enregistrer avant de quitter ?
+    </DialogFrame>
+  );
+}

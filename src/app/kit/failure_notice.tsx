@@ -1,0 +1,22 @@
+import { errorMessage } from '../../core/server/api_exception';
+import { InView } from './in_view';
+import { Callout } from './notices';
+
+interface FailureNoticeProps {
+  /** Of an action; null shows nothing. */
+  error: unknown;
+  title?: string;
+  'data-testid'?: string;
+}
+
+/** Says above a form why what it sent didn't arrive, and brings that into sight. */
+export function FailureNotice({ error, title = 'Envoi impossible', ...tested }: FailureNoticeProps) {
+  if (error === null) return null;
+  return (
+    <InView>
+      <Callout kind="alerte" title={title} {...tested}>
+        {errorMessage(error)}
+      </Callout>
+    </InView>
+  );
+}
