@@ -111,7 +111,7 @@ const STEPS: Steps = {
 
 const progress = personal(() => ({
   done: new Set(['presences', 'messages']),
-  reduced: false,
+  reduced: true,
   closed: false,
 }));
 

@@ -24,6 +24,7 @@ async function open(...shortcuts: string[]) {
 test('explains the next step alone; starting it marks it done, folds the list and goes there', async () => {
   const { started, unmount, show } = await open('notes');
   await expect.element(line).toHaveTextContent('2/5');
+  await line.click();
   await expect.element(id('premiers-pas-notes')).toHaveTextContent(/Consulter les notes.*valide\.$/);
   await expect.element(id('premiers-pas-paiements')).toHaveTextContent(/Vérifier les paiements$/);
 
@@ -39,24 +40,25 @@ test('explains the next step alone; starting it marks it done, folds the list an
 
 test('a step that this home can’t open is for a computer, and stays to be done', async () => {
   await open();
+  await line.click();
   await id('premiers-pas-fiche').click();
   await expect.element(id('on-computer')).toHaveTextContent('« Compléter la fiche de famille » se fait');
   await id('on-computer-ok').click();
   await expect.element(line).toHaveTextContent('2/5');
 });
 
-test('the school remembers a folded list and a closed card', async () => {
+test('the list is folded until it is opened; the school remembers that, and a closed card', async () => {
   const folded = await open();
-  await line.click();
   await expect.element(line).toHaveAttribute('aria-expanded', 'false');
+  await line.click();
+  await expect.element(line).toHaveAttribute('aria-expanded', 'true');
   await folded.unmount();
-  const closed = await folded.show();
-  await expect.element(line).toHaveAttribute('aria-expanded', 'false');
+  const unfolded = await folded.show();
+  await expect.element(line).toHaveAttribute('aria-expanded', 'true');
 
-  await line.click();
   await id('premiers-pas-fermer').click();
   await expect.element(card).not.toBeInTheDocument();
-  await closed.unmount();
+  await unfolded.unmount();
   await folded.show();
   // Asked after the card, and so answered after it.
   expect(await firstSteps(folded.app.api!)).toMatchObject({ visible: false });
