@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { evaluationType, lastReported, markRatio } from './grades';
+import { evaluationType, hasGrades, lastReported, markRatio } from './grades';
 
 test.each([
   [{ value: 15, maxScore: 20 }, 0.75],
@@ -21,4 +21,23 @@ test('the last report card may be of an earlier period than the last one', () =>
   const periods = [{ id: 1, bulletin: { average: 12 } }, { id: 2, bulletin: { average: 14 } }, { id: 3 }];
   expect(lastReported({ periods })?.id).toBe(2);
   expect(lastReported({ periods: periods.slice(2) })).toBeNull();
+});
+
+test('a school has the grades that say the same, all of them', () => {
+  const students = [
+    { studentId: 1, grade: { kind: 'NOTE', value: 12.5 } },
+    { studentId: 'b', grade: { kind: 'ABS_NJ', value: null } },
+    { studentId: 'c', grade: null },
+  ];
+  const mark = { studentId: '1', kind: 'NOTE', value: 12.5 };
+  const absence = { studentId: 'b', kind: 'ABS_NJ' };
+  expect(hasGrades(students, [mark, absence])).toBe(true);
+  for (const missing of [
+    { ...mark, value: 12 },
+    { ...absence, kind: 'ABS_J' },
+    { ...absence, studentId: 'c' },
+    { ...mark, studentId: 'd' },
+  ]) {
+    expect(hasGrades(students, [mark, missing])).toBe(false);
+  }
 });

@@ -1,5 +1,6 @@
+import type { EnteredGrade, GradedPupil } from '../server/endpoints/evaluations';
 import type { ChildSummary, Grade, PeriodSummary, ReportCard } from '../server/endpoints/grades';
-import { count, isObject, numberOrNull, objects, text } from '../server/readers';
+import { count, isObject, numberOrNull, object, objects, text } from '../server/readers';
 
 /** The kinds of evaluation, in the order in which a teacher chooses among them. */
 export const evaluationTypes: ReadonlyMap<string, string> = new Map([
@@ -33,6 +34,30 @@ export function isOnStep(mark: number, step: number): boolean {
   // Of the quotient: decimals such as 0.1 are not exact.
   const steps = mark / step;
   return !(step > 0) || Math.abs(steps - Math.round(steps)) <= 1e-9;
+}
+
+/** What is sent for one pupil or student: a mark, or why there is none. */
+export interface GradeLine {
+  studentId: string;
+  kind: string;
+  value?: number | null;
+}
+
+/**
+ * Whether a school has these grades, also where it didn't answer the save. Told by what is meant: who typed "12.5" or
+ * "ABS" reads "12,5" and "abs" afterwards. `students` are those of the evaluation, as the school tells them.
+ */
+export function hasGrades(students: unknown, lines: readonly GradeLine[]): boolean {
+  const held = new Map(
+    objects<GradedPupil>(students).map(({ studentId, grade }) => [
+      String(studentId),
+      object<EnteredGrade>(grade),
+    ]),
+  );
+  return lines.every(({ studentId, kind, value }) => {
+    const grade = held.get(studentId);
+    return grade?.kind === kind && (kind !== 'NOTE' || grade.value === value);
+  });
 }
 
 /** A period whose report card has come. */

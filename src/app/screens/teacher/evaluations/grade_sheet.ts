@@ -1,5 +1,5 @@
 import { readDecimal } from '../../../../core/rules/decimals';
-import { isOnStep } from '../../../../core/rules/grades';
+import { type GradeLine, isOnStep } from '../../../../core/rules/grades';
 import type {
   EnteredGrade,
   EvaluationRecord,
@@ -66,12 +66,6 @@ export function sheetOf(record: EvaluationRecord, typed: ReadonlyMap<string, str
       reading: readGrade(held, record),
     };
   });
-}
-
-export interface GradeLine {
-  studentId: string;
-  kind: string;
-  value?: number;
 }
 
 /** What is to be saved, or the first problem. An emptied field withdraws no grade. */
