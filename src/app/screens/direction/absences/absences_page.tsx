@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { absencesToTreat } from '../../../../core/server/endpoints/absences';
+import { withRights } from '../../../exchange/by_right';
 import { Online } from '../../../exchange/load_frame';
-import { together } from '../../../exchange/together';
 import { Kick } from '../../../kit/headings';
 import { DPage, DTitle } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
@@ -21,10 +21,7 @@ export function AbsencesPage({ app, direction, embedded = false }: AbsencesPageP
     <Online
       app={app}
       title="Absences du jour"
-      load={async (api) => {
-        const [absences] = await together(absencesToTreat(api, direction.schoolId), app.rights.load(api));
-        return absences;
-      }}
+      load={(api) => withRights(api, app.rights, absencesToTreat(api, direction.schoolId))}
     >
       {(absences, reload) => (
         <AbsenceList app={app} schoolId={direction.schoolId} absences={absences} reload={reload}>

@@ -18,7 +18,8 @@ import {
   academyScolariteHome,
   vacationDashboard,
 } from '../../../../core/server/endpoints/university_dashboard';
-import { type OptionalRead, optional, optionalOnline, problemAmong } from '../../../exchange/optional_read';
+import { readsByRight } from '../../../exchange/by_right';
+import { type OptionalRead, optionalOnline, problemAmong } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 import type { AcademyHomeData, SchoolHomeData } from './home_data';
 
@@ -35,16 +36,12 @@ async function anyOf<T extends readonly OptionalRead<unknown>[]>(
 }
 
 /** What this account may not know. */
-const refused: Read<never> = Promise.resolve({ answer: null, problem: 'refused' });
+const refused: OptionalRead<never> = { answer: null, problem: 'refused' };
 
-/** Reads what needs a right once the school has told which the person has. */
 function reader(api: ServerVerbs, rights: UserRights) {
-  const asked = optional(rights.ask(api));
-  return async <T>(permission: string, read: () => Promise<T>): Read<T> => {
-    const { problem } = await asked;
-    if (!rights.loaded) return { answer: null, problem: problem ?? 'failed' };
-    return rights.can(permission) ? optionalOnline(read()) : refused;
-  };
+  const read = readsByRight(api, rights);
+  return <T>(permission: string, part: () => Promise<T>): Read<T> =>
+    read([permission], () => optionalOnline(part()), refused);
 }
 
 /** What the home of a school's head shows. A lack of network fails it; what the school refuses is missing alone. */
@@ -74,6 +71,7 @@ export async function loadAcademyHome(
   rights: UserRights,
 ): Promise<AcademyHomeData> {
   const allowed = reader(api, rights);
+  const none = Promise.resolve(refused);
   const presidency = profile === 'PRESIDENCE';
   const allYears = optionalOnline(schoolYears(api, schoolId));
   const inYear = async <T>(read: (yearId: string) => Promise<T>): Read<T> => {
@@ -85,9 +83,9 @@ export async function loadAcademyHome(
     optionalOnline(intentionsHome(api, schoolId)),
     optionalOnline(academyOverview(api, schoolId)),
     inYear((year) => academyScolariteHome(api, schoolId, year)),
-    presidency ? inYear((year) => academyFinancesHome(api, schoolId, year)) : refused,
-    profile === 'SCOLARITE' ? refused : optionalOnline(vacationDashboard(api, schoolId)),
-    presidency ? allowed('establishment.check', () => establishmentCheck(api, schoolId)) : refused,
+    presidency ? inYear((year) => academyFinancesHome(api, schoolId, year)) : none,
+    profile === 'SCOLARITE' ? none : optionalOnline(vacationDashboard(api, schoolId)),
+    presidency ? allowed('establishment.check', () => establishmentCheck(api, schoolId)) : none,
     allowed('audit.read', () => dashboardActivity(api, schoolId, 12)),
     allYears,
   );

@@ -1,8 +1,8 @@
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { arrears, type OverdueFamily } from '../../../../core/server/endpoints/reminders';
 import { objects } from '../../../../core/server/readers';
+import { withRights } from '../../../exchange/by_right';
 import { Online } from '../../../exchange/load_frame';
-import { together } from '../../../exchange/together';
 import { DPage } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { ArrearsList } from './arrears_list';
@@ -20,7 +20,7 @@ export function RelancePage({ app, direction: { schoolId } }: RelancePageProps) 
         app={app}
         title="Impayés"
         load={async (api) => {
-          const [answer] = await together(arrears(api, schoolId), app.rights.load(api));
+          const answer = await withRights(api, app.rights, arrears(api, schoolId));
           return objects<OverdueFamily>(answer.items);
         }}
       >

@@ -1,9 +1,7 @@
-import { styled } from '@mui/material/styles';
-import { PageBody, PageColumn } from '../../../kit/page_frame';
-import { TabBar } from '../../../kit/tab_bar';
-import { TabletEmbed } from '../../../kit/tablet_embed';
+import { PageBody } from '../../../kit/page_frame';
 import { HomeGreeting } from '../../../shared/home/home_greeting';
 import { PersonHeader } from '../../../shared/home/person_header';
+import { PhoneTabs } from '../../../shared/home/phone_tabs';
 import { useIsWide } from '../../../use_is_wide';
 import { firstName } from '../day/derived';
 import { studentIllustration } from '../illustration';
@@ -25,41 +23,35 @@ export function PhoneShell({ counts, tab, onTab, ...given }: PhoneShellProps) {
   const name = record ? firstName(record) : '';
   const pictured = useIsWide(400) && tab === 'accueil';
   return (
-    <PageColumn>
-      <PersonHeader
-        app={app}
-        label={
-          <span data-testid="student-sub">
-            {tab === 'accueil' ? (
-              <HomeGreeting hello={name && `Bonjour, ${name} 👋`} space="Espace Élève" />
-            ) : (
-              'Espace Élève'
-            )}
-          </span>
-        }
-        picture={pictured ? studentIllustration(record?.sex) : null}
-        unreadNotifications={unreadNotifications}
-        onNotifications={() => open('notifications')}
-      />
-      <TabPage key={tab}>
-        {/* The home has the bars. */}
-        <TabletEmbed>
-          {tab === 'plus' ? (
-            <PageBody>
-              <MoreMenu open={open} unreadNotifications={unreadNotifications} />
-            </PageBody>
-          ) : (
-            <PupilPage {...given} section={tab} />
-          )}
-        </TabletEmbed>
-      </TabPage>
-      <TabBar
-        tabs={pupilTabs}
-        selected={pupilTabs.findIndex(({ key }) => key === tab)}
-        onSelect={(place) => onTab(pupilTabs[place]!.key)}
-      />
-    </PageColumn>
+    <PhoneTabs
+      tabs={pupilTabs}
+      selected={tab}
+      onSelect={onTab}
+      header={
+        <PersonHeader
+          app={app}
+          label={
+            <span data-testid="student-sub">
+              {tab === 'accueil' ? (
+                <HomeGreeting hello={name && `Bonjour, ${name} 👋`} space="Espace Élève" />
+              ) : (
+                'Espace Élève'
+              )}
+            </span>
+          }
+          picture={pictured ? studentIllustration(record?.sex) : null}
+          unreadNotifications={unreadNotifications}
+          onNotifications={() => open('notifications')}
+        />
+      }
+    >
+      {tab === 'plus' ? (
+        <PageBody>
+          <MoreMenu open={open} unreadNotifications={unreadNotifications} />
+        </PageBody>
+      ) : (
+        <PupilPage {...given} section={tab} />
+      )}
+    </PhoneTabs>
   );
 }
-
-const TabPage = styled('div')({ flex: 1, minHeight: 0 });

@@ -15,6 +15,7 @@ import {
   type Teaching,
 } from '../../../../core/server/endpoints/teacher';
 import { type VacationContracts, vacationMine } from '../../../../core/server/endpoints/vacation_contracts';
+import { readsByRight } from '../../../exchange/by_right';
 import { type OptionalRead, optional, type Problem, problemAmong } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 import type { AppState } from '../../../state/app_state';
@@ -42,16 +43,12 @@ export async function loadFollowUp(
   { rights, teacherEdition }: Pick<AppState, 'rights' | 'teacherEdition'>,
 ): Promise<FollowUp> {
   const ofSchool = teacherEdition !== 'ACADEMY';
-  const asked = optional(rights.ask(api));
+  const byRight = readsByRight(api, rights);
   const taught = answered(myTeaching(api));
   const school = ofSchool ? taught.then(({ answer }) => answered(staffSchool(api, answer))) : nothing;
 
-  const allowed = async <T>(permissions: string[], read: () => Promise<T>): Read<T> => {
-    const { problem } = await asked;
-    // Without the rights, nobody knows what should be read.
-    if (!rights.loaded) return { answer: null, problem: problem ?? 'failed' };
-    return permissions.some((one) => rights.can(one)) ? answered(read()) : nothing;
-  };
+  const allowed = <T>(permissions: string[], read: () => Promise<T>): Read<T> =>
+    byRight(permissions, () => answered(read()), noPart);
   const inSchool = async <T>(read: (schoolId: string) => Read<T>): Read<T> => {
     const { answer: schoolId } = await school;
     return schoolId ? read(schoolId) : nothing;
@@ -84,7 +81,8 @@ export async function loadFollowUp(
 }
 
 /** What this account has no part in. */
-const nothing: Read<never> = Promise.resolve({ answer: null, problem: null });
+const noPart: OptionalRead<never> = { answer: null, problem: null };
+const nothing: Read<never> = Promise.resolve(noPart);
 
 /** A school that refuses, or has nothing of the kind, has answered. */
 const answered = <T>(read: Promise<T>): Read<T> =>

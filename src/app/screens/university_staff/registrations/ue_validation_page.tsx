@@ -3,8 +3,8 @@ import { openYear } from '../../../../core/rules/school_years';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { pedRegistrationsToValidate } from '../../../../core/server/endpoints/ped_registrations';
 import { schoolYears } from '../../../../core/server/endpoints/teacher';
+import { withRights } from '../../../exchange/by_right';
 import { Online } from '../../../exchange/load_frame';
-import { together } from '../../../exchange/together';
 import { Kick } from '../../../kit/headings';
 import { MInfo } from '../../../kit/notices';
 import { DPage, DScroll, DTitle } from '../../../shared/direction_page';
@@ -25,10 +25,7 @@ export function UeValidationPage({ app, direction, embedded = false }: UeValidat
     <Online
       app={app}
       title="Inscriptions aux UE"
-      load={async (api) => {
-        const [waiting] = await together(waitingThisYear(api, schoolId), app.rights.load(api));
-        return waiting;
-      }}
+      load={(api) => withRights(api, app.rights, waitingThisYear(api, schoolId))}
     >
       {(registrations, reload) =>
         registrations ? (

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { teachingCoverage } from '../../../../core/server/endpoints/teaching_coverage';
+import { withRights } from '../../../exchange/by_right';
 import { Online } from '../../../exchange/load_frame';
-import { together } from '../../../exchange/together';
 import { DPage } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import type { View } from './coverage';
@@ -24,10 +24,7 @@ export function QuiEnseigneQuoiPage({ app, direction: { schoolId } }: QuiEnseign
         app={app}
         title="Qui enseigne quoi"
         choice={cohortId}
-        load={async (api) => {
-          const [coverage] = await together(teachingCoverage(api, schoolId, cohortId), app.rights.load(api));
-          return coverage;
-        }}
+        load={(api) => withRights(api, app.rights, teachingCoverage(api, schoolId, cohortId))}
       >
         {(coverage, reload) => (
           <CoverageList

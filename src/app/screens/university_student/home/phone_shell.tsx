@@ -1,10 +1,8 @@
-import { styled } from '@mui/material/styles';
 import { text } from '../../../../core/server/readers';
-import { PageBody, PageColumn } from '../../../kit/page_frame';
-import { TabBar } from '../../../kit/tab_bar';
-import { TabletEmbed } from '../../../kit/tablet_embed';
+import { PageBody } from '../../../kit/page_frame';
 import { HomeGreeting } from '../../../shared/home/home_greeting';
 import { PersonHeader } from '../../../shared/home/person_header';
+import { PhoneTabs } from '../../../shared/home/phone_tabs';
 import { PlacesMenu } from '../../../shared/home/places_menu';
 import { type MorePlace, moreEntries } from './more_entries';
 import { StudentPage, type StudentPageProps } from './student_page';
@@ -25,43 +23,37 @@ export function PhoneShell({ counts, tab, onTab, ...given }: PhoneShellProps) {
   const tabs = studentTabs(rights);
   const [firstName] = text(home?.firstNames).split(' ');
   return (
-    <PageColumn>
-      <PersonHeader
-        app={app}
-        label={
-          <HomeGreeting
-            hello={tab === 'accueil' && firstName ? `Bonjour, ${firstName}` : ''}
-            space="Espace étudiant"
+    <PhoneTabs
+      tabs={tabs}
+      selected={tab}
+      onSelect={onTab}
+      header={
+        <PersonHeader
+          app={app}
+          label={
+            <HomeGreeting
+              hello={tab === 'accueil' && firstName ? `Bonjour, ${firstName}` : ''}
+              space="Espace étudiant"
+            />
+          }
+          unreadNotifications={unreadNotifications}
+          onNotifications={() => open('notifications')}
+        />
+      }
+    >
+      {tab === 'plus' ? (
+        <PageBody>
+          <PlacesMenu
+            keyed="amenu"
+            text="Votre espace étudiant."
+            groups={[{ entries: moreEntries(rights, counts) }]}
+            note="Les données des autres étudiants ne sont jamais visibles dans votre espace."
+            open={open}
           />
-        }
-        unreadNotifications={unreadNotifications}
-        onNotifications={() => open('notifications')}
-      />
-      <TabPage key={tab}>
-        {/* The home has the bars. */}
-        <TabletEmbed>
-          {tab === 'plus' ? (
-            <PageBody>
-              <PlacesMenu
-                keyed="amenu"
-                text="Votre espace étudiant."
-                groups={[{ entries: moreEntries(rights, counts) }]}
-                note="Les données des autres étudiants ne sont jamais visibles dans votre espace."
-                open={open}
-              />
-            </PageBody>
-          ) : (
-            <StudentPage {...given} section={tab} />
-          )}
-        </TabletEmbed>
-      </TabPage>
-      <TabBar
-        tabs={tabs}
-        selected={tabs.findIndex(({ key }) => key === tab)}
-        onSelect={(place) => onTab(tabs[place]!.key)}
-      />
-    </PageColumn>
+        </PageBody>
+      ) : (
+        <StudentPage {...given} section={tab} />
+      )}
+    </PhoneTabs>
   );
 }
-
-const TabPage = styled('div')({ flex: 1, minHeight: 0 });
