@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { cap, classeEtSerie, deMot, ds, initials, ofSchool } from './texts';
+import { cap, classeEtSerie, deMot, ds, initials, ofSchool, unbroken } from './texts';
 
 test('initials are those of the first two words', () => {
   expect(initials('  adjovi   Émile koffi ')).toBe('AÉ');
@@ -49,4 +49,12 @@ test.each([
   ['Lesage', 'du Lesage'],
 ])('of "%s" is said "%s"', (name, phrase) => {
   expect(ofSchool(name)).toBe(phrase);
+});
+
+test.each([
+  ['Votre action vous attend dans « Parcours ».', 'Votre action vous attend dans «_Parcours_».'],
+  ['19 h / 20, soit 95 % : bravo !', '19_h_/_20, soit 95_%_: bravo_!'],
+  ['Yao / Ama, à 8 heures', 'Yao / Ama, à 8 heures'],
+])('"%s" is drawn without breaking "%s"', (words, drawn) => {
+  expect(unbroken(words).replaceAll('\u00a0', '_')).toBe(drawn);
 });

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import { unbroken } from '../format/texts';
 import { alpha, PK, PRIMARY } from '../theme/palette';
 import type { Icon } from './icon';
 import { IconTile } from './icon_tile';
@@ -9,7 +10,7 @@ export function PageIntro({ title, text }: { title: string; text: string }) {
   return (
     <Intro>
       <h2>{title}</h2>
-      <p>{text}</p>
+      <p>{unbroken(text)}</p>
     </Intro>
   );
 }
@@ -27,7 +28,7 @@ export function PageHead({ icon, title, subtitle, trailing }: HeadingProps & { s
       <IconTile icon={icon} color={PRIMARY} size={48} iconSize={26} />
       <div>
         <h1>{title}</h1>
-        <p>{subtitle}</p>
+        <p>{unbroken(subtitle)}</p>
       </div>
       {trailing}
     </Head>

@@ -10,6 +10,7 @@ import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import type { ReactNode, Ref } from 'react';
 import { staleWhen } from '../format/dates';
+import { unbroken } from '../format/texts';
 import { alpha, fgc, fillc, PK } from '../theme/palette';
 import {
   type CalloutKind,
@@ -63,7 +64,7 @@ export function Callout({ kind, title, children, action, ...keyed }: CalloutProp
       <KindIcon sx={{ color: foreground, fontSize: 22 }} />
       <div>
         {title && <Strong sx={{ color: foreground }}>{title}</Strong>}
-        <Text sx={{ color: fgc('#1F2937') }}>{children}</Text>
+        <Text sx={{ color: fgc('#1F2937') }}>{drawn(children)}</Text>
         {action && (
           <Button
             size="small"
@@ -106,7 +107,7 @@ export function MInfo({ kind, icon: own, title, children, ...keyed }: MInfoProps
       <InfoIcon style={{ color: icon, fontSize: 17 }} />
       <div>
         {title && <Strong style={{ fontSize: 13 }}>{title}</Strong>}
-        <Text style={{ fontSize: 12.5 }}>{children}</Text>
+        <Text style={{ fontSize: 12.5 }}>{drawn(children)}</Text>
       </div>
     </Box>
   );
@@ -139,7 +140,7 @@ export function AcadInfo({
       }}
     >
       <InfoIcon sx={{ fontSize: 20 }} />
-      <Text sx={{ fontSize: 13.5 }}>{children}</Text>
+      <Text sx={{ fontSize: 13.5 }}>{drawn(children)}</Text>
     </Box>
   );
 }
@@ -193,7 +194,7 @@ export function EmptyState({ icon: StateIcon, title, text, action, ...keyed }: E
     <Centre {...keyed}>
       <StateIcon sx={{ fontSize: 44, color: PK.muted }} />
       <Heading>{title}</Heading>
-      {text && <Text>{text}</Text>}
+      {text && <Text>{unbroken(text)}</Text>}
       {action}
     </Centre>
   );
@@ -210,6 +211,8 @@ export function Waiting() {
     </Centre>
   );
 }
+
+const drawn = (words: ReactNode) => (typeof words === 'string' ? unbroken(words) : words);
 
 const Box = styled('div')({
   display: 'flex',

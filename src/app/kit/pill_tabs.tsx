@@ -1,6 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { dayNight, PK, PRIMARY, solidc, tonec } from '../theme/palette';
+import { ScrollingLine } from './scrolling_line';
 
 interface Tabs2Props {
   /** A count of 0 is not shown. */
@@ -31,16 +32,9 @@ export function Tabs2({ items, selected, onSelect, filled = false }: Tabs2Props)
   );
 }
 
-const Row = styled('div')({
-  display: 'flex',
-  gap: 6,
-  flex: 'none',
-  overflowX: 'auto',
-  scrollbarWidth: 'none',
-});
+const Row = styled(ScrollingLine)({ gap: 6 });
 
 const Tab = styled(ButtonBase)({
-  flex: 'none',
   gap: 6,
   minHeight: 48,
   padding: '10px 16px',

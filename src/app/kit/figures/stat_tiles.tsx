@@ -1,6 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import { unbroken } from '../../format/texts';
 import { alpha, blend, dayNight, fgc, inkc, PK, PRIMARY } from '../../theme/palette';
 import { fewLines, oneLine } from '../cut_text';
 import type { Icon } from '../icon';
@@ -59,7 +60,7 @@ export function StatTile(props: StatTileProps) {
       />
       <Texts>
         <Line sx={{ color: fgc('#374151'), fontSize: 12.5, fontWeight: 600 }}>{label}</Line>
-        <Strong sx={{ color: PK.title, fontSize: vertical ? 20 : 19 }}>{value}</Strong>
+        <Strong sx={{ color: PK.title, fontSize: vertical ? 20 : 19 }}>{unbroken(value)}</Strong>
         <Line sx={{ color: dayNight(PK.muted, PK.text2), fontSize: 11.5 }}>{sub}</Line>
       </Texts>
       {onTap && !vertical && (
