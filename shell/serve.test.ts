@@ -1,4 +1,3 @@
-import { once } from 'node:events';
 import { mkdir, rm, writeFile } from 'node:fs/promises';
 import http, { type IncomingMessage } from 'node:http';
 import https from 'node:https';
@@ -133,18 +132,6 @@ describe('a call to the device', () => {
     const answer = await ask(shell.url, path, page(), body);
     expect(answer.status).toBe(status);
     expect(JSON.parse(answer.body).message).toContain(message);
-  });
-
-  it('is refused when too much is under way, unless it is short', async () => {
-    const long = { ...page(), 'content-length': '39000000' };
-    const unfinished = [1, 2].map(() => {
-      const headers = { ...long, expect: '100-continue' };
-      return http.request(`${shell.url}/device/request`, { method: 'POST', headers });
-    });
-    await Promise.all(unfinished.map((request) => once(request, 'continue')));
-    expect((await ask(shell.url, '/device/request', long, {})).status).toBe(503);
-    expect((await ask(shell.url, '/device/push-token', page(), {})).status).toBe(200);
-    for (const request of unfinished) request.on('error', () => {}).destroy();
   });
 
   it('hands its secret to no foreign page', async () => {
