@@ -46,6 +46,11 @@ function get(url: string, trustedCa: string | null = null, timeout = PATIENCE, s
   return createHttpClient(trustedCa).send({ method: 'GET', url, headers: {}, timeout, signal });
 }
 
+function apiOf(trustedCa: string | null): BrindeloApi {
+  const client = new LocalNetworkClient(createHttpClient(trustedCa));
+  return new BrindeloApi({ client, baseUrl: school, retryDelay: 0 });
+}
+
 beforeAll(async () => {
   [ours, foreign] = await Promise.all([createAuthority('École'), createAuthority('Ailleurs')]);
   const certificate = await issueCertificate(ours, ['127.0.0.1']);
@@ -62,15 +67,27 @@ afterAll(async () => {
 });
 
 it('trusts one authority alone when it is given one', async () => {
-  const api = (trustedCa: string | null) =>
-    new BrindeloApi({
-      client: new LocalNetworkClient(createHttpClient(trustedCa)),
-      baseUrl: school,
-      retryDelay: 0,
-    });
-  expect(await api(ours.cert).get('/')).toBe('bonjour');
+  expect(await apiOf(ours.cert).get('/')).toBe('bonjour');
   for (const trustedCa of [foreign.cert, null, 'ceci n’est pas un certificat']) {
-    await expect(api(trustedCa).get('/')).rejects.toMatchObject({ code: 'CERT_UNTRUSTED' });
+    await expect(apiOf(trustedCa).get('/')).rejects.toMatchObject({ code: 'CERT_UNTRUSTED' });
+  }
+});
+
+it('tells whoever asks for a school that is not served here, and whoever serves the page', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const schools = ['https://ecole.example.org'];
+  const shell = await startShell({ ...defaultSettings, port: 0, pageFolder: await pageFolder(), schools });
+  cleanups.push(shell.close);
+  openPage(shell.url);
+  try {
+    await expect(apiOf(null).get('/')).rejects.toMatchObject({
+      code: 'UNREACHABLE',
+      message: 'Ce serveur ne fait pas partie des établissements desservis ici.',
+    });
+    expect(log.mock.calls).toEqual([[expect.stringContaining(`${school}. Pour desservir`)]]);
+  } finally {
+    log.mockRestore();
+    openPage(page);
   }
 });
 

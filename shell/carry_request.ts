@@ -6,6 +6,7 @@ import type { HttpRequest } from '../src/core/platform/platform';
 import { SilenceLimit } from '../src/core/platform/silence_limit';
 import { isObject } from '../src/core/server/readers';
 import { failureKind } from './failure_kind';
+import { refuseForeignServer } from './guards';
 import { Refusal, sendJson } from './refusal';
 import type { ShellSettings } from './settings';
 
@@ -143,17 +144,6 @@ function readWanted(body: unknown): Wanted {
 
 function isWait(timeout: unknown): timeout is number {
   return typeof timeout === 'number' && timeout >= 0 && timeout <= LONGEST_SILENCE;
-}
-
-/** A school that moved to https still gives its certificate over http: either will do on the same host and port. */
-function refuseForeignServer({ host }: URL, { schools, directoryUrl }: ShellSettings): void {
-  if (schools.length === 0) return;
-  const served = [...schools, directoryUrl]
-    .filter((address) => URL.canParse(address))
-    .map((address) => new URL(address).host);
-  if (!served.includes(host)) {
-    throw new Refusal(403, 'Ce serveur ne fait pas partie des établissements desservis ici.');
-  }
 }
 
 function flat({ headers }: IncomingMessage): Record<string, string> {

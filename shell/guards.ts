@@ -57,3 +57,24 @@ export function refuseWithoutSecret(request: IncomingMessage, secret: string): v
     throw new Refusal(401, 'La page ne s’est pas fait reconnaître de cet appareil : rechargez-la.');
   }
 }
+
+/** Enough for whoever serves the page; whoever asks for address after address fills no log. */
+const MOST_TOLD = 100;
+const told = new Set<string>();
+
+/** A school that moved to https still gives its certificate over http: either will do on the same host and port. */
+export function refuseForeignServer(
+  { host, origin }: URL,
+  { schools, directoryUrl }: Pick<ShellSettings, 'schools' | 'directoryUrl'>,
+): void {
+  if (schools.length === 0) return;
+  const served = [...schools, directoryUrl]
+    .filter((address) => URL.canParse(address))
+    .map((address) => new URL(address).host);
+  if (served.includes(host)) return;
+  if (!told.has(origin) && told.size < MOST_TOLD) {
+    told.add(origin);
+    console.error(`Adresse refusée : ${origin}. Pour desservir cet établissement, ajoutez-la à --schools.`);
+  }
+  throw new Refusal(403, 'Ce serveur ne fait pas partie des établissements desservis ici.');
+}

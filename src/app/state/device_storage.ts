@@ -1,4 +1,4 @@
-import { type Platform, StorageInUse } from '../../core/platform/platform';
+import { type Platform, StorageInUse, StorageMissing } from '../../core/platform/platform';
 import { LocalReminders } from '../../core/reminders/local_reminders';
 import { parseJson } from '../../core/server/readers';
 import { LocalStore, StorageNotEncrypted, StorageUnreadable } from '../../core/store/local_store';
@@ -52,7 +52,8 @@ async function databaseKey({ secrets }: Platform): Promise<string> {
 }
 
 export function storageErrorText(error: unknown): string {
-  const told = [StorageNotEncrypted, StorageInUse, StorageUnreadable].some((kind) => error instanceof kind);
+  const explained = [StorageNotEncrypted, StorageInUse, StorageMissing, StorageUnreadable];
+  const told = explained.some((kind) => error instanceof kind);
   const message = error instanceof Error ? error.message : String(error);
   if (told) return message;
   const detail = message.split(/Causing statement|pragma/)[0]!.trim();

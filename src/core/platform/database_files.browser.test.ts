@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { LocalStore } from '../store/local_store';
 import { BrowserDatabaseFiles } from './database_files';
-import { StorageInUse, StorageRefused } from './platform';
+import { StorageInUse, StorageMissing, StorageRefused } from './platform';
 
 const KEY = LocalStore.newKey();
 
@@ -42,4 +42,20 @@ test('tells that the disk refused a write, and catches up once it accepts', asyn
   expect((await other.open(name)).get(name)).toEqual(new Uint8Array([7, 8]));
   await other.close();
   await other.delete(name);
+});
+
+test('names the private window where the browser keeps no files', async () => {
+  class PrivateWorker extends Worker {
+    constructor(url: URL, options: WorkerOptions) {
+      const refuses = 'StorageManager.prototype.getDirectory = () => Promise.reject(new DOMException());';
+      const script = new Blob([`import ${JSON.stringify(url.href)}; ${refuses}`], {
+        type: 'text/javascript',
+      });
+      super(URL.createObjectURL(script), options);
+    }
+  }
+  vi.stubGlobal('Worker', PrivateWorker);
+  const files = new BrowserDatabaseFiles();
+  vi.unstubAllGlobals();
+  await expect(files.open('secret.db')).rejects.toThrow(StorageMissing);
 });

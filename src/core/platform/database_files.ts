@@ -1,5 +1,11 @@
 import type { Answer, Order } from './database_worker';
-import { type DatabaseFiles, type FileOperation, StorageInUse, StorageRefused } from './platform';
+import {
+  type DatabaseFiles,
+  type FileOperation,
+  StorageInUse,
+  StorageMissing,
+  StorageRefused,
+} from './platform';
 
 interface Waiting {
   resolve(files: Answer['files']): void;
@@ -73,7 +79,8 @@ export class BrowserDatabaseFiles implements DatabaseFiles {
     const waiting = this._waiting.get(id);
     this._waiting.delete(id);
     if (failure === undefined) waiting?.resolve(files);
-    else waiting?.reject(failure === 'in-use' ? new StorageInUse() : new Error(failure));
+    else if (failure === 'in-use') waiting?.reject(new StorageInUse());
+    else waiting?.reject(failure === 'missing' ? new StorageMissing() : new Error(failure));
   }
 
   private _stop(failure: Error): void {

@@ -8,7 +8,7 @@ export type Order =
 export interface Answer {
   id: number;
   files?: Map<string, Uint8Array<ArrayBuffer>>;
-  /** What went wrong; `in-use` when another window holds the files. */
+  /** What went wrong; `in-use` when another window holds the files, `missing` where the browser keeps none. */
   failure?: string;
 }
 
@@ -42,7 +42,7 @@ addEventListener('message', ({ data: { id, order } }: MessageEvent<{ id: number;
           { id, files },
           [...(files?.values() ?? [])].map((bytes) => bytes.buffer),
         ),
-      (failure) => answer({ id, failure: isHeld(failure) ? 'in-use' : String(failure) }),
+      (failure) => answer({ id, failure: nameOf(failure) }),
     );
 });
 
@@ -150,9 +150,19 @@ function closeAll(): void {
   waiting = [];
 }
 
+/** What a browser says that keeps no files differs from one to the next. */
+class NoFiles extends Error {}
+
 async function folder(): Promise<FileSystemDirectoryHandle> {
-  const root = await navigator.storage.getDirectory();
+  const root = await navigator.storage.getDirectory().catch(() => {
+    throw new NoFiles();
+  });
   return root.getDirectoryHandle(FOLDER, { create: true });
+}
+
+function nameOf(failure: unknown): string {
+  if (isHeld(failure)) return 'in-use';
+  return failure instanceof NoFiles ? 'missing' : String(failure);
 }
 
 function isHeld(failure: unknown): boolean {

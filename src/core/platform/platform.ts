@@ -69,6 +69,16 @@ export class StorageInUse extends Error {
   }
 }
 
+/** Nothing can be kept here, as in a private window of some browsers. */
+export class StorageMissing extends Error {
+  constructor() {
+    super(
+      'Ce navigateur ne garde aucun fichier : c’est le cas des fenêtres de navigation privée. Ouvrez l’application dans une fenêtre ordinaire.',
+    );
+    this.name = 'StorageMissing';
+  }
+}
+
 /** The disk is full, or takes nothing more for another reason: what was to be kept is not. */
 export class StorageRefused extends Error {
   constructor(cause?: unknown) {
@@ -177,6 +187,14 @@ export class HttpFailure extends Error {
     super(message);
     this.name = 'HttpFailure';
     this.kind = kind;
+  }
+}
+
+/** Whoever carries the request won't, and says why in a sentence to show. */
+export class HttpRefusal extends HttpFailure {
+  constructor(sentence: string) {
+    super('other', sentence);
+    this.name = 'HttpRefusal';
   }
 }
 

@@ -1,6 +1,12 @@
 import { uuid } from '../rules/uuid';
 import { askShell, isUnderWay } from './device_shell';
-import { type HttpClient, HttpFailure, type HttpFailureKind, type HttpRequest } from './platform';
+import {
+  type HttpClient,
+  HttpFailure,
+  type HttpFailureKind,
+  HttpRefusal,
+  type HttpRequest,
+} from './platform';
 import { SilenceLimit } from './silence_limit';
 
 /**
@@ -53,5 +59,5 @@ async function wholeBody({ body }: Response, silence: SilenceLimit): Promise<Uin
 /** The shell names the kind of a failure on the way, and explains in words what it refuses to carry. */
 async function failureOf(answer: Response): Promise<HttpFailure> {
   const { kind, message }: { kind?: HttpFailureKind; message?: string } = await answer.json();
-  return new HttpFailure(kind ?? 'other', message);
+  return message === undefined ? new HttpFailure(kind ?? 'other') : new HttpRefusal(message);
 }

@@ -1,4 +1,4 @@
-import { HttpFailure, type HttpFailureKind } from '../platform/platform';
+import { HttpFailure, type HttpFailureKind, HttpRefusal } from '../platform/platform';
 import { ApiException } from './api_exception';
 import { isPrivateHost } from './reseau_local';
 
@@ -23,11 +23,9 @@ export function unreachable(address: string, failure: unknown): ApiException {
   const advice = isPrivateHost(hostname)
     ? `${hint} Vérifiez que l’appareil est sur le même Wi-Fi que le serveur, que l’adresse est correcte (roue dentée) et que l’ordinateur serveur est allumé et ne dort pas.`
     : ' Vérifiez la connexion Internet de l’appareil et l’adresse (roue dentée). Si le problème persiste, le service est peut-être en maintenance : réessayez plus tard ou contactez l’établissement.';
-  const exception = new ApiException(
-    0,
-    'UNREACHABLE',
-    `Serveur injoignable à l’adresse ${host} : ${REASONS[kind]}.${advice}`,
-  );
+  const explained = `Serveur injoignable à l’adresse ${host} : ${REASONS[kind]}.${advice}`;
+  const message = failure instanceof HttpRefusal ? failure.message : explained;
+  const exception = new ApiException(0, 'UNREACHABLE', message);
   exception.cause = failure;
   return exception;
 }
