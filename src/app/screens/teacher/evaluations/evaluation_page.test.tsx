@@ -21,19 +21,38 @@ const save = browser.getByTestId('grades-save');
 const submit = browser.getByTestId('grades-submit');
 const error = browser.getByTestId('grades-error');
 
-test('grades whose answer was lost are no longer to save, and the list is read again', async () => {
+test('grades whose answer was lost have not failed, however they were typed, and hold nobody back', async () => {
   const { school, stack, answer, ask } = await openPage('Lecture suivie');
-  await grade(1).fill('12,5');
-  await grade(2).fill('abs');
+  await grade(1).fill('12.5');
+  await grade(2).fill('ABS');
   school.control.loseAnswer('PUT /api/v1/evaluations/*');
   await save.click();
   await expect.element(browser.getByText('2 note(s) saisie(s) sur 25')).toBeVisible();
-  await expect.element(save).toBeDisabled();
   await expect.element(error).not.toBeInTheDocument();
-  await expect.element(grade(1)).toHaveValue('12,5');
+  await expect.element(grade(1)).toHaveValue('12.5');
   expect(await ask()).toMatchObject({ missing: 23 });
   await stack.back();
   expect(await answer).toEqual([]);
+});
+
+test('who leaves is asked about typed grades, also wrong ones, but not about an emptied field', async () => {
+  const { app, id, stack, answer, ask } = await openPage('Lecture suivie');
+  const keep = browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true });
+  await grade(1).fill('21');
+  void stack.back();
+  await keep.click();
+  await expect.element(error).toHaveTextContent('Note 21 hors barème (0 à 20).');
+  await grade(1).fill('11');
+  void stack.back();
+  await keep.click();
+  await answer;
+  expect(await ask()).toMatchObject({ missing: 24 });
+
+  const closed = stack.push(<EvaluationPage app={app} evaluationId={id} />);
+  await expect.element(grade(1)).toHaveValue('11');
+  await grade(1).fill('');
+  await stack.back();
+  await closed;
 });
 
 test('a refusal keeps what was typed, and what is saved shows although it cannot be read again', async () => {

@@ -47,7 +47,7 @@ export function GradeEntry(props: GradeEntryProps) {
               startIcon={<Save />}
               loading={saving}
               disabled={submitting || !changed || future}
-              onClick={save}
+              onClick={() => void save()}
             >
               Enregistrer
             </Button>

@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { hasGrades } from '../../../../core/rules/grades';
 import { uuid } from '../../../../core/rules/uuid';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
@@ -7,10 +8,11 @@ import {
   submitEvaluation,
 } from '../../../../core/server/endpoints/evaluations';
 import { count } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { useAction } from '../../../kit/use_action';
-import { useNavigator, usePage } from '../../../navigation/navigator';
+import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
+import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { linesToSave, sheetOf, withSaved } from './grade_sheet';
 
@@ -28,48 +30,53 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
   const [notice, setNotice] = useState<string | null>(null);
   /** How often "Enregistrer" was pressed: each press is answered in sight, also in the same words. */
   const [presses, setPresses] = useState(0);
-  const page = usePage();
   const navigator = useNavigator();
-  // The school may have done what it didn't answer.
-  const saving = useAction(() => void reload());
-  const submitting = useAction(() => void reload());
+  const saving = useChange(record, reload);
+  const submitting = useChange(record, reload);
   const rows = sheetOf(record, typed);
+  const lines = linesToSave(rows);
 
+  const { clearError: forgetSaving } = saving;
+  const { clearError: forgetSubmitting } = submitting;
   const clear = useCallback(() => {
     setProblem(null);
     setNotice(null);
-  }, []);
-  const { clearError: forgetSaving } = saving;
-  const { clearError: forgetSubmitting } = submitting;
+    forgetSaving();
+    forgetSubmitting();
+  }, [forgetSaving, forgetSubmitting]);
   const type = useCallback(
     (studentId: string, text: string) => {
       setTyped((now) => new Map(now).set(studentId, text));
       clear();
-      forgetSaving();
-      forgetSubmitting();
     },
-    [clear, forgetSaving, forgetSubmitting],
+    [clear],
   );
 
-  const save = () => {
+  /** Tells whether the grades were saved. */
+  const save = async () => {
     setPresses((before) => before + 1);
     clear();
-    forgetSubmitting();
-    const lines = linesToSave(rows);
-    if ('problem' in lines) return setProblem(lines.problem);
-    if (lines.length === 0) return setNotice('Aucune modification à enregistrer.');
-    // Saving the same grades twice changes nothing.
-    const sent = { operationId: uuid(), grades: lines };
-    void saving.run(
-      () => page.tries(saveGrades(app.api!, evaluationId, sent)),
-      (answer) => {
-        const [saved, graded, total] = [answer.saved, answer.graded, answer.total].map(count);
-        setTyped(new Map());
-        setNotice(`${saved} note(s) enregistrée(s) · ${graded}/${total} saisie(s).`);
-        void reload((shown) => withSaved(shown, lines, answer));
-      },
-    );
+    let done = false;
+    if ('problem' in lines) setProblem(lines.problem);
+    else if (lines.length === 0) setNotice('Aucune modification à enregistrer.');
+    else {
+      await saving.make({
+        content: { grades: lines },
+        // Saving the same grades twice changes nothing, and those of an earlier try may have changed since.
+        send: ({ grades }) => saveGrades(app.api!, evaluationId, { operationId: uuid(), grades }),
+        done: (shown, answer) => withSaved(shown, lines, answer),
+        isDone: ({ students }) => hasGrades(students, lines),
+        after: (answer) => {
+          const [saved, graded, total] = [answer.saved, answer.graded, answer.total].map(count);
+          setTyped(new Map());
+          setNotice(`${saved} note(s) enregistrée(s) · ${graded}/${total} saisie(s).`);
+          done = true;
+        },
+      });
+    }
+    return done;
   };
+  useUnsavedGuard(() => 'problem' in lines || !hasGrades(record.students, lines), save);
 
   const submit = async () => {
     const sure = await navigator.dialog<boolean>(
@@ -82,22 +89,20 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
     );
     if (!sure) return;
     setProblem(null);
-    saving.clearError();
-    await submitting.run(
-      () => page.tries(submitEvaluation(app.api!, evaluationId)),
-      () => {
-        setNotice('Évaluation soumise au censeur.');
-        void reload((shown) => ({ ...shown, status: 'SOUMISE', canEnter: false }));
-      },
-    );
+    forgetSaving();
+    await submitting.make({
+      content: { evaluationId },
+      send: () => submitEvaluation(app.api!, evaluationId),
+      done: (shown) => ({ ...shown, status: 'SOUMISE', canEnter: false }),
+      isDone: ({ status }) => status === 'SOUMISE',
+      after: () => setNotice('Évaluation soumise au censeur.'),
+    });
   };
 
-  const changed = rows.some((row) => row.changed);
-  // What the school did without answering shows as done once the evaluation is read again.
-  const failure = (changed ? saving.error : null) ?? (record.status === 'SOUMISE' ? null : submitting.error);
+  const failure = saving.error ?? submitting.error;
   return {
     rows,
-    changed,
+    changed: rows.some((row) => row.changed),
     type,
     save,
     submit,
