@@ -6,10 +6,13 @@ import { DialogFrame } from './dialog_frames';
  * Asks what becomes of the changes before their page is left. `save` tells whether it saved them: only then the page
  * closes. `changed` is asked once the person wants to leave.
  */
-export function useUnsavedGuard(changed: () => boolean, save: () => Promise<boolean>): void {
+export function useUnsavedGuard(
+  changed: () => boolean | Promise<boolean>,
+  save: () => Promise<boolean>,
+): void {
   const navigator = useNavigator();
   useBackGuard(async () => {
-    if (!changed()) return true;
+    if (!(await changed())) return true;
     const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
     return answer === 'drop' || (answer === 'save' && (await save()));
   });

@@ -68,10 +68,10 @@ interface SentMarks {
 }
 
 export const exam = (api: ServerVerbs, examId: string) =>
-  objectOf<Exam>(api.get(path`/api/v1/exams/${examId}`));
+  objectOf<Exam>(api.direct(path`/api/v1/exams/${examId}`));
 
 export const paperMarks = (api: ServerVerbs, paperId: string) =>
-  objectOf<PaperMarks>(api.get(path`/api/v1/exam-papers/${paperId}/marks`));
+  objectOf<PaperMarks>(api.direct(path`/api/v1/exam-papers/${paperId}/marks`));
 
 export const enterPaperMarks = (api: ServerVerbs, paperId: string, marks: SentMarks) =>
   objectOf(api.put(path`/api/v1/exam-papers/${paperId}/marks`, marks));

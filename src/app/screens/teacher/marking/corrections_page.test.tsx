@@ -29,3 +29,21 @@ test('a changed mark is saved by the touch that submits, and the correction is t
   await browser.getByRole('button', { name: 'Retour' }).last().click();
   await expect.element(id('go-epreuve-2-1')).toHaveTextContent('Terminé ✓');
 });
+
+test('a typed mark is told as unsaved while the school refuses it, and whoever leaves is asked', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant');
+  const { stack } = await showScreen(<MyCorrectionsPage app={app} />);
+  await id('go-epreuve-2-1').click();
+  const saved = id('corr-saved');
+  await expect.element(saved).toHaveTextContent('Brouillon enregistré automatiquement');
+  await id('corr-input').fill('15');
+  school.control.refuse('PUT /api/v1/exam-papers/*', 409, 'CLOS', 'La saisie est suspendue.', { once: true });
+  await id('corr-next').click();
+  await expect.element(browser.getByText('La saisie est suspendue.')).toBeVisible();
+  await expect.element(saved).toHaveTextContent('Modifications non enregistrées');
+  void stack.back();
+  await browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true }).click();
+  await expect.element(saved).not.toBeInTheDocument();
+  await id('go-epreuve-2-1').click();
+  await expect.element(id('corr-input')).toHaveValue('15');
+});

@@ -31,13 +31,11 @@ export function MyCorrectionsPage({ app }: { app: AppState }) {
   return (
     <PageFrame title="Mes corrections">
       <Online app={app} title="Mes corrections" load={(api) => myCorrections(api)}>
-        {(answer, reload) => {
+        {(answer) => {
           const assignments = objects<CorrectionAssignment>(answer.items);
           const totals = object(answer.totals);
-          const open = async (assignment: CorrectionAssignment) => {
-            await navigator.push(<CorrectionPage app={app} assignment={assignment} />);
-            await reload();
-          };
+          const open = (assignment: CorrectionAssignment) =>
+            void navigator.push(<CorrectionPage app={app} assignment={assignment} />);
           return (
             <Scroll>
               <PageIntro
@@ -63,7 +61,7 @@ export function MyCorrectionsPage({ app }: { app: AppState }) {
                       <AssignmentCard
                         key={`${text(assignment.paperId)}-${count(assignment.rank)}`}
                         assignment={assignment}
-                        onOpen={() => void open(assignment)}
+                        onOpen={() => open(assignment)}
                       />
                     ))}
                   </Grid>

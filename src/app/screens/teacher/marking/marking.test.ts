@@ -103,3 +103,23 @@ test('the next copy comes once this one is saved, unless another was chosen mean
   await next;
   expect(marking.place).toBe(0);
 });
+
+test('a mark whose answer was lost has not failed once the school tells it, and what is typed stays', async () => {
+  const { marking, a, b, answer } = begin();
+  marking.type(a, '15.0');
+  marking.type(b, '8');
+  const saved = marking.saveAll();
+  answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
+  answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
+  expect(await saved).toBe(false);
+  const copies = [
+    { code: 'A', recorded: 15 },
+    { code: 'B', recorded: null },
+    { code: 'C', recorded: null },
+  ];
+  marking.follow({ scale: 20, step: 0.25, copies });
+  expect([marking.problem(a), a.typed]).toEqual([null, '15.0']);
+  expect(marking.problem(b)).toContain('Pas de réseau');
+  marking.type(b, '');
+  expect(marking.unsaved).toBe(false);
+});

@@ -23,6 +23,9 @@ export function isMarked({ recorded, typed }: Pick<Copy, 'recorded' | 'typed'>):
   return value === null || value === recorded || typed === num(recorded);
 }
 
+/** Whether leaving would lose what was typed: an emptied field has nothing to save. */
+const isUnsaved = (copy: Copy) => parseScore(copy.typed) !== null && !isMarked(copy);
+
 /** The marks of one paper while they are typed, and their way to the school, one by one. */
 export class Marking extends Observable {
   readonly scale: number;
@@ -56,6 +59,10 @@ export class Marking extends Observable {
     return this.copies.filter((copy) => !isMarked(copy)).map(({ code }) => code);
   }
 
+  get unsaved(): boolean {
+    return this.copies.some(isUnsaved);
+  }
+
   get saving(): boolean {
     return this.copies.some((copy) => copy.saving);
   }
@@ -86,6 +93,24 @@ export class Marking extends Observable {
     copy.saving = this._save(copy, value);
     this.notifyListeners();
     return copy.saving;
+  }
+
+  /** Resolves with whether nothing is left to send; else the first copy that holds it back is shown. */
+  async saveAll(): Promise<boolean> {
+    const saved = await Promise.all(this.copies.map((copy) => this.save(copy)));
+    if (saved.includes(false)) this.show(saved.indexOf(false));
+    return !saved.includes(false);
+  }
+
+  /** Takes back the failures of marks that the school has all the same. What is typed stays. */
+  follow({ copies }: Paper): void {
+    const held = new Map(copies.map(({ code, recorded }) => [code, recorded]));
+    for (const copy of this.copies) {
+      if (copy.failure === null || copy.saving) continue;
+      copy.recorded = held.get(copy.code) ?? null;
+      if (isMarked(copy)) copy.failure = null;
+    }
+    this.notifyListeners();
   }
 
   /** Saves the copy shown alone, then shows the next one, unless the person has moved on meanwhile. */

@@ -2,12 +2,11 @@ import AssignmentOutlined from '@mui/icons-material/AssignmentOutlined';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { hhmm } from '../../../../core/rules/days';
-import { uuid } from '../../../../core/rules/uuid';
 import { errorMessage } from '../../../../core/server/api_exception';
-import { type CorrectionAssignment, enterPaperMarks } from '../../../../core/server/endpoints/exam_papers';
-import { count, text } from '../../../../core/server/readers';
+import { text } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { num } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { Panel } from '../../../kit/cards';
@@ -15,48 +14,38 @@ import { Fields } from '../../../kit/fields/fields';
 import { InView } from '../../../kit/in_view';
 import { Callout, EmptyState } from '../../../kit/notices';
 import { Segments } from '../../../kit/segments';
-import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { useObservable } from '../../../use_observable';
 import { CopyTable } from './copy_table';
 import { correctionAction } from './correction_action';
-import { Marking } from './marking';
+import type { Marking } from './marking';
 import { OneCopy } from './one_copy';
-import type { Paper } from './paper';
+import type { Correction } from './paper';
 import { Progress } from './progress';
+import { useMarking } from './use_marking';
 import { useSubmission } from './use_submission';
 
 interface MarkingViewProps {
   app: AppState;
-  given: CorrectionAssignment;
-  paper: Paper;
+  correction: Correction;
+  reload: Reload<Correction>;
 }
 
-export function MarkingView({ app, given, paper }: MarkingViewProps) {
-  const page = usePage();
-  const [marking] = useState(
-    () =>
-      new Marking(paper, (code, value) => {
-        // Saving the same mark twice changes nothing.
-        const sent = {
-          rank: count(given.rank),
-          operationId: `COPIE-${uuid()}`,
-          marks: [{ code, value }],
-        };
-        return page.tries(enterPaperMarks(app.api!, text(given.paperId), sent));
-      }),
-  );
+export function MarkingView({ app, correction, reload }: MarkingViewProps) {
+  const { assignment } = correction;
+  const place = useRef<HTMLDivElement>(null);
+  const marking = useMarking(app, correction, reload, place);
   const { copies, missing, scale, step } = useObservable(marking);
   const [table, setTable] = useState(false);
-  const { assignment, submit, busy, error } = useSubmission(app, given, marking);
+  const { submit, busy, error } = useSubmission(app, correction, reload, marking);
   const editable = assignment.open === true;
   const marked = copies.length - missing.length;
   const Copies = table ? CopyTable : OneCopy;
   return (
     <>
       <Facts>
-        {`${text(given.examName)} · épreuve du ${dateFr(text(given.sitsOn))} · barème ${num(scale)}, notes par pas de ${num(step)}`}
+        {`${text(assignment.examName)} · épreuve du ${dateFr(text(assignment.sitsOn))} · barème ${num(scale)}, notes par pas de ${num(step)}`}
       </Facts>
       {!editable && (
         <Callout kind={assignment.status === 'SUSPENDU' ? 'alerte' : 'aide'}>
@@ -96,9 +85,11 @@ export function MarkingView({ app, given, paper }: MarkingViewProps) {
         <EmptyState icon={AssignmentOutlined} title="Aucune copie à corriger pour cette épreuve." />
       ) : (
         <>
-          <Fields sending={busy}>
-            <Copies marking={marking} editable={editable} />
-          </Fields>
+          <div ref={place}>
+            <Fields sending={busy}>
+              <Copies marking={marking} editable={editable} />
+            </Fields>
+          </div>
           {editable && (
             // Not disabled while a mark is on its way: the touch that made its field send it must still count.
             <Button
@@ -123,8 +114,9 @@ export function MarkingView({ app, given, paper }: MarkingViewProps) {
   );
 }
 
-function saveState({ saving, savedAt }: Marking): string {
+function saveState({ saving, unsaved, savedAt }: Marking): string {
   if (saving) return 'Enregistrement…';
+  if (unsaved) return 'Modifications non enregistrées';
   return savedAt ? `Enregistré à ${hhmm(savedAt)}` : 'Brouillon enregistré automatiquement';
 }
 

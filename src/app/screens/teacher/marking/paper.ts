@@ -7,7 +7,9 @@ import {
   exam,
   paperMarks,
 } from '../../../../core/server/endpoints/exam_papers';
+import { myCorrections } from '../../../../core/server/endpoints/teacher';
 import { numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 
 /** What a corrector marks: the copies, with the marks that the school has of this corrector. */
@@ -17,7 +19,22 @@ export interface Paper {
   copies: { code: string; recorded: number | null }[];
 }
 
-export async function readPaper(api: ServerVerbs, assignment: CorrectionAssignment): Promise<Paper> {
+/** A paper, and what its corrector may do with it now. */
+export interface Correction {
+  paper: Paper;
+  assignment: CorrectionAssignment;
+}
+
+/** `given`: as the list of corrections had it, for as long as that can't be read again. */
+export async function readCorrection(api: ServerVerbs, given: CorrectionAssignment): Promise<Correction> {
+  const [paper, corrections] = await together(readPaper(api, given), optional(myCorrections(api)));
+  const now = objects<CorrectionAssignment>(corrections.answer?.items).find(
+    ({ paperId, rank }) => paperId === given.paperId && rank === given.rank,
+  );
+  return { paper, assignment: now ?? given };
+}
+
+async function readPaper(api: ServerVerbs, assignment: CorrectionAssignment): Promise<Paper> {
   const paperId = text(assignment.paperId);
   const [{ papers, settings }, { rows }] = await together(
     exam(api, text(assignment.examId)),

@@ -1,47 +1,46 @@
-import { useState } from 'react';
-import { type CorrectionAssignment, submitCorrection } from '../../../../core/server/endpoints/exam_papers';
-import { myCorrections } from '../../../../core/server/endpoints/teacher';
-import { count, objects, text } from '../../../../core/server/readers';
+import { submitCorrection } from '../../../../core/server/endpoints/exam_papers';
+import { count, text } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
+import type { Reload } from '../../../exchange/use_page_load';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import type { Marking } from './marking';
+import type { Correction } from './paper';
 import { Recap } from './recap';
 
-/** The submission of a correction, for good, and what the school holds of it. */
-export function useSubmission(app: AppState, given: CorrectionAssignment, marking: Marking) {
-  const [assignment, setAssignment] = useState(given);
+/** The submission of a correction, for good. */
+export function useSubmission(
+  app: AppState,
+  correction: Correction,
+  reload: Reload<Correction>,
+  marking: Marking,
+) {
   const navigator = useNavigator();
   const page = usePage();
   const snack = useSnack();
-
-  const readAgain = async () => {
-    const { items } = await myCorrections(app.api!);
-    const now = objects<CorrectionAssignment>(items).find(
-      ({ paperId, rank }) => paperId === given.paperId && rank === given.rank,
-    );
-    if (now) setAssignment(now);
-  };
-  // The school may have closed it without saying so; while it can't be asked, the failure stands.
-  const submitting = useAction(() => void readAgain().catch(() => {}));
+  const change = useChange(correction, reload);
+  const { busy, run } = useAction();
+  const { paperId, rank } = correction.assignment;
 
   const submit = () =>
-    submitting.run(
-      async () => {
-        // The touch that brought us here may just have sent a mark.
-        await marking.settled();
-        const { copies, missing } = marking;
-        const sure = await navigator.dialog<boolean>(<Recap total={copies.length} missing={missing} />);
-        if (!sure) return false;
-        await page.tries(submitCorrection(app.api!, text(given.paperId), count(given.rank)));
-        return true;
-      },
-      (submitted) => {
-        if (!submitted) return;
-        snack.show('Correction soumise : elle ne peut plus être modifiée sans reprise autorisée.');
-        page.close();
-      },
-    );
-  return { assignment, submit, busy: submitting.busy, error: submitting.error };
+    run(async () => {
+      // The touch that brought us here may just have sent a mark.
+      await marking.settled();
+      const { copies, missing } = marking;
+      const sure = await navigator.dialog<boolean>(<Recap total={copies.length} missing={missing} />);
+      if (!sure) return;
+      await change.make({
+        content: { paperId, rank },
+        send: () => submitCorrection(app.api!, text(paperId), count(rank)),
+        done: ({ paper, assignment }) => ({ paper, assignment: { ...assignment, open: false } }),
+        isDone: ({ assignment }) => assignment.open !== true,
+        after: () => {
+          snack.show('Correction soumise : elle ne peut plus être modifiée sans reprise autorisée.');
+          page.close();
+        },
+      });
+    });
+  return { submit, busy, error: change.error };
 }
