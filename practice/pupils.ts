@@ -33,8 +33,13 @@ export function usualName({ firstNames, lastName }: Pupil): string {
 }
 
 /** KOUASSI Yao Emmanuel */
-export function fullName({ firstNames, lastName }: Pupil): string {
+export function fullName({ firstNames, lastName }: Pick<Pupil, 'lastName' | 'firstNames'>): string {
   return `${lastName} ${firstNames}`;
+}
+
+/** As lists are read: by last name, then by first names. */
+export function byName<One extends Pick<Pupil, 'lastName' | 'firstNames'>>(pupils: One[]): One[] {
+  return pupils.toSorted((one, other) => fullName(one).localeCompare(fullName(other), 'fr'));
 }
 
 export interface SchoolClass {

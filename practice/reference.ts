@@ -4,6 +4,7 @@ import { type GateDevice, gateDeviceOf } from './gate';
 import type { JsonValue } from './json';
 import type { Person } from './people';
 import { canonicalText, digestOfItems, sha256, tokenHash } from './proofs';
+import { byName } from './pupils';
 import { classesTaughtBy } from './records/courses';
 import { HOURS, halfDaysOf } from './records/timetable';
 import type { SchoolState } from './state';
@@ -54,7 +55,7 @@ function classItems(school: SchoolState, person: Person): Map<string, JsonValue>
   return new Map(
     classesTaughtBy(school, person).map((one) => {
       const { id, code, schoolId, pupils } = one;
-      const students = pupils.map(({ id, lastName, firstNames }) => ({ id, lastName, firstNames }));
+      const students = byName(pupils).map(({ id, lastName, firstNames }) => ({ id, lastName, firstNames }));
       const open = days.map((day) => ({
         day,
         slots: halfDaysOf(school, one, day).map((slot) => ({ slot, ...HOURS[slot] })),

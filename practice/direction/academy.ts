@@ -28,6 +28,12 @@ export function registrationsSeen(c: Asked): Registration[] {
   return registrations(c.var.school).filter(({ programme }) => seen.includes(programme));
 }
 
+/** The first registration of each student: another one is for the next semester. */
+export function studentsSeen(c: Asked): Registration[] {
+  const seen = new Set<string>();
+  return registrationsSeen(c).filter(({ student: { id } }) => !seen.has(id) && seen.add(id));
+}
+
 /** What the curriculum of a programme asks of somebody. */
 function curriculumTask(c: Asked, programme: Programme) {
   const { id: programId, open, inForce } = programme;

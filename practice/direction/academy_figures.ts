@@ -4,7 +4,7 @@ import { sessionMarksOf, unconfirmedIn } from '../records/given_sessions';
 import { isWaiting, justifications } from '../records/justifications';
 import { DEPARTMENTS } from '../records/programmes';
 import { marksOf } from '../records/roll_calls';
-import { programmesSeen, registrationsSeen } from './academy';
+import { programmesSeen, studentsSeen } from './academy';
 import { demandRight, may, schoolAsked } from './asked';
 
 const FEE = 180_000;
@@ -20,7 +20,7 @@ export const academyFigures = paths();
 academyFigures.get('/academy/finances/home', (c) => {
   schoolAsked(c);
   demandRight(c, 'finance.read');
-  const billed = registrationsSeen(c).length * FEE;
+  const billed = studentsSeen(c).length * FEE;
   const netDue = billed * 0.9;
   const paid = Math.round(netDue * 0.624);
   return c.json({
@@ -82,7 +82,7 @@ academyFigures.get('/academy/attendance-tracking', (c) => {
   schoolAsked(c);
   demandRight(c, 'academy.attendance.read');
   const { school } = c.var;
-  const followed = registrationsSeen(c).map(({ student }) => {
+  const followed = studentsSeen(c).map(({ student }) => {
     const marks = [...marksOf(school, student), ...sessionMarksOf(school, student)];
     const times = (wanted: string) => marks.filter(({ status }) => status === wanted).length;
     const absent = times('ABSENT') + times('ABSENCE_JUSTIFIEE');

@@ -1,5 +1,6 @@
 import { type Asked, bodyOf, paths, refuse, signedIn } from '../frame';
 import { identityOf, type Pupil } from '../pupils';
+import { excuse } from '../records/excuses';
 import { writeDown } from '../records/journal';
 import {
   absencesCovered,
@@ -9,7 +10,6 @@ import {
   justifications,
 } from '../records/justifications';
 import { tell } from '../records/notifications';
-import { excuse } from '../records/roll_calls';
 import { may, schoolAsked } from './asked';
 
 const DECISIONS = {

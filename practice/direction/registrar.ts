@@ -2,7 +2,7 @@ import { type Asked, paths } from '../frame';
 import { fullTitle } from '../records/programmes';
 import type { Registration } from '../records/registrations';
 import { awaitsCard } from '../records/student_files';
-import { programmesSeen, registrationsSeen } from './academy';
+import { programmesSeen, registrationsSeen, studentsSeen } from './academy';
 import { schoolAsked } from './asked';
 
 /** One of each kind that the registrar's office works on beside the cards, the last unknown to the application. */
@@ -19,7 +19,7 @@ const TASKS = [
 const countOf = (kind: string) => TASKS.find((task) => task.kind === kind)!.n;
 
 function breakdownOf(c: Asked) {
-  const all = registrationsSeen(c);
+  const all = studentsSeen(c);
   const validated = all.filter(({ status }) => status === 'VALIDEE').length;
   const among = (wanted: (one: Registration) => boolean) => all.filter(wanted).length;
   return {
@@ -27,7 +27,7 @@ function breakdownOf(c: Asked) {
     toValidate: countOf('VALIDER_IA'),
     incomplete: countOf('COMPLETER'),
     pedValidated: validated,
-    pedPending: all.length - validated,
+    pedPending: registrationsSeen(c).filter(({ status }) => status === 'A_VALIDER').length,
     byProgram: programmesSeen(c).map((programme) => ({
       programId: programme.id,
       name: fullTitle(programme),
@@ -47,7 +47,7 @@ registrar.get('/academy/scolarite/home', (c) => {
   schoolAsked(c);
   const breakdown = breakdownOf(c);
   const { registered, pedValidated, toValidate, incomplete } = breakdown;
-  const cards = registrationsSeen(c).filter(({ student }) => awaitsCard(c.var.school, student)).length;
+  const cards = studentsSeen(c).filter(({ student }) => awaitsCard(c.var.school, student)).length;
   const toPrint = { kind: 'CARTES', n: cards, title: 'Cartes', sub: 'à remettre au guichet' };
   return c.json({
     breakdown,

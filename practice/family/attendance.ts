@@ -1,12 +1,13 @@
 import { clock, schoolDays, yearLabel } from '../days';
 import { paths } from '../frame';
+import { marksTold } from '../records/absences';
 import { arrivalOf } from '../records/arrivals';
 import { pendingJustifications } from '../records/justifications';
-import { type Mark, marksOf } from '../records/roll_calls';
+import type { Mark } from '../records/roll_calls';
 import { closedToday, HOURS, halfDaysOf } from '../records/timetable';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
-import { count, isAway, statusLabel } from './presence';
+import { count, statusLabel } from './presence';
 
 const SLOTS = { AM: 'MATIN', PM: 'APRÈS-MIDI' };
 
@@ -23,13 +24,12 @@ function todayOf(school: SchoolState, child: Child, marks: Mark[]) {
     };
     return { half, ...HOURS[half], status: null, at: null, ...call };
   });
-  const seated = halfDays.some(({ status }) => status && !isAway(status));
-  return { day, schoolDay: true, portalIn: arrivalOf(school, child, day, seated), halfDays };
+  return { day, schoolDay: true, portalIn: arrivalOf(school, child, day), halfDays };
 }
 
 /** What an attendance page shows of one pupil. */
 export function attendanceOf(school: SchoolState, child: Child) {
-  const marks = marksOf(school, child);
+  const marks = marksTold(school, child);
   const month = school.day().slice(0, 7);
   const shown = new Set(schoolDays(school).slice(0, 19));
   return {

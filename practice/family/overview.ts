@@ -1,9 +1,10 @@
 import { periodsOf, yearLabel } from '../days';
 import { paths } from '../frame';
+import { marksTold } from '../records/absences';
 import { testsOf } from '../records/class_tests';
 import { wholeDaysOf } from '../records/events';
 import { latestResult } from '../records/report_cards';
-import { type Mark, marksOf } from '../records/roll_calls';
+import type { Mark } from '../records/roll_calls';
 import type { SchoolState } from '../state';
 import { type Child, filled, mayRead, myChildren } from './children';
 import { count, isAway } from './presence';
@@ -22,7 +23,7 @@ function inDays(marks: Mark[]) {
 
 /** The pupils of 5e are called by half-day, and so are their figures. */
 function presenceOf(school: SchoolState, child: Child) {
-  const marks = marksOf(school, child);
+  const marks = marksTold(school, child);
   const since = {
     month: `${school.day().slice(0, 7)}-01`,
     period: periodsOf(school)[1]!.startsOn,

@@ -1,10 +1,11 @@
 import { memory } from '../frame';
 import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
-import { seenAtGate } from './arrivals';
+import { arrivalOf } from './arrivals';
+import { excused } from './excuses';
 import { guardiansOf } from './guardians';
 import { newsOfAbsence, tell } from './notifications';
-import { rollCall } from './roll_calls';
+import { type Mark, marksOf, rollCall } from './roll_calls';
 import type { Half } from './timetable';
 
 /** An absence of today's roll calls. Its family is told once somebody has confirmed it. */
@@ -31,25 +32,37 @@ const REFUSED: Record<string, string> = {
 
 const confirmed = memory(() => new Set<string>());
 
+const idOf = ({ id }: Pupil, { day, half }: Pick<Mark, 'day' | 'half'>) => `absence-${day}-${half}-${id}`;
+
+function isConfirmed(school: SchoolState, pupil: Pupil, call: Pick<Mark, 'day' | 'half'>): boolean {
+  const early = call.half === 'AM' && CONFIRMED_EARLY.includes(localId(pupil.id));
+  return early || confirmed(school).has(idOf(pupil, call));
+}
+
+/** What a family reads of the roll calls: an absence of today only once somebody has confirmed it. */
+export function marksTold(school: SchoolState, pupil: Pupil): Mark[] {
+  return marksOf(school, pupil).filter(
+    (mark) => mark.status !== 'ABSENT' || mark.day < school.day() || isConfirmed(school, pupil, mark),
+  );
+}
+
 export function absencesToday(school: SchoolState, schoolId: string): Absence[] {
   const day = school.day();
   const classes = school.everyClass.filter((one) => one.schoolId === schoolId);
   return classes.flatMap((one) =>
     (['AM', 'PM'] as const).flatMap((half) => {
       const marks = rollCall(school, one.id, day, half)?.marks;
-      const absent = one.pupils.filter(({ id }) => marks?.get(id) === 'ABSENT');
-      return absent.map((pupil) => {
-        const id = `absence-${day}-${half}-${pupil.id}`;
-        const known = localId(pupil.id);
-        return {
-          id,
-          pupil,
-          half,
-          seenAtGate: seenAtGate(school, one, pupil, day) !== null,
-          confirmed: confirmed(school).has(id) || (half === 'AM' && CONFIRMED_EARLY.includes(known)),
-          notConfirmableReason: NOT_CONFIRMABLE[known],
-        };
-      });
+      const absent = one.pupils.filter(
+        (pupil) => excused(school, pupil, day, marks?.get(pupil.id)) === 'ABSENT',
+      );
+      return absent.map((pupil) => ({
+        id: idOf(pupil, { day, half }),
+        pupil,
+        half,
+        seenAtGate: arrivalOf(school, pupil, day) !== null,
+        confirmed: isConfirmed(school, pupil, { day, half }),
+        notConfirmableReason: NOT_CONFIRMABLE[localId(pupil.id)],
+      }));
     }),
   );
 }

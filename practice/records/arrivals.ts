@@ -1,6 +1,6 @@
 import { clock, dayOf } from '../days';
 import { memory } from '../frame';
-import { localId, type Pupil, type SchoolClass } from '../pupils';
+import { localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 
 /** When each pupil was read at the gate, by day and pupil. */
@@ -14,24 +14,14 @@ export function recordArrival(school: SchoolState, pupil: Pupil, instant: string
   return known;
 }
 
-/** Whoever sits in class came in, read or not. */
-export function arrivalOf(school: SchoolState, pupil: Pupil, day: string, seated: boolean): string | null {
+/** Among the first of their class, whom the gate hasn't read: the first one forgot the badge, the others are away. */
+const NOT_READ = ['el-1', 'el-52', 'el-54'];
+
+/** When the gate read a pupil that day. Beside those whom it did read, the first five of each class always are. */
+export function arrivalOf(school: SchoolState, pupil: Pupil, day: string): string | null {
+  if (day > school.day()) return null;
   const read = arrivals(school).get(`${day} ${pupil.id}`);
   if (read) return clock(read);
-  return seated ? '07:14' : null;
-}
-
-/** Stayed at home today. */
-const AT_HOME = ['el-52', 'el-54'];
-
-/** When the gate read a pupil that day. Beside those whom it did read, the next four of each class always are. */
-export function seenAtGate(
-  school: SchoolState,
-  { pupils }: SchoolClass,
-  pupil: Pupil,
-  day: string,
-): string | null {
-  const seat = pupils.indexOf(pupil);
-  const always = seat > 0 && seat < 5 && !AT_HOME.includes(localId(pupil.id));
-  return day <= school.day() ? arrivalOf(school, pupil, day, always) : null;
+  const seat = school.classOf(pupil.id)?.pupils.findIndex(({ id }) => id === pupil.id) ?? -1;
+  return seat >= 0 && seat < 5 && !NOT_READ.includes(localId(pupil.id)) ? '07:14' : null;
 }

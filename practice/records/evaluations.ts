@@ -107,7 +107,7 @@ const HELD: Record<string, Held[]> = {
       title: 'Composition du trimestre',
       type: 'COMPOSITION',
       ago: 62,
-      grades: { [YAO]: 12 },
+      grades: { [YAO]: 13 },
     },
     { subject: ENGLISH, title: 'Les couleurs', type: 'INTERROGATION', ago: 90, grades: { [YAO]: 14 } },
   ],

@@ -3,6 +3,7 @@ import { memory } from '../frame';
 import type { Person } from '../people';
 import type { Pupil } from '../pupils';
 import type { SchoolState } from '../state';
+import { excused } from './excuses';
 import { NOW, sessionsPlanned } from './planned_sessions';
 import type { Status } from './roll_calls';
 import type { TaughtElement, TeachingLine, TeachingUnit } from './teachings';
@@ -97,7 +98,7 @@ export function sessionMarksOf(
   return givenSessions(school).flatMap((session) => {
     const { roll, students } = session;
     if (!roll || !students.some((student) => student.id === id)) return [];
-    return { session, status: roll.marks.get(id) ?? 'PRESENT' };
+    return { session, status: excused(school, { id }, session.date, roll.marks.get(id)) };
   });
 }
 

@@ -3,6 +3,7 @@ import { isUniversity } from '../establishments';
 import { memory } from '../frame';
 import { localId, type Pupil, type SchoolClass } from '../pupils';
 import type { SchoolState } from '../state';
+import { excused } from './excuses';
 import { type Half, halfDaysOf } from './timetable';
 
 export type Status = 'PRESENT' | 'EN_RETARD' | 'ABSENT' | 'ABSENCE_JUSTIFIEE' | 'SORTIE_AUTORISEE';
@@ -25,8 +26,8 @@ const INCIDENTS: Record<string, Record<string, Status>> = {
     '4 AM': 'ABSENT',
     '4 PM': 'ABSENT',
     '7 PM': 'SORTIE_AUTORISEE',
-    '11 AM': 'ABSENCE_JUSTIFIEE',
-    '11 PM': 'ABSENCE_JUSTIFIEE',
+    '11 AM': 'ABSENT',
+    '11 PM': 'ABSENT',
     '16 AM': 'EN_RETARD',
     '34 PM': 'ABSENT',
   },
@@ -34,7 +35,7 @@ const INCIDENTS: Record<string, Record<string, Status>> = {
   'el-7': { '0 AM': 'ABSENT', '1 AM': 'ABSENT', '1 PM': 'ABSENT' },
   'el-12': { '0 AM': 'EN_RETARD' },
   'el-16': { '0 AM': 'EN_RETARD' },
-  'el-30': { '5 PM': 'EN_RETARD', '40 AM': 'ABSENCE_JUSTIFIEE' },
+  'el-30': { '5 PM': 'EN_RETARD', '40 AM': 'ABSENT' },
   'el-52': { '0 AM': 'ABSENT', '9 AM': 'EN_RETARD', '9 PM': 'SORTIE_AUTORISEE' },
   'el-54': { '0 AM': 'ABSENT' },
   'el-58': { '0 AM': 'ABSENT' },
@@ -49,7 +50,7 @@ const STUDENT_INCIDENTS: typeof INCIDENTS = {
     '2 AM': 'ABSENT',
     '5 AM': 'ABSENT',
     '10 AM': 'ABSENT',
-    '15 AM': 'ABSENCE_JUSTIFIEE',
+    '15 AM': 'ABSENT',
     '48 AM': 'ABSENT',
   },
 };
@@ -132,15 +133,7 @@ export function marksOf(school: SchoolState, { id }: Pupil, days = schoolDays(sc
   return days.flatMap((day) =>
     (['PM', 'AM'] as const).flatMap((half) => {
       const roll = rollCall(school, schoolClass.id, day, half);
-      return roll ? { day, half, at: roll.at, status: roll.marks.get(id) ?? 'PRESENT' } : [];
+      return roll ? { day, half, at: roll.at, status: excused(school, { id }, day, roll.marks.get(id)) } : [];
     }),
   );
-}
-
-/** Excuses a pupil for the absences of these days. */
-export function excuse(school: SchoolState, pupil: Pupil, fromDay: string, toDay: string): void {
-  for (const { day, half, status } of marksOf(school, pupil)) {
-    if (status !== 'ABSENT' || day < fromDay || day > toDay) continue;
-    rollCall(school, school.classOf(pupil.id)!.id, day, half)!.marks.set(pupil.id, 'ABSENCE_JUSTIFIEE');
-  }
 }

@@ -2,6 +2,7 @@ import { moment } from '../days';
 import type { SchoolState } from '../state';
 import { sum } from '../sums';
 import { accounts, type Fee } from './fees';
+import { confirmOnline } from './online_payments';
 
 interface Owed {
   fee: Fee;
@@ -10,6 +11,7 @@ interface Owed {
 
 /** The fees of one school with what is left of each, in one pass over its payments. */
 export function owedIn(school: SchoolState, schoolId: string): Owed[] {
+  confirmOnline(school);
   const pupils = new Set(
     school.everyClass
       .filter((one) => one.schoolId === schoolId)

@@ -1,6 +1,6 @@
 import { moment } from '../days';
 import { paths, refuse, signedIn } from '../frame';
-import { seenAtGate } from '../records/arrivals';
+import { arrivalOf } from '../records/arrivals';
 import { classesTaughtBy } from '../records/courses';
 
 /** What a teacher may know of a class before calling its roll. */
@@ -13,7 +13,7 @@ atTheGate.get('/attendance/rolls/prefill', (c) => {
   if (!taught) refuse(403, 'FORBIDDEN', 'Vous ne faites pas l’appel de cette classe.');
   return c.json({
     students: taught.pupils.map((pupil) => {
-      const time = seenAtGate(school, taught, pupil, date);
+      const time = arrivalOf(school, pupil, date);
       return { studentId: pupil.id, seenAtPortalAt: time ? moment(date, time) : null };
     }),
   });

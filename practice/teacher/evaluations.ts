@@ -12,7 +12,7 @@ import {
   textsOf,
 } from '../frame';
 import type { JsonValue } from '../json';
-import { fullName, matriculeOf } from '../pupils';
+import { byName, fullName, matriculeOf } from '../pupils';
 import { coursesOf } from '../records/courses';
 import { type Evaluation, evaluations as everyEvaluation, type Grade } from '../records/evaluations';
 import type { SchoolState } from '../state';
@@ -96,7 +96,7 @@ evaluations.get('/evaluations/:id', (c) => {
     canEnter: mayEnter(evaluation),
     missing: pupils.length - evaluation.grades.size,
     stats: statsOf(evaluation),
-    students: pupils.map((pupil) => ({
+    students: byName(pupils).map((pupil) => ({
       studentId: pupil.id,
       name: fullName(pupil),
       matricule: matriculeOf(pupil),

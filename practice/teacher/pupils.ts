@@ -1,6 +1,6 @@
 import { periodsOf } from '../days';
 import { type Asked, paths, refuse, signedIn } from '../frame';
-import { identityOf, type Pupil, type SchoolClass } from '../pupils';
+import { byName, identityOf, type Pupil, type SchoolClass } from '../pupils';
 import { classesTaughtBy, coursesOf } from '../records/courses';
 import { type Evaluation, evaluations } from '../records/evaluations';
 import { guardiansOf } from '../records/guardians';
@@ -29,7 +29,7 @@ taughtPupils.get('/me/teaching/students', (c) => {
       subjects: courses
         .filter(({ schoolClass }) => schoolClass === one)
         .map(({ subject }) => subject.subjectName),
-      students: one.pupils.map(identity),
+      students: byName(one.pupils).map(identity),
     })),
   });
 });
@@ -62,7 +62,7 @@ function periodRecords(c: Asked, pupil: Pupil, schoolClass: SchoolClass, isHead:
   const courses = coursesOf(school, signedIn(c)).filter((one) => one.schoolClass === schoolClass);
   return periodsOf(school).map(({ name, startsOn, endsOn }, index) => {
     const closed = endsOn < school.day();
-    const card = index === 0 && isHead ? reportCardOf(school, pupil) : null;
+    const card = index === 0 ? reportCardOf(school, pupil) : null;
     const held = evaluations(school).filter(
       ({ classId, heldOn }) => classId === schoolClass.id && startsOn <= heldOn && heldOn <= endsOn,
     );
@@ -70,15 +70,25 @@ function periodRecords(c: Asked, pupil: Pupil, schoolClass: SchoolClass, isHead:
       ordinal: index + 1,
       name,
       closed,
-      general: card && { average: card.average },
-      subjects: courses.map(({ subject }) => subjectRecord(subject, held, pupil, closed)),
+      general: isHead && card ? { average: card.average } : null,
+      subjects: courses.map(({ subject }) => {
+        const printed = card?.subjects.find((one) => one.name === subject.subjectName);
+        return subjectRecord(subject, held, pupil, closed, printed?.average);
+      }),
     };
   });
 }
 
-function subjectRecord(subject: Subject, held: Evaluation[], pupil: Pupil, closed: boolean) {
+/** The average that a report card gives is the one that counts. */
+function subjectRecord(
+  subject: Subject,
+  held: Evaluation[],
+  pupil: Pupil,
+  closed: boolean,
+  printed?: number,
+) {
   const own = held.filter((one) => one.subject === subject);
-  const average = averageOf(own, pupil);
+  const average = printed ?? averageOf(own, pupil);
   return {
     code: subject.subjectName.slice(0, 3).toUpperCase(),
     name: subject.subjectName,

@@ -1,6 +1,6 @@
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn, textsOf } from '../frame';
 import type { JsonValue } from '../json';
-import { fullName } from '../pupils';
+import { byName, fullName } from '../pupils';
 import { elementsTaughtBy } from '../records/courses';
 import type { Grade } from '../records/evaluations';
 import { type GradeSheet, gradeSheets, newSheet } from '../records/grade_sheets';
@@ -90,7 +90,7 @@ grades.get('/academy/teaching/grades/:id', (c) => {
     element: { code: element.code },
     editable: isEditable(sheet),
     statusLabel: STATUS_LABELS[status],
-    students: students.map((student) => ({
+    students: byName(students).map((student) => ({
       studentId: student.id,
       name: fullName(student),
       grade: sheet.grades.get(student.id) ?? null,

@@ -69,7 +69,7 @@ test('a roll counts at the time of the device: called without network, it arrive
   expect(await call(now!.id, absent, 6)).toBe('');
   const called = (await day()).find(({ id }) => id === now!.id)!;
   expect(called).toMatchObject({ start: '10:00', canTake: true, roll: { mine: true } });
-  expect(called.roster[0]).toMatchObject({ studentId: 'uni-el-1', status: 'ABSENT' });
+  expect(called.roster).toContainEqual(expect.objectContaining({ studentId: 'uni-el-1', status: 'ABSENT' }));
   expect(await call(now!.id, [], 25 * 60)).toBe('SEANCE_FERMEE');
 });
 

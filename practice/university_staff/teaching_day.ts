@@ -1,5 +1,5 @@
 import { type Asked, paths, signedIn } from '../frame';
-import { identityOf, type Pupil } from '../pupils';
+import { byName, identityOf, type Pupil } from '../pupils';
 import {
   editableUntil,
   type GivenSession,
@@ -45,7 +45,7 @@ function shown(c: Asked, session: GivenSession) {
     unit: { code: unit.code, credits: UNIT_CREDITS },
     ...(!canTake && !roll && whyNot(c, session)),
     roll: roll ? { mine: roll.author === person.id, editableUntil: editableUntil(roll).toISOString() } : null,
-    roster: c.req.query('roster') === '1' ? students.map(onRoster(c, session)) : [],
+    roster: c.req.query('roster') === '1' ? byName(students).map(onRoster(c, session)) : [],
   };
 }
 

@@ -83,7 +83,7 @@ test('a family reads the roll call that a teacher made without network, then wha
   const { api: family } = await deviceOf('parent');
   await engine.syncOnce();
   const sixth = references.classes.find(({ code }) => code === '6e A')!;
-  const yao = sixth.students[0]!.id;
+  const yao = sixth.students.find(({ firstNames }) => firstNames === 'Yao Emmanuel')!.id;
   const call = async (status: RollEntry['status']) => {
     const marks = [{ studentId: yao, status }];
     await new RollService(outbox).save(author, sixth, school.state.day(), marks, new Date(), 'AM');
@@ -93,11 +93,11 @@ test('a family reads the roll call that a teacher made without network, then wha
     return child!.today;
   };
 
-  await call('ABSENT');
+  await call('EN_RETARD');
   expect(await read()).toMatchObject({ halfDays: [{ status: 'PRESENT' }, { status: null }] });
   expect(await engine.syncOnce()).toMatchObject({ accepted: 1 });
-  expect(await read()).toMatchObject({ halfDays: [{ status: 'ABSENT' }, { status: null }] });
-  await call('EN_RETARD');
-  await engine.syncOnce();
   expect(await read()).toMatchObject({ halfDays: [{ status: 'EN_RETARD' }, { status: null }] });
+  await call('PRESENT');
+  await engine.syncOnce();
+  expect(await read()).toMatchObject({ halfDays: [{ status: 'PRESENT' }, { status: null }] });
 });

@@ -45,7 +45,7 @@ test('marks the notification read everywhere, and leads to the tab that it is ab
   const { notification, unread } = await open('ARRIVEE_CONFIRMEE');
   const before = notificationsChanged.value;
   await opener.click();
-  await expect.element(id('notification-popup')).toHaveTextContent('Il est entré au portail à 07:14');
+  await expect.element(id('notification-popup')).toHaveTextContent('L’appel du matin l’a trouvé en classe.');
   await expect.poll(() => notificationsChanged.value).toBe(before + 1);
   expect(notification.readAt).toEqual(expect.any(String));
   expect(await unread()).toBe(false);

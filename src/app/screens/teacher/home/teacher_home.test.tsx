@@ -49,11 +49,11 @@ test('a roll called without network is there after a restart, and reaches the sc
   await again.sync.syncNow();
   await expect.element(browser.getByText('Reçu par le serveur')).toBeVisible();
   const received = rollCall(school.state, 'pal-cl-1', school.state.day(), 'AM');
-  expect([...received!.marks]).toEqual([
-    ['pal-el-2', 'ABSENT'],
-    ['pal-el-3', 'ABSENT'],
-    ['pal-el-4', 'EN_RETARD'],
-  ]);
+  expect(Object.fromEntries(received!.marks)).toEqual({
+    'pal-el-2': 'ABSENT',
+    'pal-el-3': 'ABSENT',
+    'pal-el-4': 'EN_RETARD',
+  });
 });
 
 test('another half-day starts with everybody present, and never shows whom the gate saw for the last one', async () => {

@@ -17,7 +17,7 @@ test('from a class to the record of a pupil, and to a message for that family', 
   await expect.element(line).toHaveTextContent('6e A · 1 élève · Français · professeur principal');
   await id('eleve-pal-el-1').click();
   await expect.element(id('fiche-nom')).toHaveTextContent('KOUASSI Yao Emmanuel');
-  await expect.element(id('periode-1')).toHaveTextContent(/clôturée.*12 \/ 20.*Moyenne générale : 12,25/);
+  await expect.element(id('periode-1')).toHaveTextContent(/clôturée.*13 \/ 20.*Moyenne générale : 12,25/);
   await expect.element(id('moyenne-FRA-2')).toHaveTextContent('(provisoire)');
   await expect.element(id('abs-nj')).toHaveTextContent(/^3/);
   await id('ecrire-pal-parent').click();
