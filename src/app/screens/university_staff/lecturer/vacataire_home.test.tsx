@@ -6,7 +6,7 @@ import { cachedTeachingDay } from '../../../state/teaching_day';
 import { VacataireHome } from './vacataire_home';
 
 const id = (name: string) => browser.getByTestId(name);
-const text = (words: string) => browser.getByText(words);
+const text = (words: string | RegExp) => browser.getByText(words);
 const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
 const SESSIONS = '/api/v1/academy/vacations/sessions';
 
@@ -36,10 +36,8 @@ test('sessions are settled once each, also when the answer was lost, and what co
   await expect.element(id('vac-content')).toHaveValue('Les suites');
   school.control.loseAnswer(`POST ${SESSIONS}/*`);
   await id('vac-confirm-ok').click();
-  await expect
-    .element(text('Confirmation impossible hors ligne : réessayez dès que le réseau revient.'))
-    .toBeVisible();
   await expect.element(card).toHaveTextContent(/^À confirmer2/);
+  await expect.element(text(/^Confirmation impossible hors ligne/)).not.toBeInTheDocument();
 
   // What was done shows even if the school can't be read again.
   school.control.refuse('/api/v1/academy/vacations/me', 500, 'PANNE');

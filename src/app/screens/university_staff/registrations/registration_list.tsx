@@ -7,8 +7,8 @@ import {
   type PedRegistrations,
 } from '../../../../core/server/endpoints/ped_registrations';
 import { objects } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds, joined, plural } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { MBtn } from '../../../kit/buttons';
@@ -17,7 +17,6 @@ import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
 import { useSelection } from '../../../kit/use_selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
@@ -28,6 +27,7 @@ import { PK, PRIMARY } from '../../../theme/palette';
 import {
   blockedNotice,
   isBlocked,
+  isValidated,
   registrationLine,
   validationLine,
   withoutValidated,
@@ -44,12 +44,7 @@ interface RegistrationListProps {
 export function RegistrationList({ app, registrations, reload, children }: RegistrationListProps) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const sendOnce = useSendOnce();
-  const sending = useAction((failure) => {
-    snack.error(failure);
-    // The answer may be lost, and the students told all the same.
-    void reload();
-  });
+  const sending = useChange<PedRegistrations | null>(registrations, reload, snack.error);
   const rows = objects<PedRegistration>(registrations.rows);
   const free = rows.filter((one) => !isBlocked(one));
   const blocked = blockedNotice(rows.length - free.length);
@@ -68,14 +63,16 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
       />,
     );
     if (!sure) return;
-    await sending.run(
-      () => sendOnce({ ids }, ({ operationId }) => decidePedRegistrations(app.api!, ids, operationId)),
-      (answer) => {
+    await sending.make({
+      content: { ids },
+      send: ({ ids, operationId }) => decidePedRegistrations(app.api!, ids, operationId),
+      done: (now, answer) => now && withoutValidated(now, answer),
+      isDone: isValidated(ids),
+      after: (answer) => {
         snack.show(validationLine(answer));
         selection.reset();
-        void reload((now) => now && withoutValidated(now, answer));
       },
-    );
+    });
   };
 
   return (

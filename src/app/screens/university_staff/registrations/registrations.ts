@@ -70,3 +70,7 @@ export function withoutValidated(
   const rows = objects<PedRegistration>(registrations.rows).filter(({ id }) => !validated.has(id));
   return { ...registrations, rows };
 }
+
+/** Whether none of these still waits. */
+export const isValidated = (ids: readonly string[]) => (registrations: PedRegistrations | null) =>
+  !objects<PedRegistration>(registrations?.rows).some(({ id }) => ids.includes(ds(id)));

@@ -38,7 +38,7 @@ export function DaySessions({ app, day, kept }: DaySessionsProps) {
     const queued = sync.lastSessionRoll(ds(session.id));
     return { session, ...sessionState({ session, asked, queued }, now) };
   });
-  const toCall = sessions.find(({ session, canTake }) => canTake && session.roll == null);
+  const next = sessions.find(({ toCall }) => toCall);
   const open = (session: TeachingSession) =>
     void navigator.push(<AcadRollPage app={app} session={session} asked={asked} />);
   return (
@@ -50,7 +50,7 @@ export function DaySessions({ app, day, kept }: DaySessionsProps) {
           réseau.
         </AcadInfo>
       )}
-      {toCall && <SessionNow session={toCall.session} onCall={() => open(toCall.session)} />}
+      {next && <SessionNow session={next.session} onCall={() => open(next.session)} />}
       {sessions.length === 0 ? (
         <EmptyState
           icon={EventBusy}

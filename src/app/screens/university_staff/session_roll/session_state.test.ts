@@ -108,3 +108,13 @@ test.each<[string, Case, tag: string, can: string, marks: string]>([
       .join(' '),
   ).toBe(marks);
 });
+
+test.each<[OpStatus, boolean]>([
+  ['EN_ATTENTE', true],
+  ['REFUSEE', true],
+  ['ACCEPTEE', false],
+  ['DEJA_RECUE', false],
+])('with a roll call %s by the school, the session is still to be called: %s', (status, toCall) => {
+  const known = { session: open, asked: at('08:00').getTime(), queued: called(status, '08:01') };
+  expect(sessionState(known, now).toCall).toBe(toCall);
+});

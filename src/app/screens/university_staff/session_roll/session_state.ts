@@ -24,6 +24,8 @@ export interface KnownSession {
 interface SessionState {
   /** The school still judges. */
   canTake: boolean;
+  /** Nobody has called it yet, as far as the school knows. */
+  toCall: boolean;
   readOnly: boolean;
   /** Why it can't be called, where the school says so. */
   reason: string;
@@ -39,6 +41,7 @@ export function sessionState({ session, asked, queued }: KnownSession, now: Date
   const roll = isObject<SessionRoll>(session.roll) ? session.roll : null;
   return {
     canTake,
+    toCall: canTake && roll === null && !(queued && isTaken(queued)),
     readOnly: !canTake || (roll !== null && !canBeCorrected(roll, now)),
     reason: today && !canTake ? text(session.reason) : '',
     tag: doneTag(roll, queued) ?? closedTags.get(session.status) ?? openTag(canTake, early),
@@ -74,6 +77,8 @@ function hasBegun({ start }: TeachingSession, now: Date): boolean {
 function canBeCorrected({ mine, editableUntil }: SessionRoll, now: Date): boolean {
   return mine === true && Date.parse(text(editableUntil)) >= now.getTime();
 }
+
+const isTaken = ({ status }: QueuedOp) => status === 'ACCEPTEE' || status === 'DEJA_RECUE';
 
 const isRefused = ({ status }: QueuedOp) => status === 'REFUSEE' || status === 'CONFLIT';
 

@@ -1,11 +1,6 @@
 import Shield from '@mui/icons-material/ShieldOutlined';
 import { styled } from '@mui/material/styles';
-import {
-  type GradesToValidate,
-  type SubmittedSheet,
-  validationList,
-} from '../../../../core/server/endpoints/teaching_grades';
-import { objects } from '../../../../core/server/readers';
+import { type GradesToValidate, validationList } from '../../../../core/server/endpoints/teaching_grades';
 import { Online } from '../../../exchange/load_frame';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
@@ -19,7 +14,7 @@ import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { programNames } from './program_names';
 import { SubmittedSheetCard } from './submitted_sheet_card';
-import { useDecisions } from './use_decisions';
+import { submittedSheets, useDecisions } from './use_decisions';
 
 /** The grade sheets that lecturers have transmitted, to be validated or sent back. */
 export function AcadValidationPage({ app }: { app: AppState }) {
@@ -30,32 +25,28 @@ export function AcadValidationPage({ app }: { app: AppState }) {
         title="Notes à valider"
         load={(api) => validationList(api, app.academyStaff?.schoolId ?? '')}
       >
-        {({ programs, items }, reload) => (
-          <Sheets app={app} programs={programNames(programs)} sheets={submitted(items)} reload={reload} />
-        )}
+        {(shown, reload) => <Sheets app={app} shown={shown} reload={reload} />}
       </Online>
     </PageFrame>
   );
 }
 
-const submitted = (items: unknown) =>
-  objects<SubmittedSheet>(items).filter(({ status }) => status === 'SOUMISE');
-
 interface SheetsProps {
   app: AppState;
-  programs: string;
-  sheets: readonly SubmittedSheet[];
+  shown: GradesToValidate;
   reload: Reload<GradesToValidate>;
 }
 
-function Sheets({ app, programs, sheets, reload }: SheetsProps) {
-  const { outcome, busy, decide } = useDecisions(app, reload);
+function Sheets({ app, shown, reload }: SheetsProps) {
+  const { outcome, busy, decide } = useDecisions(app, shown, reload);
+  const programs = programNames(shown.programs);
+  const sheets = submittedSheets(shown);
   return (
     <CenteredList maxWidth={700}>
       <Programs>{programs ? `Mention ${programs}` : 'Vous n’êtes responsable d’aucune mention.'}</Programs>
       {outcome && (
-        <InView key={outcome.number}>
-          <Outcome data-testid="acad-valid-msg">{outcome.text}</Outcome>
+        <InView>
+          <Outcome data-testid="acad-valid-msg">{outcome}</Outcome>
         </InView>
       )}
       {sheets.length === 0 && (

@@ -6,42 +6,42 @@ import {
   validationDecide,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { objects } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
-import { useAction } from '../../../kit/use_action';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 
 export type Decision = 'VALIDER' | 'RENVOYER';
 
+/** The grade sheets that wait for a decision. */
+export const submittedSheets = ({ items }: GradesToValidate) =>
+  objects<SubmittedSheet>(items).filter(({ status }) => status === 'SOUMISE');
+
 /** Asks, sends what was decided on a sheet, and tells what came of it. One decision at a time. */
-export function useDecisions(app: AppState, reload: Reload<GradesToValidate>) {
+export function useDecisions(app: AppState, shown: GradesToValidate, reload: Reload<GradesToValidate>) {
   const navigator = useNavigator();
-  const sendOnce = useSendOnce();
-  const [outcome, setOutcome] = useState<{ text: string; number: number } | null>(null);
-  const tell = (text: string) => setOutcome((last) => ({ text, number: (last?.number ?? 0) + 1 }));
-  // The answer may be lost, and the school have it all the same.
-  const sending = useAction((failure) => {
-    tell(errorMessage(failure));
-    void reload();
-  });
+  const { busy, error, make } = useChange(shown, reload);
+  const [done, setDone] = useState('');
   /** Reasons that could not be sent, by sheet. */
   const [unsent] = useState(() => new Map<string, string>());
 
-  const send = async (sheet: SubmittedSheet, decision: Decision, comment?: string) => {
+  const send = (sheet: SubmittedSheet, decision: Decision, comment?: string) => {
     const id = ds(sheet.id);
     if (comment) unsent.set(id, comment);
-    const content = { id, decision, comment, rowVersion: sheet.rowVersion };
-    await sending.run(async () => {
-      await sendOnce(content, ({ id: sheetId, operationId, ...body }) =>
+    setDone('');
+    return make({
+      content: { id, decision, comment, rowVersion: sheet.rowVersion },
+      send: ({ id: sheetId, operationId, ...body }) =>
         validationDecide(app.api!, sheetId, { ...body, operationId: `op-${operationId}` }),
-      );
-      unsent.delete(id);
-      tell(decision === 'VALIDER' ? 'Notes validées.' : 'Notes renvoyées à l’enseignant.');
-      await reload((shown) => ({ ...shown, items: without(shown.items, id) }));
+      done: (now) => ({ ...now, items: submittedSheets(now).filter((one) => ds(one.id) !== id) }),
+      isDone: (now) => !submittedSheets(now).some((one) => ds(one.id) === id),
+      after: () => {
+        unsent.delete(id);
+        setDone(decision === 'VALIDER' ? 'Notes validées.' : 'Notes renvoyées à l’enseignant.');
+      },
     });
   };
 
@@ -71,8 +71,5 @@ export function useDecisions(app: AppState, reload: Reload<GradesToValidate>) {
     );
     if (sure) await send(sheet, decision);
   };
-  return { outcome, busy: sending.busy, decide };
+  return { outcome: error === null ? done : errorMessage(error), busy, decide };
 }
-
-const without = (sheets: unknown, decided: string) =>
-  objects<SubmittedSheet>(sheets).filter(({ id }) => ds(id) !== decided);

@@ -29,7 +29,7 @@ interface SessionsPageProps {
 /** The sessions of last month and this one, to say which were held. */
 export function SessionsPage({ app, data, reload }: SessionsPageProps) {
   const tablet = useIsWide(600);
-  const { busy, confirm, reportNotHeld } = useSessionAnswers(app, reload);
+  const { busy, confirm, reportNotHeld } = useSessionAnswers(app, data, reload);
   const { toConfirm, waiting, confirmed, upcoming } = sessionGroups(data.sessions);
   return (
     <CardColumn>

@@ -7,12 +7,11 @@ import {
   vacationNotDone,
 } from '../../../../../core/server/endpoints/lecturer';
 import { text } from '../../../../../core/server/readers';
+import { useChange } from '../../../../exchange/use_change';
 import type { Reload } from '../../../../exchange/use_page_load';
-import { useSendOnce } from '../../../../exchange/use_send_once';
 import { hdm } from '../../../../format/dates';
 import { ds } from '../../../../format/texts';
 import { ReasonDialog } from '../../../../kit/dialogs/reason_dialog';
-import { useAction } from '../../../../kit/use_action';
 import { useSnack } from '../../../../navigation/messenger_host';
 import { useNavigator } from '../../../../navigation/navigator';
 import type { AppState } from '../../../../state/app_state';
@@ -43,13 +42,12 @@ const notHeld: Outcome = {
 const OFFLINE = 'Confirmation impossible hors ligne : réessayez dès que le réseau revient.';
 
 /** Asks what became of a session, and tells the school. One at a time. */
-export function useSessionAnswers(app: AppState, reload: Reload<LecturerData>) {
+export function useSessionAnswers(app: AppState, data: LecturerData, reload: Reload<LecturerData>) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const sendOnce = useSendOnce();
-  const sending = useAction((failure) => {
+  const { busy, make } = useChange(data, reload, (failure) => {
     const offline = failure instanceof ApiException && failure.offline;
-    snack.error(offline ? new Error(OFFLINE) : failure);
+    return snack.error(offline ? new Error(OFFLINE) : failure);
   });
   /** Words that could not be sent, by what they are about. */
   const [unsent] = useState(() => new Map<string, string>());
@@ -64,23 +62,22 @@ export function useSessionAnswers(app: AppState, reload: Reload<LecturerData>) {
     const words = await navigator.dialog<string>(dialog(unsent.get(about)));
     if (words === undefined) return;
     unsent.set(about, words);
-    const settle = async () => {
-      try {
-        await sendOnce({ id, status, words }, ({ operationId }) => send(app.api!, id, words, operationId));
-      } catch (failure) {
-        // The answer may be lost, and the school have it all the same.
-        void reload();
-        throw failure;
-      }
-      unsent.delete(about);
+    await make({
+      content: { id, status, words },
+      send: ({ operationId }) => send(app.api!, id, words, operationId),
       // For the whole home, where another section may be shown by now.
-      void reload((data) => ({ ...data, sessions: settled(data.sessions, session.id, status) }));
-    };
-    await sending.run(settle, () => snack.show(done));
+      done: (now) => ({ ...now, sessions: settled(now.sessions, session.id, status) }),
+      isDone: ({ sessions }) =>
+        sessions.some((one) => one.id === session.id && one.status === status && one.canConfirm !== true),
+      after: () => {
+        unsent.delete(about);
+        snack.show(done);
+      },
+    });
   };
 
   return {
-    busy: sending.busy,
+    busy,
     confirm: (session: GivenSession) =>
       answer(session, held, (typed) => <ConfirmSessionDialog session={session} typed={typed} />),
     reportNotHeld: (session: GivenSession) =>
