@@ -54,8 +54,11 @@ export const portalPed = (api: ServerVerbs) =>
 export const portalStartPed = (api: ServerVerbs, semester: number, operationId: string) =>
   objectOf(api.post('/api/v1/academy/portal/ped', { semester, operationId }));
 
+/** Answers with the version that the registration has since. */
 export const portalChoices = (api: ServerVerbs, pedId: string, options: string[], rowVersion: number) =>
-  objectOf(api.put(path`/api/v1/academy/portal/ped/${pedId}/choices`, { options, rowVersion }));
+  objectOf<Pick<UnitRegistration, 'rowVersion'>>(
+    api.put(path`/api/v1/academy/portal/ped/${pedId}/choices`, { options, rowVersion }),
+  );
 
 export const portalSubmit = (api: ServerVerbs, pedId: string, rowVersion: number, operationId: string) =>
   objectOf(api.post(path`/api/v1/academy/portal/ped/${pedId}/submit`, { rowVersion, operationId }));

@@ -24,26 +24,36 @@ import { useDecisions } from './use_decisions';
 interface AcadGuarantorsProps {
   app: AppState;
   /** Something was sent: the home counts again. */
-  onChanged?: () => void;
+  onChanged: () => void;
 }
 
 /** Who may see a student's fees: the university proposes, the student decides. */
 export function AcadGuarantors({ app, onChanged }: AcadGuarantorsProps) {
   return (
     <Online app={app} title="Garants et payeurs" load={portalGuarantors}>
-      {(read, reload) => <Links app={app} read={read} reload={reload} onChanged={onChanged} />}
+      {(read, reload) => (
+        <Links
+          app={app}
+          read={read}
+          reload={(done) => {
+            onChanged();
+            return reload(done);
+          }}
+        />
+      )}
     </Online>
   );
 }
 
-interface LinksProps extends AcadGuarantorsProps {
+interface LinksProps {
+  app: AppState;
   read: PortalGuarantors;
   reload: Reload<PortalGuarantors>;
 }
 
-function Links({ app, read, reload, onChanged }: LinksProps) {
+function Links({ app, read, reload }: LinksProps) {
   const tablet = useIsWide(600);
-  const { decide, busy, error } = useDecisions(app, reload, onChanged);
+  const { decide, busy, error } = useDecisions(app, read, reload);
   const notes = object<{ rights?: unknown; revoke?: unknown }>(read.notes);
   const links = objects<GuarantorLink>(read.links);
   return (

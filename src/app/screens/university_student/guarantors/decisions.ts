@@ -20,3 +20,8 @@ export function withDecision(read: PortalGuarantors, id: unknown, decision: Deci
     ),
   };
 }
+
+export const isDecided = (id: unknown, decision: Decision) => (read: PortalGuarantors) =>
+  objects<GuarantorLink>(read.links).some(
+    (link) => link.id === id && link.status === decisions[decision].status,
+  );

@@ -4,15 +4,14 @@ import {
   type PortalGuarantors,
   portalGuarantorDecision,
 } from '../../../../core/server/endpoints/guarantors';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { deMot, ds } from '../../../format/texts';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { type Decision, decisions, withDecision } from './decisions';
+import { type Decision, decisions, isDecided, withDecision } from './decisions';
 
 interface Questions {
   title: string;
@@ -35,12 +34,10 @@ const questions: Record<Exclude<Decision, 'accept'>, Questions> = {
 };
 
 /** What a student decides about who sees the fees, one decision at a time. */
-export function useDecisions(app: AppState, reload: Reload<PortalGuarantors>, onChanged?: () => void) {
+export function useDecisions(app: AppState, read: PortalGuarantors, reload: Reload<PortalGuarantors>) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const sendOnce = useSendOnce();
-  // The answer may be lost, and the desk may have changed something too.
-  const sending = useAction(() => void reload());
+  const { busy, error, make } = useChange(read, reload);
 
   const askReason = async (decision: Exclude<Decision, 'accept'>, name: string) => {
     const { title, ...question } = questions[decision];
@@ -58,17 +55,14 @@ export function useDecisions(app: AppState, reload: Reload<PortalGuarantors>, on
   const decide = async ({ id, guardianName }: GuarantorLink, decision: Decision) => {
     const reason = decision === 'accept' ? '' : await askReason(decision, ds(guardianName));
     if (reason === undefined) return;
-    await sending.run(
-      () =>
-        sendOnce({ id: ds(id), decision, reason: reason || undefined }, (sent) =>
-          portalGuarantorDecision(app.api!, sent.id, sent.decision, sent.operationId, sent.reason),
-        ),
-      () => {
-        snack.show(decisions[decision].done);
-        onChanged?.();
-        void reload((read) => withDecision(read, id, decision));
-      },
-    );
+    await make({
+      content: { id: ds(id), decision, reason: reason || undefined },
+      send: (sent) =>
+        portalGuarantorDecision(app.api!, sent.id, sent.decision, sent.operationId, sent.reason),
+      done: (now) => withDecision(now, id, decision),
+      isDone: isDecided(id, decision),
+      after: () => snack.show(decisions[decision].done),
+    });
   };
-  return { decide, busy: sending.busy, error: sending.error === null ? '' : errorMessage(sending.error) };
+  return { decide, busy, error: error === null ? '' : errorMessage(error) };
 }

@@ -33,14 +33,12 @@ interface AcadPedProps {
 export function AcadPed({ app, onChanged }: AcadPedProps) {
   return (
     <Online app={app} title="Inscription aux UE" load={portalPed}>
-      {({ onlineNote, startable, registrations }, reload) => (
+      {(read, reload) => (
         <Registrations
           app={app}
-          note={ds(onlineNote)}
-          startable={list(startable).filter((semester) => typeof semester === 'number')}
-          registrations={objects<UnitRegistration>(registrations)}
-          onTried={(done) => {
-            if (done) onChanged();
+          read={read}
+          reload={(done) => {
+            onChanged();
             return reload(done);
           }}
         />
@@ -51,16 +49,17 @@ export function AcadPed({ app, onChanged }: AcadPedProps) {
 
 interface RegistrationsProps {
   app: AppState;
-  note: string;
-  startable: readonly number[];
-  registrations: readonly UnitRegistration[];
-  onTried: Reload<PortalRegistrations>;
+  read: PortalRegistrations;
+  reload: Reload<PortalRegistrations>;
 }
 
-function Registrations({ app, note, startable, registrations, onTried }: RegistrationsProps) {
+function Registrations({ app, read, reload }: RegistrationsProps) {
   const tablet = useIsWide(600);
   const [ticks, setTicks] = useState<ReadonlyMap<string, Ticks>>(new Map());
-  const actions = usePedActions(app, onTried);
+  const actions = usePedActions(app, read, reload);
+  const note = ds(read.onlineNote);
+  const startable = list(read.startable).filter((semester) => typeof semester === 'number');
+  const registrations = objects<UnitRegistration>(read.registrations);
   return (
     <Scroll maxWidth={760}>
       {tablet ? <PageIntro title="Inscription aux UE" text={note} /> : <Nothing>{note}</Nothing>}
@@ -77,7 +76,7 @@ function Registrations({ app, note, startable, registrations, onTried }: Registr
             color={PRIMARY}
             label={`Commencer le semestre ${semester}`}
             busy={actions.busy}
-            onTap={() => actions.start(semester)}
+            onTap={() => void actions.start(semester)}
             data-testid={`acad-start-${semester}`}
           />
         ))}

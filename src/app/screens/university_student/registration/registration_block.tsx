@@ -88,7 +88,7 @@ export function RegistrationBlock({ registration, ticks, onTicks, actions }: Reg
           color={PRIMARY}
           label="Enregistrer mes choix"
           busy={actions.busy}
-          onTap={() => actions.save(registration, selected)}
+          onTap={() => void actions.save(registration, selected)}
           data-testid={`acad-save-${ds(id)}`}
         />
       )}
@@ -98,7 +98,7 @@ export function RegistrationBlock({ registration, ticks, onTicks, actions }: Reg
           color={PRIMARY}
           label="Envoyer mon inscription"
           busy={actions.busy}
-          onTap={missing === 0 && (() => actions.send(registration))}
+          onTap={missing === 0 && (() => void actions.send(registration))}
           data-testid={`acad-send-${ds(id)}`}
         />
       )}

@@ -6,40 +6,57 @@ import type {
 } from '../../../../core/server/endpoints/portal_registration';
 import { list, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { standing } from './ped_choices';
 
-/** What the registrations become with what the student has just done, until the school tells it. */
-type Done = (read: PortalRegistrations) => PortalRegistrations;
+/** What a student has done with the registrations: how they look then, and whether they do already. */
+interface Done<Answer = unknown> {
+  done: (read: PortalRegistrations, answer: Answer) => PortalRegistrations;
+  isDone: (read: PortalRegistrations) => boolean;
+}
 
-const changed =
-  (id: unknown, change: (registration: UnitRegistration) => UnitRegistration): Done =>
-  (read) => ({
-    ...read,
-    registrations: objects<UnitRegistration>(read.registrations).map((one) =>
-      one.id === id ? change(one) : one,
-    ),
-  });
+const registrationsOf = (read: PortalRegistrations) => objects<UnitRegistration>(read.registrations);
 
-export const withStart =
-  (semester: number): Done =>
-  (read) => ({ ...read, startable: list(read.startable).filter((one) => one !== semester) });
+const changed = (
+  read: PortalRegistrations,
+  id: unknown,
+  change: (registration: UnitRegistration) => UnitRegistration,
+) => ({ ...read, registrations: registrationsOf(read).map((one) => (one.id === id ? change(one) : one)) });
 
-export const withChoices = (id: unknown, options: readonly string[]): Done =>
-  changed(id, (registration) => ({
-    ...registration,
-    groups: objects<UnitGroup>(registration.groups).map((group) => ({
-      ...group,
-      units: objects<OfferedUnit>(group.units).map((unit) => ({
-        ...unit,
-        chosen: options.includes(ds(unit.id)),
+export const started = (semester: number): Done => ({
+  done: (read) => ({ ...read, startable: list(read.startable).filter((one) => one !== semester) }),
+  isDone: (read) => !list(read.startable).includes(semester),
+});
+
+export const saved = (
+  id: unknown,
+  options: readonly string[],
+): Done<Pick<UnitRegistration, 'rowVersion'>> => ({
+  done: (read, answer) =>
+    changed(read, id, (registration) => ({
+      ...registration,
+      // The next step is taken on what the student has just saved.
+      rowVersion: answer.rowVersion ?? registration.rowVersion,
+      groups: objects<UnitGroup>(registration.groups).map((group) => ({
+        ...group,
+        units: objects<OfferedUnit>(group.units).map((unit) => ({
+          ...unit,
+          chosen: options.includes(ds(unit.id)),
+        })),
       })),
     })),
-  }));
+  isDone: (read) => registrationsOf(read).some((one) => one.id === id && !standing(one, options).differs),
+});
 
-export const withSubmission = (id: unknown): Done =>
-  changed(id, (registration) => ({
-    ...registration,
-    status: 'A_VALIDER',
-    statusLabel: 'Envoyée',
-    display: 'A_VALIDER',
-    canEdit: false,
-  }));
+const open: readonly unknown[] = ['BROUILLON', 'RENVOYEE'];
+
+export const submitted = (id: unknown): Done => ({
+  done: (read) =>
+    changed(read, id, (registration) => ({
+      ...registration,
+      status: 'A_VALIDER',
+      statusLabel: 'Envoyée',
+      display: 'A_VALIDER',
+      canEdit: false,
+    })),
+  isDone: (read) => registrationsOf(read).some((one) => one.id === id && !open.includes(one.status)),
+});

@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { guarantorLinks } from '../../../../practice/records/guarantor_links';
+import { signedInApp } from '../../../testing/practice_app';
+import { showScreen } from '../../../testing/show_screen';
+import { AcademyStudentHome } from './academy_student_home';
+
+test('what was just decided is no longer to be done, also when its answer came after the page was left', async () => {
+  await browser.viewport(390, 844);
+  const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+  const waiting = guarantorLinks(school.state).find(({ status }) => status === 'EN_ATTENTE')!;
+  const { stack } = await showScreen(<AcademyStudentHome app={app} />);
+  const todo = browser.getByTestId('acad-todo').getByText(/garant/i);
+  await todo.first().click();
+  const answer = school.control.silence('POST /api/v1/academy/portal/guarantors/*', { once: true });
+  await browser.getByTestId(`acad-accept-${waiting.id}`).click();
+  await stack.back();
+  await expect.element(todo.first()).toBeVisible();
+  answer();
+  await expect.element(todo).not.toBeInTheDocument();
+});
