@@ -54,7 +54,7 @@ export function DefenseBlock({ view }: { view: MyDefenseView }) {
   );
   const members = (
     <Card2 key="jury" icon={Gavel} color={tonec('#2563EB')} title="Jury" data-testid={`defense-jury-${id}`}>
-      <Jury members={jury} />
+      <Jury jury={jury} />
     </Card2>
   );
   const grade = (
@@ -69,7 +69,7 @@ export function DefenseBlock({ view }: { view: MyDefenseView }) {
     </Card2>
   );
   // Once the minutes are signed corrections may be due, and nobody knows of them.
-  const unknown = problem !== null && view.planned.status === 'PV_SIGNE';
+  const unknown = problem !== null && problem !== 'waiting' && view.planned.status === 'PV_SIGNE';
   const wanted = (corrections || unknown) && (
     <Card2 key="corrections" icon={EditNote} color={tonec('#E07B0A')} title="Corrections demandées">
       {corrections ? <Text>{corrections}</Text> : problem && <Unavailable problem={problem} />}

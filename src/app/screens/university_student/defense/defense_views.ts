@@ -44,8 +44,7 @@ export interface MyDefenseView {
   supervisor: string;
   partners: string[];
   minutes: Minutes | null;
-  /** Null where the defence could not be read. */
-  jury: JuryMember[] | null;
+  jury: OptionalRead<JuryMember[]>;
   history: Change[];
   corrections: string;
   correctionsDueOn: string;
@@ -74,15 +73,16 @@ export function defenseIds(mine: MyDefense, thesis: MyThesis | null): string[] {
 export function myDefenseViews(
   mine: MyDefense,
   thesis: OptionalRead<MyThesis>,
-  records: ReadonlyMap<string, DefenseRecord>,
+  records: ReadonlyMap<string, OptionalRead<DefenseRecord>>,
 ): MyDefenseView[] {
   const ofThesis = (thesisId: unknown) =>
     object<ThesisDefense>(thesesOf(thesis.answer).find(({ id }) => id === thesisId)?.defense);
   const shared = (thesisId: unknown, defenseId: unknown) => {
     const { corrections, correctionsDueOn } = ofThesis(thesisId);
-    const record = records.get(ds(defenseId));
+    // Which defence it is may stand in the answer that is missing.
+    const { answer, problem } = records.get(ds(defenseId)) ?? { ...thesis, answer: null };
     return {
-      jury: record ? objects<JuryMember>(record.members) : null,
+      jury: { answer: answer && objects<JuryMember>(answer.members), problem },
       corrections: text(corrections).trim(),
       correctionsDueOn: text(correctionsDueOn),
       problem: thesis.problem,
@@ -90,7 +90,7 @@ export function myDefenseViews(
   };
   const pairs = objects<PairDefense>(mine.pairs).map((pair): MyDefenseView => {
     const planned = object<PlannedDefense>(pair.defense);
-    const [signed] = objects<Minutes>(records.get(ds(planned.id))?.pvs);
+    const [signed] = objects<Minutes>(records.get(ds(planned.id))?.answer?.pvs);
     const scale = signed?.scale ?? object<Minutes>(ofThesis(pair.thesisId).pv).scale;
     return {
       id: ds(pair.id),

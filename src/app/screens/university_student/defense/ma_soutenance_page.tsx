@@ -1,7 +1,7 @@
 import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import CoPresent from '@mui/icons-material/CoPresentOutlined';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { type DefenseRecord, defense, myDefense, myThesis } from '../../../../core/server/endpoints/defense';
+import { defense, myDefense, myThesis } from '../../../../core/server/endpoints/defense';
 import { object, text } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
 import { optional } from '../../../exchange/optional_read';
@@ -49,15 +49,9 @@ export function MaSoutenancePage({ app }: { app: AppState }) {
 async function readDefenses(api: ServerVerbs) {
   const [mine, thesis] = await together(myDefense(api), optional(myThesis(api)));
   const ids = defenseIds(mine, thesis.answer);
-  const answers = await Promise.all(ids.map((id) => optional(defense(api, id))));
-  const records = new Map(
-    ids.flatMap((id, place): [string, DefenseRecord][] => {
-      const { answer } = answers[place]!;
-      return answer ? [[id, answer]] : [];
-    }),
-  );
+  const records = await Promise.all(ids.map((id) => optional(defense(api, id))));
   return {
     student: text(object<{ name?: unknown }>(mine.student).name),
-    views: myDefenseViews(mine, thesis, records),
+    views: myDefenseViews(mine, thesis, new Map(ids.map((id, place) => [id, records[place]!]))),
   };
 }

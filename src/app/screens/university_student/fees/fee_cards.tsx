@@ -115,9 +115,10 @@ export function QuitusCard({ account }: CardProps) {
       title="Quitus financier"
       data-testid="acad-fees-quitus"
     >
-      {quitus.map(({ label, granted, reason }) => (
+      {quitus.map(({ label, granted, reason }, place) => (
         <FactRow
-          key={ds(label)}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same title.
+          key={place}
           title={ds(label)}
           text={granted !== true && <Blocked>{ds(reason)}</Blocked>}
           end={

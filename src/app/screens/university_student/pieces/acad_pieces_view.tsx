@@ -80,8 +80,9 @@ function Pieces({ app, answer, reload, onChanged }: PiecesProps) {
           data-testid="pieces-vide"
         />
       )}
-      {registrations.map((registration) => (
-        <div key={ds(registration.yearLabel)} style={{ marginBottom: 12 }}>
+      {registrations.map((registration, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: who studies two things has two in a year.
+        <div key={place} style={{ marginBottom: 12 }}>
           <Card2
             icon={AttachFile}
             color={tonec('#7C3AED')}

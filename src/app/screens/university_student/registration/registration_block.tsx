@@ -56,10 +56,11 @@ export function RegistrationBlock({ registration, ticks, onTicks, actions }: Reg
         <Small>{mandatory.join(' · ')}</Small>
       </Panel>
       <Fields sending={actions.busy}>
-        {objects<UnitGroup>(registration.groups).map((group) => {
+        {objects<UnitGroup>(registration.groups).map((group, place) => {
           const units = objects<OfferedUnit>(group.units);
           return (
-            <section key={ds(group.label)}>
+            // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same title.
+            <section key={place}>
               <GroupTitle>{`${ds(group.label)} : choisir ${ds(group.choose)} parmi ${units.length}`}</GroupTitle>
               {units.map((unit) => (
                 <UnitRow

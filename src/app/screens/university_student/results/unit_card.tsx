@@ -26,8 +26,9 @@ export function UnitCard({ unit }: { unit: UnitResult }) {
         <h3>{`${ds(code)} · ${ds(name)}`}</h3>
         <small>{`${ds(credits)} cr.`}</small>
       </header>
-      {objects<ElementResult>(elements).map(({ name: element, cc, exam, average }) => (
-        <Element key={ds(element)}>
+      {objects<ElementResult>(elements).map(({ name: element, cc, exam, average }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same name.
+        <Element key={place}>
           <span>{ds(element)}</span>
           <small>{`CC ${acadNote(cc)} · Ex. ${acadNote(exam)}`}</small>
           <b data-low={(numberOrNull(average) ?? 10) < 10}>{acadNote(average)}</b>

@@ -22,9 +22,10 @@ export function StepsCard({ steps }: { steps: unknown }) {
   return (
     <Card2 icon={Checklist} title="Mes démarches" data-testid="acad-steps">
       {all.length === 0 && <Nothing>Aucune démarche enregistrée cette année.</Nothing>}
-      {all.slice(0, 4).map(({ status, statusLabel, title, detail }) => (
+      {all.slice(0, 4).map(({ status, statusLabel, title, detail }, place) => (
         <FactRow
-          key={ds(title)}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same title.
+          key={place}
           start={<IconTile icon={CheckCircle} color={academyTone(status).foreground} size={36} />}
           title={ds(title)}
           text={ds(detail)}

@@ -47,7 +47,7 @@ export function TodoCard({ tasks, open }: TodoCardProps) {
           Rien à faire pour le moment
         </AcadInfo>
       )}
-      {all.map(({ kind, title, detail, action }) => {
+      {all.map(({ kind, title, detail, action }, place) => {
         const { icon, color } = looks[ds(kind)] ?? { icon: Checklist, color: '#E07B0A' };
         const row = {
           start: <IconTile icon={icon} color={tonec(color)} size={36} />,
@@ -56,14 +56,16 @@ export function TodoCard({ tasks, open }: TodoCardProps) {
         };
         return isObject<{ to?: unknown }>(action) ? (
           <ListRow
-            key={row.title}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same title.
+            key={place}
             {...row}
             end={<Tag label="À faire" tone={academyTone('EN_ATTENTE')} />}
             onClick={() => open(placeOf(ds(action.to)))}
           />
         ) : (
           <FactRow
-            key={row.title}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same title.
+            key={place}
             {...row}
             end={<Tag label="Au guichet" tone={academyTone('A_VALIDER')} />}
           />

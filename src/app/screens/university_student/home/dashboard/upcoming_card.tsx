@@ -21,9 +21,10 @@ export function UpcomingCard({ upcoming }: { upcoming: unknown }) {
   return (
     <Card2 icon={EventNote} title="Ce qui m’attend" data-testid="acad-upcoming">
       {all.length === 0 && <Nothing>Aucune échéance dans les 30 prochains jours.</Nothing>}
-      {all.slice(0, 3).map(({ date, title, detail }) => (
+      {all.slice(0, 3).map(({ date, title, detail }, place) => (
         <FactRow
-          key={ds(date) + ds(title)}
+          // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same title.
+          key={place}
           start={<IconTile icon={CalendarMonth} color={tonec('#7C3AED')} size={36} />}
           title={ds(title)}
           text={`${shortDateFr(text(date))} · ${ds(detail)}`}
