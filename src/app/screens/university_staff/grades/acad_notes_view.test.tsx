@@ -80,6 +80,6 @@ test('a transmission whose answer was lost shows as done as soon as the school c
   await expect.element(message).toHaveTextContent(/injoignable/);
   // Refused now, since the sheet is closed: the school tells.
   await transmit();
-  await expect.element(browser.getByText(/^État : Transmise\./)).toBeVisible();
+  await expect.element(browser.getByText(/^État\s: Transmise\./)).toBeVisible();
   await expect.element(message).not.toBeInTheDocument();
 });
