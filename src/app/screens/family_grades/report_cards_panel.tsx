@@ -4,7 +4,6 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { memo } from 'react';
-import { myDocumentFile } from '../../../core/server/endpoints/documents';
 import type { ChildSummary, PeriodSummary, ReportCard } from '../../../core/server/endpoints/grades';
 import { isObject, object, objects, text } from '../../../core/server/readers';
 import { Unavailable } from '../../exchange/unavailable';
@@ -17,7 +16,7 @@ import { Tag } from '../../kit/marks';
 import { Nothing } from '../../kit/notices';
 import { lookIn } from '../../kit/tag_look';
 import { useSnack } from '../../navigation/messenger_host';
-import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
+import { useOpenDocument } from '../../shared/file_preview/use_open_document';
 import type { AppState } from '../../state/app_state';
 import { PK, PRIMARY } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
@@ -56,7 +55,7 @@ interface PeriodRowProps {
 }
 
 function PeriodRow({ app, summary, period }: PeriodRowProps) {
-  const open = useOpenProtected(app);
+  const open = useOpenDocument(app);
   const { id, name, status, bulletin } = period;
   const { publishedAt, documentId } = object<ReportCard>(bulletin);
   const published = status === 'PUBLIE';
@@ -76,7 +75,7 @@ function PeriodRow({ app, summary, period }: PeriodRowProps) {
         <DownloadButton
           data-testid={`bulletin-${ds(id)}`}
           refusal={downloadable ? null : published ? NOT_OPEN : NOT_YET}
-          onTap={() => void open(() => myDocumentFile(app.api!, ds(documentId)))}
+          onTap={() => open({ id: documentId })}
         />
       }
     />

@@ -2,7 +2,6 @@ import Campaign from '@mui/icons-material/CampaignOutlined';
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { isoDay } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
-import { ApiException } from '../../../core/server/api_exception';
 import {
   type Announcement,
   agenda,
@@ -19,6 +18,7 @@ import { PageHead, PageIntro } from '../../kit/headings';
 import { Scroll, TwoCols } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
+import { usePage } from '../../navigation/navigator';
 import { isUnread } from '../../shared/notifications/notification_actions';
 import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
@@ -112,19 +112,18 @@ export function AnnouncementsPage({ app }: { app: AppState }) {
 
 /** Shows an announcement whole while the server is told that it is read, then reads the list again. */
 function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | null>) {
+  const page = usePage();
   const showDetail = useShowDetail();
   const open = async (announcement: Announcement) => {
     const { id } = announcement;
-    const marking = isUnread(announcement) ? outcomeOf(readAnnouncement(app.api!, ds(id))) : null;
+    const marking = isUnread(announcement) ? hasArrived(readAnnouncement(app.api!, ds(id))) : false;
+    if (marking) page.changes(marking);
     const confirmed = await showDetail<unknown[]>(
       <AnnouncementDetail app={app} announcement={announcement} />,
     );
-    const marked = await marking;
-    // Without a server the list would only wait for it once more.
-    if (marked === 'unreachable' && confirmed === undefined) return;
     const now = new Date().toISOString();
-    const done = { ...(marked === 'done' && { readAt: now }), ...(confirmed?.length && { ackAt: now }) };
-    await reload.current?.(Object.keys(done).length > 0 ? (news) => withMarks(news, id, done) : undefined);
+    const marks = { ...((await marking) && { readAt: now }), ...(confirmed?.length && { ackAt: now }) };
+    await reload.current?.((news) => withMarks(news, id, marks));
   };
   // A long list is not drawn again for it.
   const latest = useRef(open);
@@ -135,14 +134,11 @@ function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | nul
   return stable;
 }
 
-async function outcomeOf(sending: Promise<unknown>): Promise<'done' | 'refused' | 'unreachable'> {
-  try {
-    await sending;
-    return 'done';
-  } catch (failure) {
-    return failure instanceof ApiException && failure.offline ? 'unreachable' : 'refused';
-  }
-}
+const hasArrived = (sending: Promise<unknown>) =>
+  sending.then(
+    () => true,
+    () => false,
+  );
 
 function withMarks(news: News, id: unknown, marks: Partial<Announcement>): News {
   const announcements = news.announcements.map((one) => (one.id === id ? { ...one, ...marks } : one));

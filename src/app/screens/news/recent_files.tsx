@@ -2,7 +2,7 @@ import Description from '@mui/icons-material/DescriptionOutlined';
 import Download from '@mui/icons-material/Download';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
 import { type Announcement, announcementFile } from '../../../core/server/endpoints/announcements';
-import { myDocumentFile, type PublishedDocument } from '../../../core/server/endpoints/documents';
+import type { PublishedDocument } from '../../../core/server/endpoints/documents';
 import { text } from '../../../core/server/readers';
 import type { OptionalRead } from '../../exchange/optional_read';
 import { Unavailable } from '../../exchange/unavailable';
@@ -12,6 +12,7 @@ import { Card2 } from '../../kit/cards';
 import { IconTile } from '../../kit/icon_tile';
 import { ListRow } from '../../kit/list_row';
 import { Nothing } from '../../kit/notices';
+import { useOpenDocument } from '../../shared/file_preview/use_open_document';
 import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
 import { calloutTones } from '../../theme/status_colors';
@@ -25,6 +26,7 @@ interface RecentFilesProps {
 /** What came with the last announcements, and the last documents of the account. */
 export function RecentFiles({ app, announcements, documents }: RecentFilesProps) {
   const openProtected = useOpenProtected(app);
+  const openDocument = useOpenDocument(app);
   const files = announcements.filter(({ fileId }) => ds(fileId) !== '').slice(0, 3);
   const own = (documents.answer ?? []).slice(0, files.length > 0 ? 1 : 3);
   return (
@@ -39,14 +41,14 @@ export function RecentFiles({ app, announcements, documents }: RecentFilesProps)
           onClick={() => void openProtected(() => announcementFile(app.api!, ds(id)))}
         />
       ))}
-      {own.map(({ id, title, createdAt }) => (
+      {own.map((document) => (
         <ListRow
-          key={`document ${ds(id)}`}
+          key={`document ${ds(document.id)}`}
           start={<IconTile icon={Description} {...colours('aide')} size={40} />}
-          title={text(title)}
-          text={shortDateFr(text(createdAt))}
+          title={text(document.title)}
+          text={shortDateFr(text(document.createdAt))}
           end={<Download />}
-          onClick={() => void openProtected(() => myDocumentFile(app.api!, ds(id)))}
+          onClick={() => openDocument(document)}
         />
       ))}
       {documents.problem && <Unavailable problem={documents.problem} />}

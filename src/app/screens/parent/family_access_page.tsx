@@ -7,28 +7,30 @@ import {
   changeFamilyAccess,
   dismissFamilyAccessNotice,
   type FamilyAccess,
+  familyAccess,
   type PersonAccess,
   type SectionAccess,
 } from '../../../core/server/endpoints/family_access';
 import { objects, text } from '../../../core/server/readers';
 import { PullToRefresh } from '../../exchange/pull_to_refresh';
+import { useChange } from '../../exchange/use_change';
+import { type Reload, usePageLoad } from '../../exchange/use_page_load';
 import { ds } from '../../format/texts';
 import { PageIntro } from '../../kit/headings';
 import { CenteredList } from '../../kit/layout';
 import { StaleBanner, Waiting } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
+import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
 import { fillc, PK } from '../../theme/palette';
 import { AccessSwitch } from './family_access/access_switch';
-import { useFamilyAccess } from './family_access/use_family_access';
-import { withAccess } from './family_access/with_access';
+import { isOpen, withAccess } from './family_access/with_access';
 
 const TITLE = 'Accès de la famille';
 
 /** Where a legal guardian decides what the other persons attached to a child see of it. */
 export function FamilyAccessPage({ app }: { app: AppState }) {
-  const family = useFamilyAccess(app);
-  const { loading, reload } = family;
+  const { loading, reload } = usePageLoad(app, familyAccess);
   return (
     <PageFrame title={TITLE}>
       {loading.state === 'waiting' && <Waiting />}
@@ -39,7 +41,7 @@ export function FamilyAccessPage({ app }: { app: AppState }) {
             <StaleBanner savedAt={loading.savedAt} doubt={loading.doubt} onRetry={() => void reload()} />
           )}
           <PullToRefresh onRefresh={reload}>
-            <Access app={app} family={family} access={loading.data} />
+            <Access app={app} access={loading.data} reload={reload} />
           </PullToRefresh>
         </>
       )}
@@ -58,12 +60,28 @@ function Unread({ failure }: { failure: unknown }) {
 
 interface AccessProps {
   app: AppState;
-  family: ReturnType<typeof useFamilyAccess>;
   access: FamilyAccess;
+  reload: Reload<FamilyAccess>;
 }
 
-function Access({ app, family: { busy, change }, access }: AccessProps) {
+function Access({ app, access, reload }: AccessProps) {
+  const snack = useSnack();
+  const { busy, make } = useChange(access, reload, snack.error);
   const children = objects<ChildAccess>(access.children);
+  const dismiss = () =>
+    make({
+      content: { notice: access.notice },
+      send: () => dismissFamilyAccessNotice(app.api!),
+      done: (now) => ({ ...now, notice: null }),
+      isDone: ({ notice }) => !text(notice),
+    });
+  const change = (linkId: string, section: string, open: boolean) =>
+    make({
+      content: { linkId, section, open },
+      send: () => changeFamilyAccess(app.api!, linkId, open ? 'grant' : 'revoke', section),
+      done: (now) => withAccess(now, linkId, section, open),
+      isDone: (now) => isOpen(now, linkId, section) === open,
+    });
   return (
     <CenteredList maxWidth={1000}>
       <PageIntro
@@ -73,15 +91,7 @@ function Access({ app, family: { busy, change }, access }: AccessProps) {
       {text(access.notice) && (
         <Notice data-testid="avis-acces-famille">
           {text(access.notice)}
-          <Button
-            disabled={busy}
-            onClick={() =>
-              change(
-                () => dismissFamilyAccessNotice(app.api!),
-                (now) => ({ ...now, notice: null }),
-              )
-            }
-          >
+          <Button disabled={busy} onClick={() => void dismiss()}>
             J’ai compris
           </Button>
         </Notice>
@@ -108,12 +118,7 @@ function Access({ app, family: { busy, change }, access }: AccessProps) {
                       data-testid={`acces-${linkId}-${name}`}
                       section={section}
                       disabled={busy}
-                      onChange={(open) =>
-                        change(
-                          () => changeFamilyAccess(app.api!, linkId, open ? 'grant' : 'revoke', name),
-                          (now) => withAccess(now, linkId, name, open),
-                        )
-                      }
+                      onChange={(open) => void change(linkId, name, open)}
                     />
                   );
                 })}

@@ -39,13 +39,16 @@ async function ask() {
   await id('meeting-send').click();
 }
 
-test('a meeting whose answer was lost shows with the others, and asked for again it is the same one', async () => {
+test('a meeting whose answer was lost shows with the others, and leaves nothing to be asked for again', async () => {
   family.school.control.loseAnswer('POST /api/v1/me/meetings');
   await ask();
-  await said(/^Demande refusée : /);
   await said(`Yao Emmanuel KOUASSI · ${SUBJECT}`);
-  await id('meeting-send').click();
-  await said(/^Demande RDV-\d+ envoyée/);
+  await expect.element(browser.getByText(/^Demande refusée/)).not.toBeInTheDocument();
+  await expect.element(id('meeting-send')).not.toBeInTheDocument();
+  await id(/^slot-/)
+    .first()
+    .click();
+  await expect.element(id('meeting-subject')).toHaveValue('');
   expect(await asked()).toHaveLength(1);
 });
 

@@ -1,25 +1,22 @@
 import { useState } from 'react';
-import type { MeetingSlot } from '../../../core/server/endpoints/meetings';
 import { Online } from '../../exchange/load_frame';
 import { Cols, Scroll } from '../../kit/layout';
 import { PageFrame } from '../../kit/page_frame';
 import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { MeetingList } from './meetings/meeting_list';
-import { MeetingRequest } from './meetings/meeting_request';
+import { MeetingRequest, type MeetingWish } from './meetings/meeting_request';
 import { readMeetings } from './meetings/meetings';
 import { SummonsPanel } from './meetings/summons_panel';
 
 /** The meetings of a family with the school: those it is summoned to, asks for, and has. */
 export function MeetingsPage({ app }: { app: AppState }) {
   const [child, setChild] = useState<string | null>(null);
-  const [slot, setSlot] = useState<MeetingSlot | null>(null);
-  const [subject, setSubject] = useState('');
+  const [wish, setWish] = useState<MeetingWish>({ slot: null, subject: '' });
   const chooseChild = (studentId: string) => {
     setChild(studentId);
-    setSlot(null);
+    setWish({ ...wish, slot: null });
   };
-  const wish = { slot, onSlot: setSlot, subject, onSubject: setSubject };
   return (
     <PageFrame title="Rendez-vous" foot={<ParentTabs selected={4} />}>
       <Online
@@ -33,9 +30,9 @@ export function MeetingsPage({ app }: { app: AppState }) {
             <SummonsPanel app={app} summons={answers.summons} />
             <Cols
               left={
-                <MeetingRequest app={app} answers={answers} onChild={chooseChild} reload={reload} {...wish} />
+                <MeetingRequest {...{ app, answers, wish, reload }} onChild={chooseChild} onWish={setWish} />
               }
-              right={<MeetingList app={app} meetings={answers.meetings} reload={reload} />}
+              right={<MeetingList app={app} answers={answers} reload={reload} />}
             />
           </Scroll>
         )}

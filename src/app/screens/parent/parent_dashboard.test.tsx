@@ -53,7 +53,7 @@ test('another child brings what is to be done for it', async () => {
   await expect.element(id('todo-all')).not.toBeInTheDocument();
 });
 
-test('a list that was read is kept from tab to tab, and read again with the page and after what it leads to', async () => {
+test('a list that was read is kept from tab to tab, until the page is read again or something of it is done', async () => {
   const { reads } = await openHome();
   await expect.element(id('todo-paiement')).toBeVisible();
   await tab('Plus').click();
@@ -62,9 +62,16 @@ test('a list that was read is kept from tab to tab, and read again with the page
   expect(reads()).toBe(1);
   pullDown(id('todo-card').element());
   await expect.poll(reads).toBe(2);
-  await id('todo-paiement').click();
-  await expect.element(id('pay-remaining')).toBeVisible();
+  await tab('Plus').click();
+  await id('menu-Paiements et reçus').click();
+  await id('pay-declare').click();
+  await id('declare-amount').fill('50 000');
+  await id('declare-ref').fill('MP2603.114');
+  await id('declare-send').click();
+  await expect.element(browser.getByText(/^50\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
   await browser.getByRole('button', { name: 'Retour', exact: true }).last().click();
+  expect(reads()).toBe(2);
+  await tab('Accueil').click();
   await expect.poll(reads).toBe(3);
 });
 

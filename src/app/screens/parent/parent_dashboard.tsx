@@ -1,12 +1,13 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { Announcement } from '../../../core/server/endpoints/announcements';
-import type { Attendance } from '../../../core/server/endpoints/attendance';
+import type { Attendance, Justification } from '../../../core/server/endpoints/attendance';
 import type { ConversationSummary } from '../../../core/server/endpoints/conversations';
 import type { PublishedDocument } from '../../../core/server/endpoints/documents';
 import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
 import type { OptionalRead } from '../../exchange/optional_read';
+import type { Reload } from '../../exchange/use_page_load';
 import { Panel } from '../../kit/cards';
 import { Scroll } from '../../kit/layout';
 import { useNavigator } from '../../navigation/navigator';
@@ -19,6 +20,7 @@ import { DayStatus } from './dashboard/day_status';
 import { NewsPanel } from './dashboard/news_panel';
 import { RecentDocuments } from './dashboard/recent_documents';
 import { WelcomeCard } from './dashboard/welcome_card';
+import { withPending } from './justify/justification';
 import { JustifyPage } from './justify_page';
 import { TodoCard } from './todo_card';
 
@@ -39,7 +41,7 @@ interface ParentDashboardProps {
   onChild: (place: number) => void;
   onTab: (tab: ParentTab) => void;
   firstSteps: ReactNode;
-  reload: () => void;
+  reload: Reload<DashboardAnswers>;
 }
 
 /**
@@ -55,7 +57,8 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, ...given 
   const openPresences = () => onTab(1);
   const justify = async () => {
     const form = <JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />;
-    if (await navigator.push<unknown[]>(form)) reload();
+    const sent = await navigator.push<Justification[]>(form);
+    if (sent) void reload((now) => ({ ...now, attendance: sent.reduce(withPending, now.attendance) }));
   };
   return (
     <Scroll>

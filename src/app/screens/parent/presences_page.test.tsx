@@ -1,24 +1,22 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { myAttendance } from '../../../core/server/endpoints/attendance';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { PresencesPage } from './presences_page';
+import { PresencesSection } from './home/home_sections';
 
 test('the absences of a child lead to their justification, and are read again when its answer was lost', async () => {
   await browser.viewport(390, 844);
-  const { app, school } = await signedInApp('parent', 'parent');
-  const attendance = await myAttendance(app.api!);
+  const { app, school, device } = await signedInApp('parent', 'parent');
+  const reads = () => device.requests.filter(({ url }) => url.endsWith('/me/attendance')).length;
   // The home still holds the place of a child who has left the school.
-  const reload = vi.fn();
-  const given = { app, attendance, onChild: () => {}, reload };
-  const { stack } = await showScreen(<PresencesPage {...given} child={7} />);
+  const { stack } = await showScreen(<PresencesSection app={app} child={7} onChild={() => {}} />);
   await browser.getByRole('button', { name: 'Justifier une absence' }).click();
   await expect.element(browser.getByLabelText('Enfant', { exact: true })).toHaveValue('pal-el-nouveau');
 
   school.control.loseAnswer('POST /api/v1/me/justifications');
   await browser.getByRole('button', { name: 'Envoyer le justificatif' }).click();
   await expect.element(browser.getByText('Envoi impossible')).toBeVisible();
+  const before = reads();
   await stack.back();
-  await expect.poll(() => reload.mock.calls.length).toBe(1);
+  await expect.poll(reads).toBe(before + 1);
 });

@@ -22,11 +22,10 @@ interface PresencesPageProps {
   /** The place of the chosen child, which the home keeps. */
   child: number;
   onChild: (place: number) => void;
-  reload: () => void;
 }
 
 /** The month, the day and the last days of one child. */
-export function PresencesPage({ app, attendance, child, onChild, reload }: PresencesPageProps) {
+export function PresencesPage({ app, attendance, child, onChild }: PresencesPageProps) {
   const navigator = useNavigator();
   const place = Math.max(0, Math.min(child, attendance.length - 1));
   const shown = attendance[place];
@@ -39,15 +38,13 @@ export function PresencesPage({ app, attendance, child, onChild, reload }: Prese
       />
     );
   }
-  const justify = async () => {
-    const form = <JustifyPage app={app} kids={attendance} studentId={text(shown.studentId)} />;
-    if (await navigator.push<unknown[]>(form)) reload();
-  };
+  const justify = () =>
+    void navigator.push(<JustifyPage app={app} kids={attendance} studentId={text(shown.studentId)} />);
   return (
     <Scroll>
       <Head>
         <h2>Le suivi de mes enfants</h2>
-        <Button variant="outlined" startIcon={<UploadFile />} onClick={() => void justify()}>
+        <Button variant="outlined" startIcon={<UploadFile />} onClick={justify}>
           Justifier une absence
         </Button>
       </Head>

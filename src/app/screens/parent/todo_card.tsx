@@ -1,7 +1,6 @@
 import Button from '@mui/material/Button';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
 import type { Child } from '../../../core/rules/children';
 import { text } from '../../../core/server/readers';
 import { useDestinations } from '../../destinations';
@@ -31,8 +30,7 @@ export function TodoCard({ app, child }: TodoCardProps) {
 }
 
 function CardOfChild({ app, child }: TodoCardProps) {
-  const [returnedAt, setReturnedAt] = useState(0);
-  const todo = useTodo(app, child, returnedAt);
+  const todo = useTodo(app, child);
   const items = Array.isArray(todo) ? todo : [];
   return (
     <Panel data-testid={`todo-${text(child.studentId)}`} data-today>
@@ -45,9 +43,7 @@ function CardOfChild({ app, child }: TodoCardProps) {
           </Nothing>
         )}
         {todo?.length === 0 && <AllDone data-testid="todo-empty">Rien à faire cette semaine</AllDone>}
-        {items.length > 0 && (
-          <Items app={app} child={child} items={items} onReturn={() => setReturnedAt(Date.now())} />
-        )}
+        {items.length > 0 && <Items app={app} child={child} items={items} />}
       </div>
     </Panel>
   );
@@ -55,13 +51,11 @@ function CardOfChild({ app, child }: TodoCardProps) {
 
 interface ItemsProps extends TodoCardProps {
   items: readonly TodoItem[];
-  /** The family comes back from where a thing is done. */
-  onReturn: () => void;
 }
 
-function Items({ app, child, items, onReturn }: ItemsProps) {
+function Items({ app, child, items }: ItemsProps) {
   const navigator = useNavigator();
-  const open = useOpenTodoTarget(app, onReturn);
+  const open = useOpenTodoTarget(app);
   const showAll = async () => {
     const target = await navigator.sheet<TodoTarget>(<TodoSheet title={TITLE} items={items} />);
     if (target) open(target);
@@ -81,14 +75,13 @@ function Items({ app, child, items, onReturn }: ItemsProps) {
 }
 
 /** Leads to where a thing is done. */
-function useOpenTodoTarget(app: AppState, onReturn: () => void): (target: TodoTarget) => void {
+function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
   const goParent = useGoParent(app);
   const navigator = useNavigator();
   const { ServiceRequestDetailPage } = useDestinations();
-  return async (target) => {
-    if (typeof target === 'string') return goParent(target, onReturn);
-    const request = <ServiceRequestDetailPage app={app} requestId={target.request} />;
-    if (await navigator.push<unknown[]>(request)) onReturn();
+  return (target) => {
+    if (typeof target === 'string') goParent(target);
+    else void navigator.push(<ServiceRequestDetailPage app={app} requestId={target.request} />);
   };
 }
 

@@ -6,9 +6,9 @@ import type { PayOnlineProps } from './online/pay_online_page';
 interface PaymentsPages {
   /** Shows first the child named by `studentId`. */
   PaymentsPage: Page<{ studentId?: string }>;
-  /** Closed after it has begun a payment, it gives true. Read the account again however it is closed. */
+  /** Closes with what was told of the payment, an `OnlinePayment` each time, the latest at the end. */
   PayOnlinePage: Page<PayOnlineProps>;
-  /** Gives true once it has tried to send. */
+  /** Closes with the declarations that have arrived. */
   DeclarePage: Page<DeclareProps>;
 }
 

@@ -3,6 +3,7 @@ import { isoDay } from '../../../core/rules/days';
 import {
   type Declaration,
   declarePayment,
+  type OnlinePayment,
   type PayingChild,
   refreshOnlinePayment,
   startOnlinePayment,
@@ -10,7 +11,7 @@ import {
 import { count, numberOrNull, object, text, textOrNull } from '../../../core/server/readers';
 import type { Reload } from '../../exchange/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
-import { followPayment } from '../../shared/payments/follow_payment';
+import { todoDone } from '../../shared/todo/todo_done';
 import type { AppState } from '../../state/app_state';
 import { DeclarePage } from './declare/declare_page';
 import {
@@ -24,7 +25,6 @@ import {
   withOnlinePayment,
 } from './family_account';
 import { PayOnlinePage } from './online/pay_online_page';
-import type { PaymentRequest } from './online/use_online_payment';
 
 /** The two ways to pay for a child. What was done shows at once, and the account is read again. */
 export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<FamilyAccount>) {
@@ -34,12 +34,7 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
   const payOnline = async (child: PayingChild) => {
     const { studentId, firstNames } = child;
     const { minimum, providerLabel, test } = onlineOf(schoolOf(family, child));
-    const { latest, operations } = followPayment<PaymentRequest>(
-      (request) => startOnlinePayment(app.api!, { ...request, studentId }),
-      (id) => refreshOnlinePayment(app.api!, id),
-      { studentId },
-    );
-    await navigator.push(
+    const told = await navigator.push<OnlinePayment[]>(
       <PayOnlinePage
         app={app}
         title={`Paiement pour ${textOrNull(firstNames) ?? childName(child)}`}
@@ -50,9 +45,14 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         lines={payableLines(child)}
         today={text(family.today) || isoDay(new Date())}
         testMode={test === true}
-        {...operations}
+        onStart={(request) => startOnlinePayment(app.api!, { ...request, studentId })}
+        onRefresh={(id) => refreshOnlinePayment(app.api!, id)}
       />,
     );
+    if (!told) return;
+    todoDone(studentId);
+    // What was told last of it.
+    const latest = told.slice(-1).map((payment) => ({ ...payment, studentId }));
     await reload((read) => latest.reduce(withOnlinePayment, read));
   };
 
@@ -67,7 +67,9 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         onSend={(declaration) => declarePayment(app.api!, declaration)}
       />,
     );
-    if (sent) await reload((read) => sent.reduce(withDeclaration, read));
+    if (!sent) return;
+    todoDone(child.studentId);
+    await reload((read) => sent.reduce(withDeclaration, read));
   };
   return { payOnline, declare };
 }

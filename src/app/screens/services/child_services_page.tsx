@@ -43,7 +43,7 @@ interface ServicesProps {
   reload: Reload<Overview>;
 }
 
-function Services({ app, overview: { children, alerts }, reload }: ServicesProps) {
+function Services({ app, overview, reload }: ServicesProps) {
   const tablet = useIsWide(600);
   const { ask, showDetails } = useOpenService(app, reload);
   return (
@@ -63,7 +63,7 @@ function Services({ app, overview: { children, alerts }, reload }: ServicesProps
       <Callout kind="aide">
         Les services affichés dépendent des options activées par votre établissement.
       </Callout>
-      {children.map((child) => (
+      {overview.children.map((child) => (
         <ChildCard
           key={ds(child.id)}
           app={app}
@@ -74,12 +74,12 @@ function Services({ app, overview: { children, alerts }, reload }: ServicesProps
       ))}
       <TransportAlerts
         app={app}
+        page={overview}
         title="Alertes du transport scolaire"
         about="Recevoir une notification quand votre enfant monte dans le car ou en descend. L’établissement peut désactiver une alerte pour tous."
-        alerts={alerts}
         reload={reload}
       />
-      <OtherWays app={app} onRequests={() => void reload()} />
+      <OtherWays app={app} />
     </Scroll>
   );
 }

@@ -31,12 +31,10 @@ export function MyRequestsPage({ app }: { app: AppState }) {
   return (
     <PageFrame title="Mes demandes" foot={<ParentTabs selected={4} />}>
       <Online app={app} title="Mes demandes" load={readRequests}>
-        {({ services, documents }, reload) => {
+        {({ services, documents }) => {
           const awaited = services.filter(({ status }) => status === AWAITED).length;
-          const open = async (requestId: string) => {
-            await navigator.push(<ServiceRequestDetailPage app={app} requestId={requestId} />);
-            await reload();
-          };
+          const open = (requestId: string) =>
+            void navigator.push(<ServiceRequestDetailPage app={app} requestId={requestId} />);
           return (
             <Scroll padding="16px">
               <PageIntro
@@ -61,7 +59,7 @@ export function MyRequestsPage({ app }: { app: AppState }) {
                   <ServiceRequestRow
                     key={ds(request.id)}
                     request={request}
-                    onTap={() => void open(ds(request.id))}
+                    onTap={() => open(ds(request.id))}
                   />
                 ))}
               </Part>

@@ -8,10 +8,9 @@ import { PageFrame } from '../../kit/page_frame';
 import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { DocumentRequestsPanel } from './document_requests/document_requests_panel';
-import type { ReloadRequests } from './document_requests/use_document_requests';
 import { ChildPanel } from './everyday/child_panel';
 import { InfirmaryPanel } from './everyday/infirmary_panel';
-import { type Everyday, hasModule, readServices } from './everyday/read_services';
+import { type Everyday, readServices } from './everyday/read_services';
 import { TransportAlerts } from './transport_alerts';
 
 /** What the services of all children hold today: meals, the bus, books, activities, the infirmary, certificates. */
@@ -48,25 +47,15 @@ interface FamilyPanelsProps {
 
 /** What concerns the whole family. */
 function FamilyPanels({ app, everyday, reload }: FamilyPanelsProps) {
-  const { children, messages, requests, kinds, alerts } = everyday;
-  const kids = children.map(({ child }) => child).filter((child) => hasModule(child, 'DEMANDES'));
-  const reloadRequests: ReloadRequests = (done) =>
-    void reload(
-      done &&
-        ((page) => {
-          const { answer = null, problem = null } = page.requests ?? {};
-          return { ...page, requests: { answer: answer && done(answer), problem } };
-        }),
-    );
   return (
     <>
-      <InfirmaryPanel app={app} messages={messages} reload={reload} />
-      {requests && <DocumentRequestsPanel {...{ app, requests, kinds, kids }} reload={reloadRequests} />}
+      <InfirmaryPanel {...{ app, everyday, reload }} />
+      <DocumentRequestsPanel {...{ app, everyday, reload }} />
       <TransportAlerts
         app={app}
+        page={everyday}
         title="Alertes du transport"
         about="Être prévenu(e) quand votre enfant monte dans le car ou en descend."
-        alerts={alerts}
         reload={reload}
       />
     </>

@@ -9,11 +9,11 @@ import {
 } from '../../../core/server/endpoints/child_services';
 import { text } from '../../../core/server/readers';
 import { optional } from '../../exchange/optional_read';
+import { useChange } from '../../exchange/use_change';
 import type { Reload } from '../../exchange/use_page_load';
 import { Panel } from '../../kit/cards';
 import { SwitchRow } from '../../kit/fields/switch_row';
 import { Section } from '../../kit/headings';
-import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
@@ -28,8 +28,9 @@ export async function readTransportAlerts(api: ServerVerbs): Promise<Notificatio
   return (answer ?? []).filter(({ type }) => text(type).startsWith('TRANSPORT_'));
 }
 
-interface TransportAlertsProps<Page extends WithAlerts> extends WithAlerts {
+interface TransportAlertsProps<Page> {
   app: AppState;
+  page: Page;
   title: string;
   /** What they are for. */
   about: string;
@@ -38,23 +39,21 @@ interface TransportAlertsProps<Page extends WithAlerts> extends WithAlerts {
 
 /** Lets a family choose what it is told of the school bus. */
 export function TransportAlerts<Page extends WithAlerts>(props: TransportAlertsProps<Page>) {
-  const { app, title, about, alerts, reload } = props;
+  const { app, page, title, about, reload } = props;
+  const { alerts } = page;
   const snack = useSnack();
-  const saving = useAction((failure) => {
-    snack.show(errorMessage(failure));
-    // It may have reached the school without an answer.
-    void reload();
-  });
+  const saving = useChange(page, reload, (failure) => snack.show(errorMessage(failure)));
   if (alerts.length === 0) return null;
   const save = (type: unknown, enabled: boolean) =>
-    saving.run(
-      () => saveNotificationPreference(app.api!, text(type), enabled),
-      () =>
-        void reload((page) => ({
-          ...page,
-          alerts: page.alerts.map((one) => (one.type === type ? { ...one, enabled } : one)),
-        })),
-    );
+    saving.make({
+      content: { type, enabled },
+      send: () => saveNotificationPreference(app.api!, text(type), enabled),
+      done: (now) => ({
+        ...now,
+        alerts: now.alerts.map((one) => (one.type === type ? { ...one, enabled } : one)),
+      }),
+      isDone: (now) => now.alerts.some((one) => one.type === type && one.enabled === enabled),
+    });
   return (
     <Panel>
       <Section icon={NotificationsActive} title={title} />

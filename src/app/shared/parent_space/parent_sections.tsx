@@ -50,21 +50,18 @@ export const ShellScopeProvider = ShellScope;
 /** These open over the page that leads to them, also beside the menu. */
 const alwaysOver = new Set<ParentSection>(['parametres', 'nouveau-message', 'services-detail']);
 
-/**
- * Leads to a place of the parent's space, from any page of any space: `const goParent = useGoParent(app)`. `onClosed`
- * is told when a page that opened over this one has closed; a place that took its place never comes back to it.
- */
-export function useGoParent(app: AppState): (section: ParentSection, onClosed?: () => void) => void {
+/** Leads to a place of the parent's space, from any page of any space: `const goParent = useGoParent(app)`. */
+export function useGoParent(app: AppState): (section: ParentSection) => void {
   const select = useContext(ShellScope);
   const navigator = useNavigator();
-  return (section, onClosed) => {
+  return (section) => {
     if (select && !alwaysOver.has(section)) {
       select(section);
     } else if (isHomeSection(section)) {
       navigator.popUntilFirst();
       parentTabRequest.value = homeTabs[section];
     } else {
-      void navigator.push(<ParentPage app={app} section={section} />).then(onClosed);
+      void navigator.push(<ParentPage app={app} section={section} />);
     }
   };
 }

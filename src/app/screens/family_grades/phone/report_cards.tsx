@@ -6,7 +6,7 @@ import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
 import Badge from '@mui/material/Badge';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
-import { myDocumentFile, type PublishedDocument } from '../../../../core/server/endpoints/documents';
+import type { PublishedDocument } from '../../../../core/server/endpoints/documents';
 import { text } from '../../../../core/server/readers';
 import { Unavailable } from '../../../exchange/unavailable';
 import { dateFr } from '../../../format/dates';
@@ -17,7 +17,7 @@ import { Hero } from '../../../kit/figures/stat_tiles';
 import { Section } from '../../../kit/headings';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
+import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { reportCardsOf } from '../report_cards';
@@ -25,8 +25,7 @@ import type { LayoutProps } from '../view';
 
 /** The documents themselves: the latest report card, and those before it. */
 export const ReportCards = memo(({ app, family, child }: Pick<LayoutProps, 'app' | 'family' | 'child'>) => {
-  const openProtected = useOpenProtected(app);
-  const open = ({ id }: PublishedDocument) => void openProtected(() => myDocumentFile(app.api!, ds(id)));
+  const open = useOpenDocument(app);
   const { children, withoutRight, documents } = family;
   const all = reportCardsOf(child, [...children, ...withoutRight], documents.answer ?? []);
   const [latest, ...previous] = all;

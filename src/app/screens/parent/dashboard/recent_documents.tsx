@@ -1,6 +1,6 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdf';
-import { myDocumentFile, type PublishedDocument } from '../../../../core/server/endpoints/documents';
+import type { PublishedDocument } from '../../../../core/server/endpoints/documents';
 import { text } from '../../../../core/server/readers';
 import type { OptionalRead } from '../../../exchange/optional_read';
 import { Unavailable } from '../../../exchange/unavailable';
@@ -12,7 +12,7 @@ import { Section } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
-import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
+import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 
@@ -26,7 +26,7 @@ interface RecentDocumentsProps {
 
 /** The last documents that the establishment has published. */
 export function RecentDocuments({ app, documents, onAll }: RecentDocumentsProps) {
-  const openProtected = useOpenProtected(app);
+  const open = useOpenDocument(app);
   const list = documents.answer ?? [];
   const some = list.length > 0;
   return (
@@ -34,14 +34,14 @@ export function RecentDocuments({ app, documents, onAll }: RecentDocumentsProps)
       <Section icon={Description} title="Documents récents" trailing={some && <SeeAll onTap={onAll} />} />
       {documents.problem && <Unavailable problem={documents.problem} />}
       {!documents.problem && !some && <Nothing>Aucun document pour le moment.</Nothing>}
-      {list.slice(0, 3).map(({ id, title, studentName, number, createdAt }) => (
+      {list.slice(0, 3).map((document) => (
         <ListRow
-          key={ds(id)}
+          key={ds(document.id)}
           start={<IconTile round icon={PictureAsPdf} color={alerteFg} background={alerteBg} size={40} />}
-          title={text(title)}
-          text={text(studentName) || text(number)}
-          end={<time>{nearDay(createdAt)}</time>}
-          onClick={() => void openProtected(() => myDocumentFile(app.api!, ds(id)))}
+          title={text(document.title)}
+          text={text(document.studentName) || text(document.number)}
+          end={<time>{nearDay(document.createdAt)}</time>}
+          onClick={() => open(document)}
         />
       ))}
     </Panel>

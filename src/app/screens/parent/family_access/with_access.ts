@@ -21,3 +21,11 @@ export function withAccess(access: FamilyAccess, linkId: string, name: string, o
   });
   return { ...access, children: objects<ChildAccess>(access.children).map(inChild) };
 }
+
+/** Whether a person may see this section of a child's data. */
+export function isOpen(access: FamilyAccess, linkId: string, name: string): boolean {
+  const people = objects<ChildAccess>(access.children).flatMap(({ others }) => objects<PersonAccess>(others));
+  const person = people.find((one) => ds(one.linkId) === linkId);
+  const sections = objects<SectionAccess>(person?.sections);
+  return sections.some(({ section, authorized }) => ds(section) === name && authorized === true);
+}

@@ -2,7 +2,7 @@ import Description from '@mui/icons-material/DescriptionOutlined';
 import OpenInNew from '@mui/icons-material/OpenInNew';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
 import { styled } from '@mui/material/styles';
-import { myDocumentFile, type PublishedDocument } from '../../../../core/server/endpoints/documents';
+import type { PublishedDocument } from '../../../../core/server/endpoints/documents';
 import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -12,7 +12,7 @@ import { AdaptiveGrid, Scroll } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Callout, EmptyState } from '../../../kit/notices';
-import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
+import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 
@@ -49,9 +49,8 @@ export function DocumentsTab({ app, documents }: { app: AppState; documents: rea
 }
 
 function DocumentRow({ app, document }: { app: AppState; document: PublishedDocument }) {
-  const openProtected = useOpenProtected(app);
-  const { id, title, number, studentName, openedAt } = document;
-  const open = () => void openProtected(() => myDocumentFile(app.api!, ds(id)));
+  const open = useOpenDocument(app);
+  const { title, number, studentName, openedAt } = document;
   return (
     <Panel sx={{ margin: 0, padding: 0 }}>
       <ListRow
@@ -59,7 +58,7 @@ function DocumentRow({ app, document }: { app: AppState; document: PublishedDocu
         title={text(title)}
         text={`${text(number)} · ${text(studentName)}`}
         end={openedAt ? <OpenInNew sx={{ fontSize: 18 }} /> : <Tag label="Nouveau" kind="info" />}
-        onClick={open}
+        onClick={() => open(document)}
         sx={{ padding: '14px' }}
       />
     </Panel>

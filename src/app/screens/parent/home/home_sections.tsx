@@ -19,7 +19,7 @@ interface PresencesSectionProps {
 export function PresencesSection({ app, child, onChild }: PresencesSectionProps) {
   return (
     <Online app={app} title="Présences" load={myAttendance}>
-      {(attendance, reload) => <PresencesPage {...{ app, attendance, child, onChild, reload }} />}
+      {(attendance) => <PresencesPage {...{ app, attendance, child, onChild }} />}
     </Online>
   );
 }

@@ -1,4 +1,8 @@
-import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
+import type {
+  Attendance,
+  Justification,
+  SentJustification,
+} from '../../../../core/server/endpoints/attendance';
 import { count, text } from '../../../../core/server/readers';
 import { dateFr } from '../../../format/dates';
 import { reasons } from '../../../shared/justify/reasons';
@@ -23,3 +27,11 @@ export function confirmationOf({ ref, absencesCovered }: SentJustification): str
 export function withSent(known: Justification[], sent: Justification): Justification[] {
   return [sent, ...known.filter(({ ref }) => ref !== sent.ref)];
 }
+
+/** The presences once one more justification of a child waits for the establishment's decision. */
+export const withPending = (attendance: Attendance[], { studentId }: Justification): Attendance[] =>
+  attendance.map((one) =>
+    one.studentId === studentId
+      ? { ...one, justificationsPending: count(one.justificationsPending) + 1 }
+      : one,
+  );

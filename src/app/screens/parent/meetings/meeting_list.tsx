@@ -8,6 +8,7 @@ import {
   type MeetingMove,
 } from '../../../../core/server/endpoints/meetings';
 import { isObject, text, textOrNull } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { whenFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
@@ -15,28 +16,32 @@ import { Panel } from '../../../kit/cards';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { type MeetingAnswers, mayCancel, mayDecide, moveLine, statusOf, withChange } from './meetings';
+import {
+  isDecided,
+  type MeetingAnswers,
+  mayCancel,
+  mayDecide,
+  moveLine,
+  statusOf,
+  withChange,
+} from './meetings';
 
 interface MeetingListProps {
   app: AppState;
-  meetings: readonly Meeting[];
+  answers: MeetingAnswers;
   reload: Reload<MeetingAnswers>;
 }
 
 /** The family's meetings, with what it may still change in them. */
-export function MeetingList({ app, meetings, reload }: MeetingListProps) {
+export function MeetingList({ app, answers, reload }: MeetingListProps) {
+  const { meetings } = answers;
   const snack = useSnack();
-  const changing = useAction((failure) => {
-    snack.error(failure);
-    // The school may have done it, or have changed the meeting before.
-    void reload();
-  });
+  const changing = useChange(answers, reload, snack.error);
   return (
     <Panel>
       <Section icon={ListAlt} title="Mes rendez-vous" />
@@ -47,10 +52,13 @@ export function MeetingList({ app, meetings, reload }: MeetingListProps) {
           app={app}
           meeting={meeting}
           busy={changing.busy}
-          change={(work, success, changed) =>
-            void changing.run(work, () => {
-              snack.show(success);
-              void reload((answers) => withChange(answers, meeting, changed));
+          change={(send, success, changed) =>
+            void changing.make({
+              content: { meeting: meeting.id, changed },
+              send,
+              done: (now) => withChange(now, meeting, changed),
+              isDone: (now) => isDecided(now, meeting, changed),
+              after: () => snack.show(success),
             })
           }
         />
@@ -64,7 +72,7 @@ interface MeetingProps {
   meeting: Meeting;
   busy: boolean;
   /** `changed`: what it makes of the meeting. */
-  change: (work: () => Promise<unknown>, success: string, changed: Meeting) => void;
+  change: (send: () => Promise<unknown>, success: string, changed: Meeting) => void;
 }
 
 function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {

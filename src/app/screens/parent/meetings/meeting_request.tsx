@@ -6,67 +6,68 @@ import TextField from '@mui/material/TextField';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { type MeetingSlot, requestMeeting } from '../../../../core/server/endpoints/meetings';
 import { text } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Fields } from '../../../kit/fields/fields';
 import { Section } from '../../../kit/headings';
 import { InView } from '../../../kit/in_view';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { KidPicker } from '../../../shared/children/kid_picker';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { MeetingSlots } from './meeting_slots';
-import { type MeetingAnswers, requestLine, withRequest } from './meetings';
+import { isAsked, type MeetingAnswers, requestLine, withRequest } from './meetings';
+
+/** What the family has chosen and typed. */
+export interface MeetingWish {
+  slot: MeetingSlot | null;
+  subject: string;
+}
 
 interface MeetingRequestProps {
   app: AppState;
   answers: MeetingAnswers;
   onChild: (studentId: string) => void;
-  /** What the family has chosen and typed is kept by the page. */
-  slot: MeetingSlot | null;
-  onSlot: (slot: MeetingSlot | null) => void;
-  subject: string;
-  onSubject: (subject: string) => void;
+  /** Kept by the page. */
+  wish: MeetingWish;
+  onWish: (wish: MeetingWish) => void;
   reload: Reload<MeetingAnswers>;
 }
 
+const NO_WISH: MeetingWish = { slot: null, subject: '' };
 const SHORTEST_SUBJECT = 3;
 
 /** Asks a teacher for a meeting at one of the hours that are free. */
-export function MeetingRequest({ app, answers, onChild, reload, ...wish }: MeetingRequestProps) {
+export function MeetingRequest({ app, answers, onChild, wish, onWish, reload }: MeetingRequestProps) {
   const { kids, studentId, slots } = answers;
-  // The chosen slot stays when it is no longer offered: it may be this family's, asked for in vain but for the answer.
-  const { slot, onSlot, subject, onSubject } = wish;
+  // Asked for in vain, but for the answer.
+  const arrived = wish.slot !== null && isAsked(answers, wish.slot);
+  const { slot, subject } = arrived ? NO_WISH : wish;
   const snack = useSnack();
-  const sendOnce = useSendOnce();
-  const sending = useAction((failure) => {
+  const sending = useChange(answers, reload, (failure) => {
     const taken = failure instanceof ApiException && failure.code === 'SLOT_TAKEN';
-    if (taken) onSlot(null);
-    snack.show(
+    if (taken) onWish({ ...wish, slot: null });
+    return snack.show(
       taken
         ? 'Ce créneau vient d’être pris : choisissez-en un autre.'
         : `Demande refusée : ${errorMessage(failure)}`,
     );
-    void reload();
   });
 
   const wanted = subject.trim();
   const send = (chosen: MeetingSlot) =>
-    sending.run(
-      () =>
-        sendOnce({ slotId: chosen.id, studentId, subject: wanted }, (request) =>
-          requestMeeting(app.api!, request),
-        ),
-      ({ id, ref }) => {
+    sending.make({
+      content: { slotId: chosen.id, studentId, subject: wanted },
+      send: (request) => requestMeeting(app.api!, request),
+      done: (known, { id }) => withRequest(known, chosen, { id, subject: wanted }),
+      isDone: (known) => isAsked(known, chosen),
+      after: ({ ref }) => {
         snack.show(`Demande ${text(ref)} envoyée : vous serez prévenu(e) de la confirmation.`);
-        onSlot(null);
-        onSubject('');
-        void reload((known) => withRequest(known, chosen, { id, subject: wanted }));
+        onWish(NO_WISH);
       },
-    );
+    });
   return (
     <Panel>
       <Section icon={EventAvailable} title="Demander un rendez-vous" />
@@ -76,14 +77,14 @@ export function MeetingRequest({ app, answers, onChild, reload, ...wish }: Meeti
         {studentId && slots.length === 0 && (
           <None>Aucun créneau ouvert : les enseignants de la classe n’en ont pas encore proposé.</None>
         )}
-        <MeetingSlots slots={slots} chosen={slot} onChoose={onSlot} />
+        <MeetingSlots slots={slots} chosen={slot} onChoose={(chosen) => onWish({ slot: chosen, subject })} />
         {slot && (
           <Wish>
             <b>{requestLine(slot)}</b>
             <TextField
               label="Objet du rendez-vous"
               value={subject}
-              onChange={({ target }) => onSubject(target.value)}
+              onChange={({ target }) => onWish({ slot, subject: target.value })}
               slotProps={{ htmlInput: { 'data-testid': 'meeting-subject' } }}
             />
           </Wish>

@@ -11,7 +11,7 @@ import {
   mySummons,
   type Summons,
 } from '../../../../core/server/endpoints/meetings';
-import { text, textOrNull } from '../../../../core/server/readers';
+import { isObject, text, textOrNull } from '../../../../core/server/readers';
 import { together } from '../../../exchange/together';
 import { dateFr, whenFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
@@ -54,7 +54,7 @@ function withoutSummons(failure: unknown): Summons[] | null {
 export function withRequest(answers: MeetingAnswers, slot: MeetingSlot, asked: Meeting): MeetingAnswers {
   const { kids, studentId, slots, meetings: arranged } = answers;
   // The page was read again after an attempt whose answer was lost.
-  if (!slots.some(({ id }) => id === slot.id)) return answers;
+  if (isAsked(answers, slot)) return answers;
   const child = kids.find((one) => one.studentId === studentId);
   const { host, startsAt } = slot;
   const meeting = { host, startsAt, student: child?.name, status: 'DEMANDE', ...asked };
@@ -66,6 +66,16 @@ export function withChange(answers: MeetingAnswers, { id }: Meeting, changed: Me
   const arranged = answers.meetings.map((one) => (one.id === id ? { ...one, ...changed } : one));
   return { ...answers, meetings: arranged };
 }
+
+/** Whether the school holds that this meeting is cancelled, or the time proposed for it decided on. */
+export function isDecided(answers: MeetingAnswers, { id }: Meeting, { status }: Meeting): boolean {
+  const now = answers.meetings.find((one) => one.id === id);
+  return now !== undefined && (status ? now.status === status : !isObject(now.pendingMove));
+}
+
+/** Whether this hour has become one of the family's meetings. */
+export const isAsked = (answers: MeetingAnswers, { host, startsAt }: MeetingSlot): boolean =>
+  answers.meetings.some((one) => one.host === host && one.startsAt === startsAt && one.status !== 'ANNULE');
 
 /** Whether the family is still expected. */
 export const inForce = ({ status }: Summons) => status === 'ACTIVE';

@@ -4,6 +4,7 @@ import { isoDay } from '../../../../core/rules/days';
 import { text } from '../../../../core/server/readers';
 import { onAccountChange } from '../../../account_caches';
 import { useReloadTime } from '../../../exchange/load_frame';
+import { todoDoneAt } from '../../../shared/todo/todo_done';
 import type { AppState } from '../../../state/app_state';
 import { loadTodo, type Todo } from './todo_load';
 
@@ -12,15 +13,19 @@ interface Kept {
   todo: Promise<Todo>;
 }
 
-/** One load a day for each child, whatever shows it, until the account changes or the page is read again. */
+/**
+ * One load a day for each child, whatever shows it, until the account changes, the page is read again or the family has
+ * done something of it.
+ */
 const kept = new Map<string, Kept>();
 
 onAccountChange(() => kept.clear());
 
 function todoOf({ api }: AppState, child: Child, reloaded: number): Promise<Todo> {
-  const key = `${isoDay(new Date())} ${text(child.studentId)}`;
+  const studentId = text(child.studentId);
+  const key = `${isoDay(new Date())} ${studentId}`;
   const known = kept.get(key);
-  if (known && known.since >= reloaded) return known.todo;
+  if (known && known.since >= Math.max(reloaded, todoDoneAt(studentId))) return known.todo;
   if (!api) return Promise.resolve('offline');
   const load: Kept = { since: Date.now(), todo: loadTodo(api, child) };
   kept.set(key, load);
@@ -33,10 +38,10 @@ function todoOf({ api }: AppState, child: Child, reloaded: number): Promise<Todo
 
 /**
  * What waits for the family of one child, null while it is read for the first time. Give the component that calls it
- * the child as its `key`. `doneAt`: when the family last did something of it.
+ * the child as its `key`.
  */
-export function useTodo(app: AppState, child: Child, doneAt: number): Todo | null {
-  const reloaded = Math.max(useReloadTime(), doneAt);
+export function useTodo(app: AppState, child: Child): Todo | null {
+  const reloaded = useReloadTime();
   const [todo, setTodo] = useState<Todo | null>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the child stays the same; the page's answers tell of it anew.
   useEffect(() => {

@@ -31,7 +31,7 @@ export interface PayOnlineProps extends Bill, PaymentOperations {
 /** Pays some of what is owed on the provider's page, in the browser, and shows what became of it. */
 export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppState }) {
   const { title, currency, providerLabel, testMode, ...bill } = props;
-  const page = usePage<boolean>();
+  const page = usePage();
   const [form, setForm] = useState<PartForm>(() => ({
     kind: dueNow(bill) > 0 ? 'DUE' : 'LINES',
     chargeIds: [],
@@ -61,7 +61,7 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
               onOpen={online.reopen}
               onCheck={online.check}
             />
-            <Button onClick={() => page.close(true)} data-testid="online-back">
+            <Button onClick={() => page.close()} data-testid="online-back">
               Retour aux paiements
             </Button>
           </Actions>

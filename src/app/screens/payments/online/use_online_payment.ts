@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isoDay } from '../../../../core/rules/days';
 import { ouvrirLienExterne } from '../../../../core/rules/lien_externe';
 import { uuid } from '../../../../core/rules/uuid';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
@@ -24,7 +25,16 @@ export interface PaymentOperations {
   onRefresh: (id: string) => Promise<OnlinePayment>;
 }
 
-/** A payment on the provider's page: begun once, and checked whenever the person comes back from there. */
+/** As lists show it until the school tells of it. */
+const justNow = (payment: OnlinePayment): OnlinePayment => ({ ...payment, createdAt: isoDay(new Date()) });
+
+const begun = ({ number, amount }: StartedPayment) =>
+  justNow({ number, amount, state: 'IN_PROGRESS', label: 'Paiement en cours' });
+
+/**
+ * A payment on the provider's page: begun once, and checked whenever the person comes back from there. The page closes
+ * with all that was told of it, the latest at the end.
+ */
 export function useOnlinePayment({ links }: AppState['platform'], { onStart, onRefresh }: PaymentOperations) {
   const page = usePage();
   // For the life of the page, whatever is chosen: nobody pays twice.
@@ -39,7 +49,7 @@ export function useOnlinePayment({ links }: AppState['platform'], { onStart, onR
   const open = async ({ url }: StartedPayment) => setUnopened(!(await ouvrirLienExterne(links, text(url))));
   const start = (choice: Part) =>
     starting.run(
-      () => page.tries(onStart({ operationId, choice, returnTo: 'MOBILE' })),
+      () => page.tries(onStart({ operationId, choice, returnTo: 'MOBILE' }), begun),
       (started) => {
         setPayment(started);
         void open(started);
@@ -48,7 +58,7 @@ export function useOnlinePayment({ links }: AppState['platform'], { onStart, onR
   const check = () => {
     if (!payment) return;
     setUnopened(false);
-    void checking.run(() => page.tries(onRefresh(ds(payment.id))), setStatus);
+    void checking.run(() => page.tries(onRefresh(ds(payment.id)), justNow), setStatus);
   };
   useReturn(check);
   return {

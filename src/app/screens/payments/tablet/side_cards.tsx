@@ -6,7 +6,6 @@ import EventNote from '@mui/icons-material/EventNoteOutlined';
 import FolderOpen from '@mui/icons-material/FolderOpenOutlined';
 import History from '@mui/icons-material/History';
 import UploadFile from '@mui/icons-material/UploadFileOutlined';
-import { myDocumentFile } from '../../../../core/server/endpoints/documents';
 import type { UsefulDocument } from '../../../../core/server/endpoints/payments';
 import { objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
@@ -18,7 +17,7 @@ import { Card2 } from '../../../kit/cards';
 import { Grid } from '../../../kit/layout';
 import { FactRow, ListRow } from '../../../kit/list_row';
 import { Callout, Nothing } from '../../../kit/notices';
-import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
+import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
 import { tonec } from '../../../theme/palette';
 import { AmountAndStatus } from '../amount_and_status';
 import { currencyOf, someOnlinePayment } from '../family_account';
@@ -118,7 +117,7 @@ function LastPayments({ family, onView }: LayoutProps) {
 }
 
 function Documents({ app, family }: LayoutProps) {
-  const openProtected = useOpenProtected(app);
+  const open = useOpenDocument(app);
   const documents = objects<UsefulDocument>(family.documents);
   if (documents.length === 0) return null;
   return (
@@ -129,7 +128,7 @@ function Documents({ app, family }: LayoutProps) {
           start={<Description />}
           title={text(title)}
           end={<Download />}
-          onClick={() => void openProtected(() => myDocumentFile(app.api!, ds(id)))}
+          onClick={() => open({ id })}
         />
       ))}
     </Card2>

@@ -6,8 +6,8 @@ import { useGoParent } from '../../../shared/parent_space/parent_sections';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 
-/** Where else a family goes for a service. `onRequests`: it has been among its requests, and may have changed them. */
-export function OtherWays({ app, onRequests }: { app: AppState; onRequests: () => void }) {
+/** Where else a family goes for a service. */
+export function OtherWays({ app }: { app: AppState }) {
   const goParent = useGoParent(app);
   return (
     <AdaptiveGrid>
@@ -18,7 +18,7 @@ export function OtherWays({ app, onRequests }: { app: AppState; onRequests: () =
         <Button
           variant="outlined"
           data-testid="svc-demande"
-          onClick={() => goParent('demandes', onRequests)}
+          onClick={() => goParent('demandes')}
           sx={{ minHeight: 44 }}
         >
           Mes demandes

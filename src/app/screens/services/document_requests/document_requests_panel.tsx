@@ -1,14 +1,10 @@
 import Add from '@mui/icons-material/Add';
 import Inbox from '@mui/icons-material/Inbox';
 import Button from '@mui/material/Button';
-import type {
-  DocumentKind,
-  DocumentRequest,
-  ServicesOfChild,
-} from '../../../../core/server/endpoints/child_services';
+import type { DocumentRequest } from '../../../../core/server/endpoints/child_services';
 import { text } from '../../../../core/server/readers';
-import type { OptionalRead } from '../../../exchange/optional_read';
 import { Unavailable } from '../../../exchange/unavailable';
+import type { Reload } from '../../../exchange/use_page_load';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -17,22 +13,22 @@ import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import type { AppState } from '../../../state/app_state';
+import { type Everyday, hasModule } from '../everyday/read_services';
 import { documentKind, documentStatus } from './document_requests';
-import { type ReloadRequests, useDocumentRequests } from './use_document_requests';
+import { useDocumentRequests } from './use_document_requests';
 
 interface DocumentRequestsPanelProps {
   app: AppState;
-  requests: OptionalRead<DocumentRequest[]>;
-  kinds: readonly DocumentKind[];
-  /** Those for whom documents may be asked for. */
-  kids: readonly ServicesOfChild[];
-  reload: ReloadRequests;
+  everyday: Everyday;
+  reload: Reload<Everyday>;
 }
 
 /** The certificates that a family asked for, and the way to ask for another one. */
-export function DocumentRequestsPanel({ app, requests, kinds, kids, reload }: DocumentRequestsPanelProps) {
-  const { answer, problem } = requests;
-  const { busy, ask, cancel } = useDocumentRequests(app, answer, reload);
+export function DocumentRequestsPanel({ app, everyday, reload }: DocumentRequestsPanelProps) {
+  const { busy, ask, cancel } = useDocumentRequests(app, everyday, reload);
+  if (!everyday.requests) return null;
+  const { answer, problem } = everyday.requests;
+  const kids = everyday.children.map(({ child }) => child).filter((child) => hasModule(child, 'DEMANDES'));
   return (
     <Panel>
       <Section
@@ -43,7 +39,7 @@ export function DocumentRequestsPanel({ app, requests, kinds, kids, reload }: Do
             startIcon={<Add />}
             data-testid="new-request"
             disabled={busy}
-            onClick={() => void ask(kids, kinds)}
+            onClick={() => void ask(kids)}
           >
             Demander
           </Button>
@@ -62,7 +58,7 @@ export function DocumentRequestsPanel({ app, requests, kinds, kids, reload }: Do
           text={about(request)}
           end={
             request.status === 'DEPOSEE' ? (
-              <Button disabled={busy || !request.id} onClick={() => cancel(request)}>
+              <Button disabled={busy || !request.id} onClick={() => void cancel(request)}>
                 Annuler
               </Button>
             ) : (

@@ -3,65 +3,72 @@ import { errorMessage } from '../../../../core/server/api_exception';
 import {
   cancelDocumentRequest,
   createDocumentRequest,
-  type DocumentKind,
   type DocumentRequest,
   type ServicesOfChild,
 } from '../../../../core/server/endpoints/child_services';
+import { useChange } from '../../../exchange/use_change';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import type { Everyday } from '../everyday/read_services';
 import { DocumentDialog } from './document_dialog';
 import { type DocumentWish, hasArrived } from './document_requests';
 
-/** Reads the page again; `done` is how the list looks after what the family has just done. */
-export type ReloadRequests = (done?: (requests: DocumentRequest[]) => DocumentRequest[]) => void;
+const requestsOf = ({ requests }: Everyday) => requests?.answer ?? null;
 
-/** Asks for documents and takes that back. `requests`: null while they can't be read. */
-export function useDocumentRequests(
-  app: AppState,
-  requests: readonly DocumentRequest[] | null,
-  reload: ReloadRequests,
-) {
+/** Asks for documents and takes that back. */
+export function useDocumentRequests(app: AppState, everyday: Everyday, reload: Reload<Everyday>) {
   const navigator = useNavigator();
   const snack = useSnack();
+  const requests = requestsOf(everyday);
   const [failed, setFailed] = useState<{ wish: DocumentWish; before: typeof requests } | null>(null);
-  const sending = useAction((failure) => {
-    snack.show(errorMessage(failure));
-    // It may have reached the school without an answer.
-    reload();
-  });
+  const { busy, make } = useChange(everyday, reload, (failure) => snack.show(errorMessage(failure)));
 
   const send = (wish: DocumentWish, studentName: unknown) => {
     const { studentId, kind, message } = wish;
     setFailed({ wish, before: requests });
-    return sending.run(
-      () => createDocumentRequest(app.api!, { studentId, kind, message: message.trim() || null }),
-      ({ ref }) => {
+    return make({
+      content: wish,
+      send: () => createDocumentRequest(app.api!, { studentId, kind, message: message.trim() || null }),
+      done: (now, { ref }) => {
+        const createdAt = new Date().toISOString();
+        return withRequests(now, (all) => [{ ref, kind, studentName, createdAt, status: 'DEPOSEE' }, ...all]);
+      },
+      isDone: (now) => hasArrived(wish, requests, requestsOf(now)),
+      after: ({ ref }) => {
         setFailed(null);
         snack.show(`Demande ${ds(ref)} envoyée`);
-        const createdAt = new Date().toISOString();
-        reload((all) => [{ ref, kind, studentName, createdAt, status: 'DEPOSEE' }, ...all]);
       },
-    );
+    });
   };
   return {
-    busy: sending.busy,
-    ask: async (kids: readonly ServicesOfChild[], kinds: readonly DocumentKind[]) => {
+    busy,
+    ask: async (kids: readonly ServicesOfChild[]) => {
       const unsent = failed && !hasArrived(failed.wish, failed.before, requests) ? failed.wish : null;
       const wish = await navigator.dialog<DocumentWish>(
-        <DocumentDialog kids={kids} kinds={kinds} unsent={unsent} />,
+        <DocumentDialog kids={kids} kinds={everyday.kinds} unsent={unsent} />,
       );
       if (wish) await send(wish, kids.find(({ id }) => id === wish.studentId)?.name);
     },
     cancel: ({ id }: DocumentRequest) =>
-      void sending.run(
-        () => cancelDocumentRequest(app.api!, ds(id)),
-        () => {
-          snack.show('Demande annulée');
-          reload((all) => all.map((one) => (one.id === id ? { ...one, status: 'ANNULEE' } : one)));
-        },
-      ),
+      make({
+        content: { cancelled: id },
+        send: () => cancelDocumentRequest(app.api!, ds(id)),
+        done: (now) =>
+          withRequests(now, (all) => all.map((one) => (one.id === id ? { ...one, status: 'ANNULEE' } : one))),
+        isDone: (now) => requestsOf(now)?.find((one) => one.id === id)?.status === 'ANNULEE',
+        after: () => snack.show('Demande annulée'),
+      }),
   };
+}
+
+function withRequests(
+  everyday: Everyday,
+  change: (requests: DocumentRequest[]) => DocumentRequest[],
+): Everyday {
+  const { requests } = everyday;
+  if (!requests?.answer) return everyday;
+  return { ...everyday, requests: { ...requests, answer: change(requests.answer) } };
 }

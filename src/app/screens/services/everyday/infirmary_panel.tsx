@@ -4,6 +4,7 @@ import { styled } from '@mui/material/styles';
 import { errorMessage } from '../../../../core/server/api_exception';
 import { type InfirmaryMessage, infirmaryMessage } from '../../../../core/server/endpoints/child_services';
 import { text, textOrNull } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { whenFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
@@ -12,7 +13,6 @@ import { DialogFrame } from '../../../kit/dialogs/dialog_frames';
 import { Section } from '../../../kit/headings';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -25,40 +25,48 @@ const templates = new Map([
 
 interface InfirmaryPanelProps {
   app: AppState;
-  messages: readonly InfirmaryMessage[];
+  everyday: Everyday;
   reload: Reload<Everyday>;
 }
 
 /** What the infirmary wrote to the family. Opening a message marks it as read. */
-export function InfirmaryPanel({ app, messages, reload }: InfirmaryPanelProps) {
+export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
+  const { messages } = everyday;
   const navigator = useNavigator();
+  const page = usePage();
   const snack = useSnack();
-  const reading = useAction((failure) => snack.show(errorMessage(failure)));
+  const reading = useChange(everyday, reload, (failure) => snack.show(errorMessage(failure)));
   if (messages.length === 0) return null;
-  const show = async (message: InfirmaryMessage) => {
-    await navigator.dialog(<MessageDialog message={message} />);
-    await reload();
-  };
+  const open = ({ id }: InfirmaryMessage) =>
+    reading.make({
+      content: { id },
+      send: () => infirmaryMessage(app.api!, ds(id)),
+      done: (now) => withRead(now, id),
+      // Whatever the list says, nobody has read a message that didn't come.
+      isDone: () => false,
+      after: (message) => page.inFront && void navigator.dialog(<MessageDialog message={message} />),
+    });
   return (
     <Panel>
       <Section icon={LocalHospital} title="Messages de l’infirmerie" />
-      {messages.map(({ id, child, template, readAt, createdAt }) => (
+      {messages.map((message) => (
         <Row
-          key={ds(id)}
-          data-read={Boolean(readAt) || undefined}
-          title={`${text(child)} : ${templates.get(text(template)) ?? 'Message'}`}
-          text={whenFr(textOrNull(createdAt))}
-          end={readAt ? <Tag label="Lu" kind="success" /> : <Tag label="Non lu" kind="warning" />}
-          onClick={() =>
-            void reading.run(
-              () => infirmaryMessage(app.api!, ds(id)),
-              (message) => void show(message),
-            )
-          }
+          key={ds(message.id)}
+          data-read={Boolean(message.readAt) || undefined}
+          title={`${text(message.child)} : ${templates.get(text(message.template)) ?? 'Message'}`}
+          text={whenFr(textOrNull(message.createdAt))}
+          end={message.readAt ? <Tag label="Lu" kind="success" /> : <Tag label="Non lu" kind="warning" />}
+          onClick={() => void open(message)}
         />
       ))}
     </Panel>
   );
+}
+
+function withRead(everyday: Everyday, id: unknown): Everyday {
+  const readAt = new Date().toISOString();
+  const messages = everyday.messages.map((one) => (one.id === id ? { ...one, readAt } : one));
+  return { ...everyday, messages };
 }
 
 function MessageDialog({ message: { body, from } }: { message: InfirmaryMessage }) {

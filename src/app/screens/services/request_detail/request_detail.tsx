@@ -3,6 +3,7 @@ import Close from '@mui/icons-material/Close';
 import OpenInNew from '@mui/icons-material/OpenInNew';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
   cancelServiceRequest,
@@ -12,6 +13,7 @@ import {
   serviceRequestAttachment,
 } from '../../../../core/server/endpoints/services';
 import { objects, text } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
@@ -20,15 +22,16 @@ import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { Callout } from '../../../kit/notices';
+import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
+import { todoDone } from '../../../shared/todo/todo_done';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AWAITED, isOpen } from '../request_status';
 import { ReplyCard } from './reply_card';
 import { RequestHeading } from './request_heading';
 import { RequestHistory } from './request_history';
-import { useRequestAction } from './use_request_action';
 
 interface RequestDetailProps {
   app: AppState;
@@ -40,13 +43,32 @@ interface RequestDetailProps {
 export function RequestDetail({ app, requestId, request, reload }: RequestDetailProps) {
   const navigator = useNavigator();
   const open = useOpenProtected(app);
-  const { busy, cancelling, failure, run } = useRequestAction(request, reload);
+  const snack = useSnack();
+  const { busy, error, make } = useChange(request, reload);
+  const [asked, setAsked] = useState<'cancel' | 'reply'>();
+  const cancelling = busy && asked === 'cancel';
+  // The school may have done it without an answer.
+  const followed = (sending: Promise<unknown>) => sending.finally(() => todoDone(request.studentId));
   const cancel = async () => {
     const sure = await navigator.dialog<boolean>(<CancelDialog />);
     if (!sure) return;
-    run(() => cancelServiceRequest(app.api!, requestId), 'Demande annulée.', {
-      status: 'ANNULEE',
-      statusLabel: 'Annulée',
+    setAsked('cancel');
+    await make({
+      content: { requestId },
+      send: () => followed(cancelServiceRequest(app.api!, requestId)),
+      done: (now) => ({ ...now, status: 'ANNULEE', statusLabel: 'Annulée' }),
+      isDone: ({ status }) => status === 'ANNULEE',
+      after: () => snack.show('Demande annulée.'),
+    });
+  };
+  const send = (reply: object) => {
+    setAsked('reply');
+    return make({
+      content: reply,
+      send: () => followed(replyServiceRequest(app.api!, requestId, reply)),
+      done: (now) => ({ ...now, status: 'SOUMISE', statusLabel: 'Réponse transmise' }),
+      isDone: ({ status }) => status !== AWAITED,
+      after: () => snack.show('Réponse transmise à l’établissement.'),
     });
   };
   const reason = request.status === 'REFUSEE' && text(request.decisionReason);
@@ -55,9 +77,9 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
     <CenteredList maxWidth={720}>
       <Stack>
         <RequestHeading request={request} />
-        {failure !== null && (
+        {error !== null && (
           <InView>
-            <Callout kind="alerte">{errorMessage(failure)}</Callout>
+            <Callout kind="alerte">{errorMessage(error)}</Callout>
           </InView>
         )}
         {reason && (
@@ -71,13 +93,7 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
             request={request}
             busy={busy}
             sending={busy && !cancelling}
-            onSend={(reply) =>
-              run(
-                () => replyServiceRequest(app.api!, requestId, reply),
-                'Réponse transmise à l’établissement.',
-                { status: 'SOUMISE', statusLabel: 'Réponse transmise' },
-              )
-            }
+            onSend={(reply) => void send(reply)}
           />
         )}
         <RequestHistory request={request} />

@@ -13,7 +13,7 @@ import { StatusColors } from '../../../theme/status_colors';
 
 /** What the school made of the request that it has just received. */
 export function Acknowledgement({ request }: { request: ServiceRequest }) {
-  const page = usePage<boolean>();
+  const page = usePage();
   const { status, ref, submittedAt, statusLabel } = request;
   const draft = status === 'BROUILLON';
   const Icon = draft ? Save : CheckCircle;
@@ -28,7 +28,7 @@ export function Acknowledgement({ request }: { request: ServiceRequest }) {
         )}
         <p>{draft ? 'Vous pourrez l’envoyer depuis « Mes demandes ».' : noticeText(request)}</p>
       </Box>
-      <Primary icon={Check} label="Fermer" data-testid="srf-close" onTap={() => page.close(true)} />
+      <Primary icon={Check} label="Fermer" data-testid="srf-close" onTap={() => page.close()} />
     </>
   );
 }

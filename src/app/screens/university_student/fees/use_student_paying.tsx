@@ -1,5 +1,5 @@
 import { isoDay } from '../../../../core/rules/days';
-import type { OnlineSettings } from '../../../../core/server/endpoints/payments';
+import type { OnlinePayment, OnlineSettings } from '../../../../core/server/endpoints/payments';
 import {
   type PortalFees,
   portalDeclare,
@@ -10,7 +10,6 @@ import { count, object, text, textOrNull } from '../../../../core/server/readers
 import { useDestinations } from '../../../destinations';
 import type { Reload } from '../../../exchange/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
-import { followPayment } from '../../../shared/payments/follow_payment';
 import type { AppState } from '../../../state/app_state';
 import { currencyOf, payableLines, summaryOf, withDeclaration, withOnlinePayment } from './student_account';
 import { useDeclare } from './use_declare';
@@ -34,11 +33,7 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
 
   const payOnline = async () => {
     const { minimum, providerLabel, test } = object<OnlineSettings>(fees.online);
-    const { latest, operations } = followPayment<object>(
-      (request) => portalStartOnlinePayment(app.api!, request),
-      (id) => portalRefreshOnlinePayment(app.api!, id),
-    );
-    await navigator.push(
+    const told = await navigator.push<OnlinePayment[]>(
       <PayOnlinePage
         app={app}
         title="Payer mes frais"
@@ -49,10 +44,12 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
         lines={payableLines(fees)}
         today={text(fees.today) || isoDay(new Date())}
         testMode={test === true}
-        {...operations}
+        onStart={(request) => portalStartOnlinePayment(app.api!, request)}
+        onRefresh={(id) => portalRefreshOnlinePayment(app.api!, id)}
       />,
     );
-    await reload((read) => latest.reduce(withOnlinePayment, read));
+    // What was told last of it.
+    if (told) await reload((read) => told.slice(-1).reduce(withOnlinePayment, read));
   };
   return { declare, payOnline };
 }

@@ -1,0 +1,16 @@
+import { myDocumentFile, type PublishedDocument } from '../../../core/server/endpoints/documents';
+import { ds } from '../../format/texts';
+import { usePage } from '../../navigation/navigator';
+import type { AppState } from '../../state/app_state';
+import { todoDone } from '../todo/todo_done';
+import { useOpenProtected } from './use_open_protected';
+
+/** Opens what the establishment has issued to this person. A report card that was new no longer waits to be read. */
+export function useOpenDocument(app: AppState): (document: PublishedDocument) => void {
+  const page = usePage();
+  const open = useOpenProtected(app);
+  return ({ id, openedAt }) => {
+    const opening = open(() => myDocumentFile(app.api!, ds(id)));
+    if (!openedAt) page.changes(opening.then(() => todoDone()));
+  };
+}
