@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
 import { type Load, OFFLINE, PATIENCE } from './page_load';
-import { type Reload, usePageLoad } from './use_page_load';
+import { reloadPart, usePageLoad } from './use_page_load';
 
 interface Kept<T> {
   data: T;
@@ -30,8 +30,8 @@ export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>, 
     },
     choice,
   );
-  const reload: Reload<T> = useCallback(
-    (done) => read(done instanceof Function ? (kept) => ({ ...kept, data: done(kept.data) }) : undefined),
+  const reload = useMemo(
+    () => reloadPart(read, (kept, done: (data: T) => T) => ({ ...kept, data: done(kept.data) })),
     [read],
   );
   const late = useLate(choice);

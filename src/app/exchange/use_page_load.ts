@@ -11,6 +11,12 @@ import { type Load, type Loading, PageLoad } from './page_load';
  */
 export type Reload<T = unknown> = (done?: (data: T) => T) => Promise<void>;
 
+/** The same for whoever knows only a part of what the page shows: `within` changes that part there. */
+export const reloadPart =
+  <T, Part>(reload: Reload<T>, within: (data: T, done: (part: Part) => Part) => T): Reload<Part> =>
+  (done) =>
+    reload(done instanceof Function ? (data) => within(data, done) : undefined);
+
 export interface PageReads<T> {
   loading: Loading<T>;
   reloadedAt: number;

@@ -9,19 +9,20 @@ import { ds } from '../../../format/texts';
 export interface ChildChoice {
   studentId: string;
   child: Child;
-  /** What the school refuses leaves a gap; a lack of network fails the page. */
+  /** A school in trouble leaves a gap; a lack of network fails the page. */
   word: OptionalRead<ChildWord>;
 }
 
-/** The children of the family, each with what is chosen for it. */
+/** The children that this account decides for, each with what is chosen. */
 export async function readChildWords(api: ServerVerbs): Promise<ChildChoice[]> {
   const { children } = await familyOverview(api);
-  return Promise.all(
+  const all = await Promise.all(
     objects<Child>(children).map(async (child) => {
       const studentId = ds(child.studentId);
       return { studentId, child, word: await optionalOnline(childWord(api, studentId)) };
     }),
   );
+  return all.filter(({ word }) => word.problem !== 'refused');
 }
 
 /** The same once the family has switched the word on or off for one of them. */

@@ -20,14 +20,9 @@ test('a family decides for each child; what was sent without an answer shows as 
   await expect.element(child('el-1')).toHaveTextContent('Affiché sur son accueil');
 });
 
-test.each([
-  ['parent.proche', 'Indisponible pour le moment.'],
-  ['parent.aucun', 'Aucun enfant rattaché à votre compte.'],
-])('%s reads what is true of them', async (username, said) => {
+test.each(['parent.proche', 'parent.aucun'])('%s decides for nobody', async (username) => {
   const { app } = await signedInApp('parent', username);
-  const { container } = await showScreen(<MotDuJourFamillePage app={app} />);
-  await expect.element(browser.getByText(said).first()).toBeVisible();
-  expect(container.textContent?.match(/Aucun enfant/g) ?? []).toHaveLength(
-    username === 'parent.aucun' ? 1 : 0,
-  );
+  await showScreen(<MotDuJourFamillePage app={app} />);
+  await expect.element(browser.getByText('Aucun enfant rattaché à votre compte.')).toBeVisible();
+  expect(browser.getByText('Indisponible pour le moment.').elements()).toEqual([]);
 });

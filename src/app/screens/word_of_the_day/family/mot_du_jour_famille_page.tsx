@@ -3,12 +3,12 @@ import { childName } from '../../../../core/rules/children';
 import { setChildWord } from '../../../../core/server/endpoints/word_of_the_day';
 import { Online } from '../../../exchange/load_frame';
 import { Unavailable } from '../../../exchange/unavailable';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { Card2 } from '../../../kit/cards';
 import { SwitchRow } from '../../../kit/fields/switch_row';
 import { Scroll } from '../../../kit/layout';
 import { PageFrame } from '../../../kit/page_frame';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
@@ -28,7 +28,13 @@ export function MotDuJourFamillePage({ app }: { app: AppState }) {
             {choices.length === 0 && <Text>Aucun enfant rattaché à votre compte.</Text>}
             <Cards>
               {choices.map((choice) => (
-                <ChildCard key={choice.studentId} app={app} choice={choice} reload={reload} />
+                <ChildCard
+                  key={choice.studentId}
+                  app={app}
+                  choice={choice}
+                  choices={choices}
+                  reload={reload}
+                />
               ))}
             </Cards>
           </Scroll>
@@ -41,21 +47,23 @@ export function MotDuJourFamillePage({ app }: { app: AppState }) {
 interface ChildCardProps {
   app: AppState;
   choice: ChildChoice;
+  /** Of the whole family. */
+  choices: ChildChoice[];
   reload: Reload<ChildChoice[]>;
 }
 
-function ChildCard({ app, choice: { studentId, child, word }, reload }: ChildCardProps) {
+function ChildCard({ app, choice, choices, reload }: ChildCardProps) {
+  const { studentId, child, word } = choice;
   const snack = useSnack();
-  const changing = useAction((failure) => {
-    snack.error(failure);
-    // It may have reached the school without an answer.
-    void reload();
-  });
-  const change = (enabled: boolean) =>
-    changing.run(
-      () => setChildWord(app.api!, studentId, enabled),
-      () => void reload((choices) => withChoice(choices, studentId, enabled)),
-    );
+  const change = useChange(choices, reload, snack.error);
+  const decide = (enabled: boolean) =>
+    change.make({
+      content: { studentId, enabled },
+      send: () => setChildWord(app.api!, studentId, enabled),
+      done: (shown) => withChoice(shown, studentId, enabled),
+      isDone: (shown) =>
+        shown.find((one) => one.studentId === studentId)?.word.answer?.enabledForChild === enabled,
+    });
   if (!word.answer) {
     return (
       <Card2>
@@ -71,8 +79,8 @@ function ChildCard({ app, choice: { studentId, child, word }, reload }: ChildCar
         title={childName(child)}
         subtitle={choiceState(word.answer)}
         on={enabledForChild === true}
-        disabled={changing.busy || schoolEnabled !== true}
-        onChange={(on) => void change(on)}
+        disabled={change.busy || schoolEnabled !== true}
+        onChange={(on) => void decide(on)}
         data-testid={`mdj-enfant-${studentId}`}
       />
     </Card2>
