@@ -2,18 +2,30 @@ import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import type { PageReads } from '../../exchange/use_page_load';
 import { RetryButton } from '../../kit/buttons';
 import { EmptyState, Waiting } from '../../kit/notices';
+import { GamePage } from '../../shared/game/game_page';
 import { careersFailure } from './careers_pieces';
 
-/** What stands for a form of the careers until its answer is there. */
-export function CareersLoad<T>({ title, reads }: { title: string; reads: PageReads<T> }) {
+interface CareersLoadProps<T> {
+  title: string;
+  subtitle: string;
+  reads: PageReads<T>;
+}
+
+/** Stands for a page of the careers until its answer is there. */
+export function CareersLoad<T>({ title, subtitle, reads }: CareersLoadProps<T>) {
   const { loading, reload } = reads;
-  if (loading.state !== 'failed') return <Waiting />;
   return (
-    <EmptyState
-      icon={ErrorOutline}
-      title={`${title} : chargement impossible`}
-      text={careersFailure(loading.failure)}
-      action={<RetryButton onTap={() => void reload()} />}
-    />
+    <GamePage title={title} subtitle={subtitle} backTestId="opp-retour">
+      {loading.state === 'failed' ? (
+        <EmptyState
+          icon={ErrorOutline}
+          title={`${title} : chargement impossible`}
+          text={careersFailure(loading.failure)}
+          action={<RetryButton onTap={() => void reload()} />}
+        />
+      ) : (
+        <Waiting />
+      )}
+    </GamePage>
   );
 }

@@ -16,6 +16,8 @@ interface BigButtonProps {
   label: string;
   /** Without it the button is inert. */
   onTap?: (() => void) | null | false;
+  /** The answer to a tap is awaited: the button shows it, and can't be pressed again. */
+  busy?: boolean;
   icon?: Icon;
   trailing?: Icon;
   color?: string;
@@ -25,7 +27,7 @@ interface BigButtonProps {
 
 /** The main button of a page of the games. */
 export function BigButton(props: BigButtonProps) {
-  const { label, onTap, icon: Leading, trailing: Trailing, ...look } = props;
+  const { label, onTap, busy, icon: Leading, trailing: Trailing, ...look } = props;
   const { color = gameBlue, outlined = false, ...keyed } = look;
   const colours = outlined
     ? { borderColor: alpha(color, 0.5), color }
@@ -37,6 +39,7 @@ export function BigButton(props: BigButtonProps) {
       variant={outlined ? 'outlined' : 'contained'}
       startIcon={Leading && <Leading />}
       endIcon={Trailing && <Trailing />}
+      loading={busy}
       disabled={!onTap}
       onClick={onTap || undefined}
       sx={{ minHeight: 56, borderRadius: '16px', fontSize: 16, fontWeight: 700, ...(onTap && colours) }}

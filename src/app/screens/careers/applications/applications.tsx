@@ -8,6 +8,7 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { linec, PK } from '../../../theme/palette';
+import { useShown } from '../../../use_shown';
 import { ApplicationRow } from './application_row';
 import { ApplicationSheet } from './application_sheet';
 
@@ -16,20 +17,22 @@ interface ApplicationsProps {
   applications: Application[];
   /** The school's day. */
   today: string;
-  /** One was withdrawn, or may have been. */
-  onWithdrawn: () => void;
+  /** One was withdrawn, by its identifier. */
+  onWithdrawn: (id: string) => void;
 }
 
 /** What the student answered, and how far each answer is. */
 export function Applications({ app, applications, today, onWithdrawn }: ApplicationsProps) {
   const navigator = useNavigator();
   const snack = useSnack();
+  const shown = useShown();
   const open = async (application: Application) => {
     const withdrawal = await navigator.sheet<unknown[]>(
       <ApplicationSheet app={app} application={application} />,
     );
-    if (withdrawal?.length) snack.show('Candidature retirée');
-    if (withdrawal) onWithdrawn();
+    if (!withdrawal?.length) return;
+    onWithdrawn(ds(application.id));
+    if (shown()) snack.show('Candidature retirée');
   };
   if (applications.length === 0) {
     return (

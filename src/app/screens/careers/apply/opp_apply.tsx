@@ -1,7 +1,8 @@
 import ArrowForward from '@mui/icons-material/ArrowForward';
+import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
 import Send from '@mui/icons-material/SendOutlined';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ServerVerbs } from '../../../../core/server/api';
 import {
   type CareersDocument,
@@ -17,13 +18,12 @@ import { usePageLoad } from '../../../exchange/use_page_load';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
-import { Fields } from '../../../kit/fields/fields';
 import { useAction } from '../../../kit/use_action';
 import { useBackGuard, usePage } from '../../../navigation/navigator';
 import { GamePage } from '../../../shared/game/game_page';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
-import { CareersError, careersBlue, careersFailure } from '../careers_pieces';
+import { CareersError, careersBlue, careersFailure, StateBar } from '../careers_pieces';
 import {
   applicationBody,
   type ChosenCv,
@@ -48,9 +48,9 @@ async function load(api: ServerVerbs) {
   return { files: documents.filter(({ kind }) => kind === 'CV'), versions };
 }
 
-/** Applies for an offer: a CV and a letter, then what leaves, to be agreed to. Closes with what became of it. */
+/** Applies for an offer: a CV and a letter, then what leaves, to be agreed to. */
 export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
-  const page = usePage<'sent' | 'tried'>();
+  const page = usePage();
   const { loading } = usePageLoad(app, load);
   const files = useUpload(app);
   const sending = useAction();
@@ -60,11 +60,17 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const [imported, setImported] = useState<CareersDocument[]>([]);
   const [letter, setLetter] = useState<Letter>({ typed: true, text: '', file: null });
   const [agreed, setAgreed] = useState(false);
+  /** It has left, and something was changed since: that stays here to be read. */
+  const [sent, setSent] = useState(false);
 
   const read = loading.state === 'shown' ? loading.data : null;
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
   const cv = chosen ?? firstCv(cvs);
-  const busy = files.busy || sending.busy;
+  const body = cv && agreed ? applicationBody(ds(offer.id), cv, letter) : null;
+  const latest = useRef(body);
+  useEffect(() => {
+    latest.current = body;
+  });
   const error = sending.error === null ? files.error : careersFailure(sending.error);
   const turn = (toCheck: boolean) => {
     files.clearError();
@@ -74,7 +80,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   useBackGuard(
     checking
       ? () => {
-          if (!busy) setChecking(false);
+          setChecking(false);
           return false;
         }
       : null,
@@ -86,11 +92,13 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
     });
   const send = () => {
     const { api } = app;
-    if (!api || !cv) return;
-    const body = applicationBody(ds(offer.id), cv, letter);
+    if (!api || !body) return;
     void sending.run(
-      () => page.tries(sendOnce(body, (sent) => carrApply(api, sent))),
-      () => page.close(),
+      () => page.tries(sendOnce(body, (application) => carrApply(api, application))),
+      () => {
+        if (JSON.stringify(latest.current) === JSON.stringify(body)) page.close();
+        else setSent(true);
+      },
     );
   };
   return (
@@ -101,20 +109,26 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
       subtitle={ds(offer.title)}
       backTestId="opp-retour"
       foot={
-        checking ? (
+        sent ? (
+          <StateBar data-testid="opp-envoyee">
+            <CheckCircle />
+            Candidature envoyée
+          </StateBar>
+        ) : checking ? (
           <Buttons>
             <MBtn
               secondary
               color={careersBlue}
               label="Retour"
-              onTap={!busy && (() => turn(false))}
+              onTap={() => turn(false)}
               data-testid="opp-retour-etape"
             />
             <BigButton
               icon={Send}
               color={careersBlue}
               label="Envoyer ma candidature"
-              onTap={agreed && !busy && send}
+              busy={sending.busy}
+              onTap={agreed && send}
               data-testid="opp-envoyer"
             />
           </Buttons>
@@ -123,7 +137,8 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
             trailing={ArrowForward}
             color={careersBlue}
             label="Continuer"
-            onTap={isComplete(cv, letter) && !busy && (() => turn(true))}
+            busy={sending.busy}
+            onTap={isComplete(cv, letter) && !files.busy && (() => turn(true))}
             data-testid="opp-continuer"
           />
         )
@@ -131,38 +146,36 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
     >
       <StepHeader checking={checking} />
       {error !== null && <CareersError>{error}</CareersError>}
-      <Fields sending={sending.busy}>
-        {checking && cv ? (
-          <CheckStep
-            app={app}
-            offer={offer}
-            cv={cv}
+      {checking && cv ? (
+        <CheckStep
+          app={app}
+          offer={offer}
+          cv={cv}
+          cvs={cvs}
+          letter={letter}
+          agreed={agreed}
+          onAgree={setAgreed}
+        />
+      ) : (
+        <div>
+          <CvChoice
+            loading={loading.state === 'waiting'}
+            failure={loading.state === 'failed' ? careersFailure(loading.failure) : null}
             cvs={cvs}
-            letter={letter}
-            agreed={agreed}
-            onAgree={setAgreed}
+            chosen={cv}
+            onChoose={setChosen}
+            onImport={!files.busy && (() => void importCv())}
           />
-        ) : (
-          <div>
-            <CvChoice
-              loading={loading.state === 'waiting'}
-              failure={loading.state === 'failed' ? careersFailure(loading.failure) : null}
-              cvs={cvs}
-              chosen={cv}
-              onChoose={setChosen}
-              onImport={!files.busy && (() => void importCv())}
-            />
-            <LetterFields
-              letter={letter}
-              onChange={(changed) => setLetter((now) => ({ ...now, ...changed }))}
-              onAttach={
-                !files.busy &&
-                (() => void files.upload('LETTRE', (file) => setLetter((now) => ({ ...now, file }))))
-              }
-            />
-          </div>
-        )}
-      </Fields>
+          <LetterFields
+            letter={letter}
+            onChange={(changed) => setLetter((now) => ({ ...now, ...changed }))}
+            onAttach={
+              !files.busy &&
+              (() => void files.upload('LETTRE', (file) => setLetter((now) => ({ ...now, file }))))
+            }
+          />
+        </div>
+      )}
     </GamePage>
   );
 }

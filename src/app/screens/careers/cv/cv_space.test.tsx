@@ -20,8 +20,8 @@ test('a CV whose creation was not answered shows in the list, and its name stays
   await name.fill('  CV banque ');
   school.control.loseAnswer('POST /api/v1/academy/carrieres/cv');
   await browser.getByTestId('cv-creer').click();
-  await expect.element(browser.getByTestId('opp-erreur')).toBeVisible();
   await expect.element(title('CV banque')).toBeVisible();
+  await expect.element(browser.getByTestId('opp-erreur')).not.toBeInTheDocument();
   await expect.element(name).toHaveValue('  CV banque ');
 });
 

@@ -9,15 +9,13 @@ import { CvVersionsList } from './space/cv_versions_list';
 /** The student's CVs. */
 export function CvSpace({ app }: { app: AppState }) {
   const reads = usePageLoad(app, cvList);
+  const titles = { title: 'Mon CV', subtitle: 'Vous seul voyez vos CV' };
+  if (reads.loading.state !== 'shown') return <CareersLoad {...titles} reads={reads} />;
   return (
-    <GamePage title="Mon CV" subtitle="Vous seul voyez vos CV" backTestId="opp-retour">
-      {reads.loading.state === 'failed' ? (
-        <CareersLoad title="Mon CV" reads={reads} />
-      ) : (
-        <Loaded title="Mon CV" page={reads} ageless>
-          {(list, reload) => <CvVersionsList app={app} list={list} reload={reload} />}
-        </Loaded>
-      )}
+    <GamePage {...titles} backTestId="opp-retour">
+      <Loaded title={titles.title} page={reads} ageless>
+        {(list, reload) => <CvVersionsList app={app} list={list} reload={reload} />}
+      </Loaded>
     </GamePage>
   );
 }

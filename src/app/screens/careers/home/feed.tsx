@@ -4,6 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { OfferInList, Offers } from '../../../../core/server/endpoints/careers';
 import { object, objects } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { fewLines } from '../../../kit/cut_text';
@@ -13,15 +14,14 @@ import { gameInk } from '../../../shared/game/game_colors';
 import { GameStack } from '../../../shared/game/game_cols';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
-import type { Bookmarks } from '../bookmarks';
 import { careersBlue } from '../careers_pieces';
 import { OfferCard } from './offer_card';
 
 interface FeedProps {
   app: AppState;
   answer: Offers;
-  askedAt: number;
-  bookmarks: Bookmarks;
+  /** For one offer, by its identifier. */
+  reloadOffer: (id: string) => Reload<OfferInList>;
   group: string;
   onGroup: (group: string) => void;
   onOffer: (offer: OfferInList) => void;
@@ -30,7 +30,7 @@ interface FeedProps {
 
 /** What was chosen for this student, by group. */
 export function Feed(props: FeedProps) {
-  const { app, answer, askedAt, bookmarks, group, onGroup, onOffer, onPreferences } = props;
+  const { app, answer, reloadOffer, group, onGroup, onOffer, onPreferences } = props;
   const forYou = objects<OfferInList>(answer.offers).filter((offer) => offer.forYou === true);
   const inGroup = (code: string) => forYou.filter((offer) => offer.group === code);
   const shown = group === 'ALL' ? forYou : inGroup(group);
@@ -77,9 +77,8 @@ export function Feed(props: FeedProps) {
           <OfferCard
             key={ds(offer.id)}
             app={app}
-            bookmarks={bookmarks}
             offer={offer}
-            askedAt={askedAt}
+            reload={reloadOffer(ds(offer.id))}
             onOpen={() => onOffer(offer)}
           />
         )}

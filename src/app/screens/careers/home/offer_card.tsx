@@ -15,8 +15,7 @@ import { careersBlue, careersGreen, careersOrange, OfferPill, OrgLogo, Pills } f
 import { kindLook } from '../offer_looks';
 import { type BookmarkedOffer, useBookmark } from '../use_bookmark';
 
-interface OfferCardProps extends BookmarkedOffer {
-  offer: OfferInList;
+interface OfferCardProps extends BookmarkedOffer<OfferInList> {
   onOpen: () => void;
 }
 
@@ -79,7 +78,7 @@ export function OfferCard({ onOpen, ...kept }: OfferCardProps) {
   );
 }
 
-function BookmarkButton(kept: BookmarkedOffer) {
+function BookmarkButton(kept: BookmarkedOffer<OfferInList>) {
   const { saved, toggle, title } = useBookmark(kept);
   return (
     <Corner
@@ -87,7 +86,7 @@ function BookmarkButton(kept: BookmarkedOffer) {
       title={title}
       aria-label={title}
       aria-pressed={saved}
-      onClick={() => void toggle()}
+      onClick={toggle}
       data-testid={`opp-signet-${ds(kept.offer.id)}`}
       style={{ color: saved ? careersBlue : fgc('#4B5567') }}
     >

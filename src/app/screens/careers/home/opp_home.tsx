@@ -1,16 +1,9 @@
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import type { ServerVerbs } from '../../../../core/server/api';
-import {
-  type Application,
-  carrApplications,
-  carrOffers,
-  type OfferInList,
-} from '../../../../core/server/endpoints/careers';
-import { numberOrNull, objects } from '../../../../core/server/readers';
+import type { OfferInList } from '../../../../core/server/endpoints/careers';
+import { numberOrNull } from '../../../../core/server/readers';
 import { Loaded } from '../../../exchange/load_frame';
-import { together } from '../../../exchange/together';
-import { usePageLoad } from '../../../exchange/use_page_load';
+import { reloadPart, usePageLoad } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Scroll } from '../../../kit/layout';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
@@ -19,42 +12,36 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import { gameBg } from '../../../shared/game/game_colors';
 import type { AppState } from '../../../state/app_state';
+import { useShown } from '../../../use_shown';
 import { Applications } from '../applications/applications';
-import { Bookmarks } from '../bookmarks';
 import { CvSpace } from '../cv/cv_space';
 import { OppDetail } from '../offer/opp_detail';
 import { OppPrefs } from '../preferences/opp_prefs';
+import { readCareers, withOffer, withWithdrawn } from './careers_home';
 import { Feed } from './feed';
 import { HomeBar } from './home_bar';
-
-/** Both lists at once, and when they were asked for: bookmarks may have changed since. */
-async function load(api: ServerVerbs) {
-  const askedAt = Date.now();
-  const [answer, applications] = await together(carrOffers(api), carrApplications(api));
-  return { answer, applications, askedAt };
-}
 
 /** What the university proposes to a student, and what became of the student's answers. */
 export function OppHome({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const snack = useSnack();
+  const shown = useShown();
   const page = usePage();
-  const [bookmarks] = useState(() => new Bookmarks());
   const [tab, setTab] = useState<'offres' | 'candidatures'>('offres');
   const [group, setGroup] = useState('ALL');
-  const reads = usePageLoad(app, load);
+  const reads = usePageLoad(app, readCareers);
   const { loading, reload } = reads;
   const known = loading.state === 'shown' ? loading.data : null;
   const count = known && (numberOrNull(known.answer.applicationsCount) ?? known.applications.length);
 
   const openOffer = async (offer: OfferInList) => {
-    await navigator.push(<OppDetail app={app} id={ds(offer.id)} bookmarks={bookmarks} />);
-    await reload();
+    const id = ds(offer.id);
+    const kept = await navigator.push<{ saved: boolean }[]>(<OppDetail app={app} id={id} />);
+    await reload(kept && ((home) => withOffer(home, id, (now) => ({ ...now, ...kept.at(-1) }))));
   };
   const openPreferences = async () => {
     const saved = await navigator.push<unknown[]>(<OppPrefs app={app} />);
-    if (saved?.length) snack.show('Préférences enregistrées');
-    if (saved) await reload();
+    if (saved?.length && shown()) snack.show('Préférences enregistrées');
   };
   const offers = tab === 'offres';
   return (
@@ -83,14 +70,13 @@ export function OppHome({ app }: { app: AppState }) {
       </Top>
       <PageBody key={tab}>
         <Loaded title="Opportunités" page={reads}>
-          {({ answer, applications, askedAt }) => (
+          {({ answer, applications }) => (
             <Scroll maxWidth={1000}>
               {offers ? (
                 <Feed
                   app={app}
                   answer={answer}
-                  askedAt={askedAt}
-                  bookmarks={bookmarks}
+                  reloadOffer={(id) => reloadPart(reload, (home, done) => withOffer(home, id, done))}
                   group={group}
                   onGroup={setGroup}
                   onOffer={(offer) => void openOffer(offer)}
@@ -99,9 +85,9 @@ export function OppHome({ app }: { app: AppState }) {
               ) : (
                 <Applications
                   app={app}
-                  applications={objects<Application>(applications)}
+                  applications={applications}
                   today={ds(answer.today)}
-                  onWithdrawn={() => void reload()}
+                  onWithdrawn={(id) => void reload((home) => withWithdrawn(home, id))}
                 />
               )}
             </Scroll>

@@ -14,18 +14,16 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import { BigButton } from '../../../shared/game/game_pieces';
 import { fgc } from '../../../theme/palette';
+import { useShown } from '../../../use_shown';
 import { OppApply } from '../apply/opp_apply';
 import { careersBlue, careersRed, StateBar } from '../careers_pieces';
 import { type BookmarkedOffer, useBookmark } from '../use_bookmark';
-import { type AnswerState, answerState } from './answer_state';
+import { type AnswerState, answered, answerState } from './answer_state';
 import { ReportSheet } from './report_sheet';
 import { useRegistration } from './use_registration';
 
-interface AnswerBarProps extends BookmarkedOffer {
+interface AnswerBarProps extends BookmarkedOffer<OfferWhole> {
   id: string;
-  offer: OfferWhole;
-  /** The offer is read again; what is sure already shows at once. */
-  onAnswered: (known: Partial<OfferWhole>) => void;
 }
 
 const looks: Record<AnswerState, { label: string; icon: Icon }> = {
@@ -37,24 +35,27 @@ const looks: Record<AnswerState, { label: string; icon: Icon }> = {
 };
 
 /** What can be done with an offer: answer it, keep it, report it. */
-export function AnswerBar({ id, onAnswered, ...kept }: AnswerBarProps) {
-  const { app, offer } = kept;
+export function AnswerBar({ id, ...kept }: AnswerBarProps) {
+  const { app, offer, reload } = kept;
   const navigator = useNavigator();
   const snack = useSnack();
-  const registration = useRegistration(app, id, offer, onAnswered);
+  const shown = useShown();
+  const registration = useRegistration(app, id, offer, reload);
   const { saved, toggle, title } = useBookmark(kept);
   const state = answerState(offer);
   const { label, icon: StateIcon } = looks[state];
 
   const apply = async () => {
     const sent = await navigator.push<unknown[]>(<OppApply app={app} offer={offer} />);
-    if (sent?.length) snack.show(`Candidature envoyée à ${ds(offer.orgName)}`);
-    if (sent) onAnswered(sent.length > 0 ? { applicationStatus: 'ENVOYEE' } : {});
+    if (!sent?.length) return;
+    void reload(answered);
+    if (shown()) snack.show(`Candidature envoyée à ${ds(offer.orgName)}`);
   };
   const report = async () => {
     const told = await navigator.sheet<string[]>(<ReportSheet app={app} offer={offer} />);
-    if (told?.length) snack.show(told[0]);
-    if (told) onAnswered(told.length > 0 ? { reported: true } : {});
+    if (!told?.length) return;
+    void reload((now) => ({ ...now, reported: true }));
+    if (shown()) snack.show(told[0]);
   };
   return (
     <div data-bottom-bar="tall">
@@ -64,9 +65,8 @@ export function AnswerBar({ id, onAnswered, ...kept }: AnswerBarProps) {
             label={label}
             icon={StateIcon}
             color={careersBlue}
-            onTap={
-              !registration.busy && (() => void (state === 'register' ? registration.confirm() : apply()))
-            }
+            busy={registration.busy}
+            onTap={() => void (state === 'register' ? registration.confirm() : apply())}
             data-testid="opp-postuler"
           />
         ) : (
@@ -79,7 +79,7 @@ export function AnswerBar({ id, onAnswered, ...kept }: AnswerBarProps) {
           variant="outlined"
           aria-label={title}
           aria-pressed={saved}
-          onClick={() => void toggle()}
+          onClick={toggle}
           data-testid="opp-signet"
           sx={{ flex: 'none', width: 60, borderRadius: '16px', color: careersBlue }}
         >

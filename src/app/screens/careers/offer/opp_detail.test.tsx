@@ -3,7 +3,6 @@ import { page as browser } from 'vitest/browser';
 import { carrApplications } from '../../../../core/server/endpoints/careers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
-import { Bookmarks } from '../bookmarks';
 import { OppDetail } from './opp_detail';
 
 const CAREERS = '/api/v1/academy/carrieres';
@@ -13,7 +12,7 @@ async function openOffer(offer: string) {
   const student = await signedInApp('eleve', 'etudiant', 'univ-demo');
   const answers = async () => (await carrApplications(student.app.api!)).length;
   const before = await answers();
-  await showScreen(<OppDetail app={student.app} id={offer} bookmarks={new Bookmarks()} />);
+  await showScreen(<OppDetail app={student.app} id={offer} />);
 
   return { ...student, more: async () => (await answers()) - before };
 }
@@ -31,6 +30,24 @@ test('an application whose answer was lost counts once', async () => {
   await expect.element(id('opp-erreur')).toHaveTextContent('Pas de connexion');
   await id('opp-envoyer').click();
   await expect.element(id('opp-postuler').last()).toHaveTextContent('Candidature envoyée');
+  expect(await more()).toBe(1);
+});
+
+test('who changes the letter while it is sent reads that it has left, and keeps what was written', async () => {
+  const { school, more } = await openOffer('stage-notariat');
+  await id('opp-postuler').click();
+  await id('opp-lettre-texte').fill('Madame,');
+  await id('opp-continuer').click();
+  await id('opp-accord').click();
+  const answer = school.control.silence(`POST ${CAREERS}/candidatures`, { once: true });
+  await id('opp-envoyer').click();
+  await id('opp-retour').last().click();
+  await id('opp-lettre-texte').fill('Madame, Monsieur,');
+  answer();
+  await expect.element(id('opp-envoyee')).toBeVisible();
+  await expect.element(id('opp-lettre-texte')).toHaveValue('Madame, Monsieur,');
+  await id('opp-retour').last().click();
+  await expect.element(id('opp-postuler')).toHaveTextContent('Candidature envoyée');
   expect(await more()).toBe(1);
 });
 

@@ -8,69 +8,40 @@ import { ds } from '../../../format/texts';
 import { useSnack } from '../../../navigation/messenger_host';
 import { GamePage } from '../../../shared/game/game_page';
 import type { AppState } from '../../../state/app_state';
-import type { Bookmarks } from '../bookmarks';
 import { AnswerBar } from './answer_bar';
 import { OfferText } from './offer_text';
 
-interface OppDetailProps {
-  app: AppState;
-  id: string;
-  bookmarks: Bookmarks;
-}
-
-/** One offer, whole, and the ways to answer it. */
-export function OppDetail({ app, id, bookmarks }: OppDetailProps) {
+/** One offer, whole, and the ways to answer it. Closes with what became of its bookmark. */
+export function OppDetail({ app, id }: { app: AppState; id: string }) {
   const snack = useSnack();
-  const reads = usePageLoad(app, async (api) => {
-    const askedAt = Date.now();
-    return { offer: await carrOffer(api, id), askedAt };
-  });
-  const { loading, reload } = reads;
-  if (loading.state !== 'shown') {
-    return (
-      <GamePage title="Offre" backTestId="opp-retour">
-        <Loaded title="Offre" page={reads}>
-          {() => null}
-        </Loaded>
-      </GamePage>
-    );
-  }
-  const { offer, askedAt } = loading.data;
+  const reads = usePageLoad(app, (api) => carrOffer(api, id));
+  const offer = reads.loading.state === 'shown' ? reads.loading.data : null;
   const share = async () => {
-    await app.platform.clipboard.write(`${ds(offer.title)} - ${ds(offer.orgName)}`);
+    await app.platform.clipboard.write(`${ds(offer?.title)} - ${ds(offer?.orgName)}`);
     snack.show('Offre copiée : vous pouvez la coller dans un message.');
   };
   return (
     <GamePage
       title="Offre"
-      subtitle={ds(offer.publishedLabel)}
+      subtitle={ds(offer?.publishedLabel)}
       backTestId="opp-retour"
       actions={
-        <Tooltip title="Partager l’offre">
-          <IconButton
-            color="inherit"
-            data-testid="opp-partager"
-            onClick={() => void share().catch(snack.error)}
-          >
-            <Share />
-          </IconButton>
-        </Tooltip>
+        offer && (
+          <Tooltip title="Partager l’offre">
+            <IconButton
+              color="inherit"
+              data-testid="opp-partager"
+              onClick={() => void share().catch(snack.error)}
+            >
+              <Share />
+            </IconButton>
+          </Tooltip>
+        )
       }
-      foot={
-        <AnswerBar
-          app={app}
-          id={id}
-          offer={offer}
-          askedAt={askedAt}
-          bookmarks={bookmarks}
-          onAnswered={(answered) =>
-            void reload((data) => ({ ...data, offer: { ...data.offer, ...answered } }))
-          }
-        />
-      }
+      foot={offer && <AnswerBar app={app} id={id} offer={offer} reload={reads.reload} />}
     >
       <Loaded title="Offre" page={reads}>
-        {() => <OfferText offer={offer} />}
+        {(shown) => <OfferText offer={shown} />}
       </Loaded>
     </GamePage>
   );

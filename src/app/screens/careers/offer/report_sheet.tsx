@@ -79,7 +79,8 @@ export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }
         icon={Flag}
         color="#B9302A"
         label="Envoyer le signalement"
-        onTap={reason !== '' && !sending.busy && send}
+        busy={sending.busy}
+        onTap={reason !== '' && send}
         data-testid="opp-signal-envoyer"
       />
     </SheetFrame>

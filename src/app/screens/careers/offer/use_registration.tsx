@@ -1,28 +1,19 @@
 import { carrApply, type OfferWhole } from '../../../../core/server/endpoints/careers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { useChange } from '../../../exchange/use_change';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { careersFailure } from '../careers_pieces';
+import { answered } from './answer_state';
 
 /** Registers for an offer that asks for nothing more than a name. */
-export function useRegistration(
-  app: AppState,
-  id: string,
-  offer: OfferWhole,
-  onAnswered: (known: Partial<OfferWhole>) => void,
-) {
+export function useRegistration(app: AppState, id: string, offer: OfferWhole, reload: Reload<OfferWhole>) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const sendOnce = useSendOnce();
-  const sending = useAction((failure) => {
-    snack.show(careersFailure(failure));
-    // The school may have taken it all the same.
-    onAnswered({});
-  });
+  const change = useChange(offer, reload, (failure) => snack.show(careersFailure(failure)));
   const confirm = async () => {
     const { api } = app;
     const told = `Vous vous inscrivez à « ${ds(offer.title)} ». Votre nom, votre université, votre mention et votre niveau seront transmis à ${ds(offer.orgName)}.`;
@@ -35,13 +26,13 @@ export function useRegistration(
       />,
     );
     if (!sure || !api) return;
-    await sending.run(
-      () => sendOnce({ offerId: id, consent: true }, (body) => carrApply(api, body)),
-      () => {
-        snack.show('Inscription enregistrée');
-        onAnswered({ applicationStatus: 'ENVOYEE' });
-      },
-    );
+    await change.make({
+      content: { offerId: id, consent: true },
+      send: (body) => carrApply(api, body),
+      done: answered,
+      isDone: (shown) => shown.applicationStatus != null,
+      after: () => snack.show('Inscription enregistrée'),
+    });
   };
-  return { busy: sending.busy, confirm };
+  return { busy: change.busy, confirm };
 }

@@ -1,6 +1,5 @@
 import { carrPreferences } from '../../../../core/server/endpoints/careers';
 import { usePageLoad } from '../../../exchange/use_page_load';
-import { GamePage } from '../../../shared/game/game_page';
 import type { AppState } from '../../../state/app_state';
 import { CareersLoad } from '../careers_load';
 import { PrefsForm } from './prefs_form';
@@ -9,9 +8,5 @@ import { PrefsForm } from './prefs_form';
 export function OppPrefs({ app }: { app: AppState }) {
   const reads = usePageLoad(app, carrPreferences);
   if (reads.loading.state === 'shown') return <PrefsForm app={app} answer={reads.loading.data} />;
-  return (
-    <GamePage title="Préférences" subtitle="Offres et notifications" backTestId="opp-retour">
-      <CareersLoad title="Préférences" reads={reads} />
-    </GamePage>
-  );
+  return <CareersLoad title="Préférences" subtitle="Offres et notifications" reads={reads} />;
 }

@@ -31,7 +31,7 @@ interface PrefsFormProps {
 }
 
 export function PrefsForm({ app, answer }: PrefsFormProps) {
-  const page = usePage<'saved' | 'tried'>();
+  const page = usePage();
   const navigator = useNavigator();
   const saving = useAction();
   const [choices, setChoices] = useState(() => choicesOf(answer));
@@ -61,7 +61,8 @@ export function PrefsForm({ app, answer }: PrefsFormProps) {
         <BigButton
           label="Enregistrer"
           color={careersBlue}
-          onTap={!saving.busy && save}
+          busy={saving.busy}
+          onTap={save}
           data-testid="opp-enregistrer"
         />
       }

@@ -48,7 +48,7 @@ test('a save asked for during another one is the same', async () => {
   expect(cv).toMatchObject({ changed: false, sending: false });
 });
 
-test('an entry that was open before a photo is sent, and agreed to during it, is kept', async () => {
+test('an entry written during a send is kept, and still to be saved', async () => {
   const { cv, held, control } = await writing();
   const answer = control.silence(`PUT ${CV}`, { once: true });
   cv.write({ headline: 'Juriste' });

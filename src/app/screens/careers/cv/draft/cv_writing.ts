@@ -19,7 +19,7 @@ export class CvWriting extends Observable {
   /** As the school last gave it. */
   document: CvDocument;
   draft: CvDraft;
-  /** The CV itself is on its way: nothing in it can be changed. */
+  /** The CV itself is on its way. What is written meanwhile is not part of it, and stays to be saved. */
   sending = false;
   /** Why the last thing asked for did not pass. */
   failure: unknown = null;
@@ -138,7 +138,7 @@ export class CvWriting extends Observable {
 
   private _received(document: CvDocument): void {
     this.document = document;
-    // An entry that was open before the send may have been agreed to meanwhile.
+    // Written meanwhile.
     if (this.changed) return;
     const unplaced = Object.entries(this.draft.typed).filter(([, name]) => name.trim() !== '');
     this._saved = draftOf(document);

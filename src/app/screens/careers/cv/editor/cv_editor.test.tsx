@@ -5,8 +5,8 @@ import { signedInApp } from '../../../../../testing/practice_app';
 import { showScreen } from '../../../../../testing/show_screen';
 import { CvEditor } from './cv_editor';
 
-async function openEditor(id: string) {
-  const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+async function openEditor(id: string, username = 'etudiant') {
+  const { app, school } = await signedInApp('eleve', username, 'univ-demo');
   const { stack } = await showScreen(<h1>Mes CV</h1>);
   void stack.push(<CvEditor app={app} id={id} />);
   await expect.element(browser.getByTestId('cv-nom')).toBeVisible();
@@ -22,12 +22,41 @@ test('who leaves during a save can wait for it', async () => {
   const answer = control.silence('PUT /api/v1/academy/carrieres/cv/cv-1', { once: true });
   await browser.getByTestId('cv-titre').fill('Notaire');
   await browser.getByTestId('cv-enregistrer').click();
-  await expect.element(browser.getByTestId('cv-titre')).toBeDisabled();
   void stack.back();
   await saveAndLeave.click();
   answer();
   await expect.element(editor).not.toBeInTheDocument();
   expect((await held()).content.headline).toBe('Notaire');
+});
+
+test('what is typed during a save is neither lost nor said to be saved', async () => {
+  const { stack, control, held } = await openEditor('cv-1');
+  const answer = control.silence('PUT /api/v1/academy/carrieres/cv/cv-1', { once: true });
+  const headline = browser.getByTestId('cv-titre');
+  await headline.fill('Notaire');
+  await browser.getByTestId('cv-enregistrer').click();
+  await headline.fill('Greffière');
+  answer();
+  await expect.element(browser.getByTestId('cv-apercu')).toBeEnabled();
+  await expect.element(browser.getByText('Modifications non enregistrées')).toBeVisible();
+  await expect.element(browser.getByRole('status')).toBeEmptyDOMElement();
+  await expect.element(headline).toHaveValue('Greffière');
+  expect((await held()).content.headline).toBe('Notaire');
+  void stack.back();
+  await saveAndLeave.click();
+  await expect.element(editor).not.toBeInTheDocument();
+  expect((await held()).content.headline).toBe('Greffière');
+});
+
+test('who leaves with a skill that found no room in its list doesn’t lose it by saving', async () => {
+  const { stack } = await openEditor('cv-10', 'etudiant.ancien');
+  await browser.getByText('Compétences').click();
+  await browser.getByTestId('cv-ajout-skills').fill('Excel');
+  void stack.back();
+  await saveAndLeave.click();
+  await expect.element(saveAndLeave).not.toBeInTheDocument();
+  await expect.element(browser.getByTestId('cv-apercu')).toBeEnabled();
+  await expect.element(browser.getByTestId('cv-ajout-skills')).toHaveValue('Excel');
 });
 
 test('who saves on leaving without success stays, with what was written', async () => {

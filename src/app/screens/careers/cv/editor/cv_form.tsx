@@ -22,8 +22,12 @@ import { useCvActions } from './use_cv_actions';
 export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
   const { document, draft, changed, busy, sending, failure } = useObservable(cv);
   const { save, saveQuietly, preview } = useCvActions(app, cv);
-  useUnsavedGuard(() => cv.changed, saveQuietly);
-  const canSave = changed && !busy && draft.title.trim() !== '';
+  // What was typed during the save, or found no room in its list, is still to be saved.
+  useUnsavedGuard(
+    () => cv.changed,
+    async () => (await saveQuietly()) && !cv.changed,
+  );
+  const canSave = changed && draft.title.trim() !== '' && (sending || !busy);
   return (
     <GamePage
       title={draft.title || 'Mon CV'}
@@ -38,13 +42,15 @@ export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
             label="Aperçu PDF"
             icon={PictureAsPdf}
             color={careersBlue}
-            onTap={!busy && (() => void preview())}
+            busy={busy && !sending}
+            onTap={!sending && (() => void preview())}
             data-testid="cv-apercu"
           />
           <BigButton
             label="Enregistrer"
             icon={Save}
             color={careersBlue}
+            busy={sending}
             onTap={canSave && (() => void save())}
             data-testid="cv-enregistrer"
           />
@@ -54,7 +60,7 @@ export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
       <GameStack data-testid="cv-editeur">
         {failure !== null && <CareersError>{careersFailure(failure)}</CareersError>}
         <CvNotices document={document} template={draft.template} />
-        <Fields sending={sending} gap={12}>
+        <Fields sending={false} gap={12}>
           <CvField
             label="Nom du CV (n’apparaît pas sur le CV)"
             longest={80}

@@ -3,7 +3,6 @@ import { useSnack } from '../../../../navigation/messenger_host';
 import { usePage } from '../../../../navigation/navigator';
 import { useOpenDownloaded } from '../../../../shared/file_preview/open_downloaded';
 import type { AppState } from '../../../../state/app_state';
-import { useShown } from '../../../../use_shown';
 import type { CvWriting } from '../draft/cv_writing';
 import { PHOTO_LIMIT, photoProblem } from '../draft/photo_problem';
 
@@ -11,10 +10,9 @@ import { PHOTO_LIMIT, photoProblem } from '../draft/photo_problem';
 export function useCvActions(app: AppState, cv: CvWriting) {
   const page = usePage();
   const snack = useSnack();
-  const shown = useShown();
   const openFile = useOpenDownloaded(app);
-  /** Whoever leaves meanwhile then finds the list as it has become. */
-  const send = (work: () => Promise<unknown>) => page.tries(cv.attempt(work));
+  /** The page closes with the CV as the school last gave it. */
+  const send = (work: () => Promise<unknown>) => page.tries(cv.attempt(work), () => cv.document);
   const saveQuietly = () => send(() => cv.save());
   const addPhoto = usePicking((photo) => {
     void send(async () => {
@@ -26,13 +24,13 @@ export function useCvActions(app: AppState, cv: CvWriting) {
   return {
     saveQuietly,
     save: async () => {
-      if ((await saveQuietly()) && shown()) snack.show('CV enregistré');
+      if ((await saveQuietly()) && !cv.changed && page.inFront) snack.show('CV enregistré');
     },
     preview: async () => {
       if (!(await saveQuietly())) return;
       await cv.attempt(async () => {
         const file = await cv.pdf();
-        if (shown()) await openFile(file);
+        if (page.inFront) await openFile(file);
       });
     },
     addPhoto: () => addPhoto(() => app.platform.picker.pickFile(PHOTO_LIMIT)),

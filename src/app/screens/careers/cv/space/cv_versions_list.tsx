@@ -1,13 +1,8 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
 import Verified from '@mui/icons-material/VerifiedOutlined';
 import { styled } from '@mui/material/styles';
-import type {
-  CvFormation,
-  CvUniversity,
-  CvVersion,
-  CvVersions,
-} from '../../../../../core/server/endpoints/careers';
-import { numberOrNull, object, objects } from '../../../../../core/server/readers';
+import type { CvFormation, CvUniversity, CvVersions } from '../../../../../core/server/endpoints/careers';
+import { numberOrNull, object } from '../../../../../core/server/readers';
 import type { Reload } from '../../../../exchange/use_page_load';
 import { ds } from '../../../../format/texts';
 import { Nothing } from '../../../../kit/notices';
@@ -21,6 +16,7 @@ import { ClosedVersion } from './closed_version';
 import { NewCv } from './new_cv';
 import { useCvVersions } from './use_cv_versions';
 import { VersionCard } from './version_card';
+import { versionsIn } from './versions';
 
 interface CvVersionsListProps {
   app: AppState;
@@ -29,8 +25,8 @@ interface CvVersionsListProps {
 }
 
 export function CvVersionsList({ app, list, reload }: CvVersionsListProps) {
-  const actions = useCvVersions(app, reload);
-  const versions = objects<CvVersion>(list.versions);
+  const actions = useCvVersions(app, list, reload);
+  const versions = versionsIn(list);
   const max = Math.trunc(numberOrNull(list.max) ?? 10);
   const full = versions.length >= max;
   return (

@@ -1,4 +1,5 @@
 import {
+  type CvDocument,
   type CvVersion,
   type CvVersions,
   cvCreate,
@@ -6,57 +7,64 @@ import {
   cvPdf,
   cvRemove,
 } from '../../../../../core/server/endpoints/careers';
-import { objects } from '../../../../../core/server/readers';
+import { useChange } from '../../../../exchange/use_change';
 import type { Reload } from '../../../../exchange/use_page_load';
 import { ds } from '../../../../format/texts';
 import { ConfirmDialog } from '../../../../kit/dialogs/dialog_frames';
 import { useAction } from '../../../../kit/use_action';
 import { useSnack } from '../../../../navigation/messenger_host';
-import { useNavigator } from '../../../../navigation/navigator';
+import { useNavigator, usePage } from '../../../../navigation/navigator';
 import { useOpenDownloaded } from '../../../../shared/file_preview/open_downloaded';
 import type { AppState } from '../../../../state/app_state';
 import { CvEditor } from '../editor/cv_editor';
+import { versionOf, versionsIn, withoutVersion, withVersion } from './versions';
 
 /** What a student does with whole CVs, one thing at a time. */
-export function useCvVersions(app: AppState, reload: Reload<CvVersions>) {
-  const action = useAction();
+export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<CvVersions>) {
+  const change = useChange(list, reload);
+  const reading = useAction();
+  const page = usePage();
   const navigator = useNavigator();
   const snack = useSnack();
   const openFile = useOpenDownloaded(app);
+  const hasOneMore = (now: CvVersions) => versionsIn(now).length > versionsIn(list).length;
 
+  const make: typeof change.make = (one) => {
+    reading.clearError();
+    return change.make(one);
+  };
   const open = async (id: string) => {
-    await navigator.push(<CvEditor app={app} id={id} />);
-    void reload();
+    const written = await navigator.push<CvDocument[]>(<CvEditor app={app} id={id} />);
+    const last = written?.at(-1);
+    if (last) void reload((now) => withVersion(now, versionOf(id, last)));
   };
-
-  /** The school may have done what it didn't answer: the list then tells. */
-  const send = async <T,>(sending: Promise<T>): Promise<T> => {
-    try {
-      return await sending;
-    } catch (failure) {
-      void reload();
-      throw failure;
-    }
-  };
-
   return {
-    busy: action.busy,
-    error: action.error,
+    busy: change.busy || reading.busy,
+    error: change.error ?? reading.error,
     open,
     create: (title: string, created: () => void) =>
-      action.run(async () => {
-        const { id } = await send(cvCreate(app.api!, title));
-        created();
-        await reload();
-        await open(ds(id));
+      make({
+        content: { title },
+        send: () => cvCreate(app.api!, title),
+        done: (now, { id }) => withVersion(now, { id, title, updatedAt: new Date().toISOString() }),
+        isDone: hasOneMore,
+        after: ({ id }) => {
+          created();
+          if (page.inFront) void open(ds(id));
+        },
       }),
-    duplicate: (version: CvVersion) =>
-      action.run(async () => {
-        await send(cvDuplicate(app.api!, ds(version.id)));
-        snack.show(`CV dupliqué : « ${ds(version.title)} (copie) »`);
-        await reload();
-      }),
+    duplicate: (version: CvVersion) => {
+      const title = `${ds(version.title)} (copie)`;
+      return make({
+        content: { copied: ds(version.id) },
+        send: () => cvDuplicate(app.api!, ds(version.id)),
+        done: (now, { id }) => withVersion(now, { ...version, id, title }),
+        isDone: hasOneMore,
+        after: () => snack.show(`CV dupliqué : « ${title} »`),
+      });
+    },
     remove: async (version: CvVersion) => {
+      const id = ds(version.id);
       const agreed = await navigator.dialog<boolean>(
         <ConfirmDialog
           title="Supprimer ce CV ?"
@@ -67,16 +75,21 @@ export function useCvVersions(app: AppState, reload: Reload<CvVersions>) {
         />,
       );
       if (!agreed) return;
-      await action.run(async () => {
-        await send(cvRemove(app.api!, ds(version.id)));
-        snack.show('CV supprimé');
-        await reload((list) => ({
-          ...list,
-          versions: objects<CvVersion>(list.versions).filter(({ id }) => ds(id) !== ds(version.id)),
-        }));
+      await make({
+        content: { removed: id },
+        send: () => cvRemove(app.api!, id),
+        done: (now) => withoutVersion(now, id),
+        isDone: (now) => !versionsIn(now).some((one) => ds(one.id) === id),
+        after: () => snack.show('CV supprimé'),
       });
     },
-    openPdf: (version: CvVersion) => action.run(async () => openFile(await cvPdf(app.api!, ds(version.id)))),
+    openPdf: (version: CvVersion) => {
+      change.clearError();
+      return reading.run(async () => {
+        const file = await cvPdf(app.api!, ds(version.id));
+        if (page.inFront) await openFile(file);
+      });
+    },
   };
 }
 

@@ -7,7 +7,7 @@ import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { CvVersion } from '../../../../../core/server/endpoints/careers';
-import { ds } from '../../../../format/texts';
+import { ds, joined } from '../../../../format/texts';
 import { gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { GameCard } from '../../../../shared/game/game_pieces';
 import { careersBlue, careersRed } from '../../careers_pieces';
@@ -23,6 +23,8 @@ interface VersionCardProps {
 
 export function VersionCard({ version, full, actions }: VersionCardProps) {
   const id = ds(version.id);
+  /** The university names it: not known yet of a CV that was just made. */
+  const label = ds(version.templateLabel);
   const { busy } = actions;
   return (
     <GameCard data-testid={`cv-version-${id}`}>
@@ -30,7 +32,7 @@ export function VersionCard({ version, full, actions }: VersionCardProps) {
         <Article />
         <span>
           <b>{ds(version.title)}</b>
-          <small>{`Modèle ${ds(version.templateLabel)} · modifié ${cvModified(version.updatedAt)}`}</small>
+          <small>{joined(label && `Modèle ${label}`, `modifié ${cvModified(version.updatedAt)}`)}</small>
         </span>
         <ChevronRight />
       </Opening>
