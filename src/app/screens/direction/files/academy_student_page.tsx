@@ -40,10 +40,10 @@ export function AcademyStudentPage({ app, id }: { app: AppState; id: string }) {
   const known = page.loading.state === 'shown' ? page.loading.data : null;
 
   const print = async (card: { id: string; number: string }, name: string) => {
-    const printed = await navigator.sheet<boolean>(
+    const confirmed = await navigator.sheet<unknown[]>(
       <StudentCardSheet app={app} badgeId={card.id} name={name} number={card.number} />,
     );
-    if (printed) void page.reload();
+    if (confirmed?.length) void page.reload((file) => ({ ...file, card: null }));
   };
   return (
     <DPage title={known?.name || TITLE} subtitle={known?.programLine}>

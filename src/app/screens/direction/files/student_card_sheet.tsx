@@ -21,12 +21,9 @@ interface StudentCardSheetProps {
   number: string;
 }
 
-/**
- * Prints a student's card: the school makes it, the device opens it, and the person says that it came out well. Closes
- * with true once that is confirmed.
- */
+/** Prints a student's card: the school makes it, the device opens it, and the person says that it came out well. */
 export function StudentCardSheet({ app, badgeId, name, number }: StudentCardSheetProps) {
-  const page = usePage<boolean>();
+  const page = usePage();
   const open = useOpenDownloaded(app);
   /** What the school made, with the number that it goes by there. */
   const [print, setPrint] = useState<{ batchId: string | null } | null>(null);
@@ -54,7 +51,7 @@ export function StudentCardSheet({ app, badgeId, name, number }: StudentCardShee
   const confirm = (batchId: string) => {
     setProblem('');
     return sending.run(
-      () => confirmBadgePrint(app.api!, batchId),
+      () => page.tries(confirmBadgePrint(app.api!, batchId)),
       () => setConfirmed(true),
     );
   };
@@ -72,7 +69,7 @@ export function StudentCardSheet({ app, badgeId, name, number }: StudentCardShee
           <MInfo kind="info" title="Impression confirmée" data-testid="carte-confirmee">
             La carte passe à l’état « imprimée » et pourra être remise à l’étudiant.
           </MInfo>
-          <MBtn label="Fermer" color={PRIMARY} onTap={() => page.close(true)} data-testid="carte-fermer" />
+          <MBtn label="Fermer" color={PRIMARY} onTap={() => page.close()} data-testid="carte-fermer" />
         </Steps>
       ) : print ? (
         <Steps>
@@ -96,7 +93,7 @@ export function StudentCardSheet({ app, badgeId, name, number }: StudentCardShee
             secondary
             color={PRIMARY}
             label="Plus tard"
-            onTap={!sending.busy && (() => page.close(false))}
+            onTap={!sending.busy && (() => page.close())}
             data-testid="carte-plus-tard"
           />
         </Steps>

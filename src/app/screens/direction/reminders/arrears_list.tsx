@@ -1,7 +1,8 @@
 import Send from '@mui/icons-material/SendOutlined';
 import { styled } from '@mui/material/styles';
-import { type FamilyReminded, type OverdueFamily, remind } from '../../../../core/server/endpoints/reminders';
+import { type OverdueFamily, remind } from '../../../../core/server/endpoints/reminders';
 import { count, objects } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { groupInt } from '../../../format/amounts';
 import { ds, plural } from '../../../format/texts';
@@ -12,31 +13,27 @@ import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
 import { useSelection } from '../../../kit/use_selection';
 import { useSnack } from '../../../navigation/messenger_host';
-import { useNavigator } from '../../../navigation/navigator';
+import { useNavigator, usePage } from '../../../navigation/navigator';
 import { DList, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
-import { remindable } from './reminder_results';
+import { remindable, withReminded } from './reminder_results';
 import { ReminderResultsSheet } from './reminder_results_sheet';
 
 interface ArrearsListProps {
   app: AppState;
   schoolId: string;
-  families: readonly OverdueFamily[];
+  families: OverdueFamily[];
   reload: Reload<OverdueFamily[]>;
 }
 
 export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProps) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const sending = useAction((failure) => {
-    snack.error(failure);
-    // The answer may be lost, and the families told all the same.
-    void reload();
-  });
+  const page = usePage();
+  const sending = useChange(families, reload, snack.error);
   const [toRemind, recent] = remindable(families, new Date());
   const selection = useSelection(toRemind.map(({ studentId }) => ds(studentId)));
   const mayRemind = app.rights.can('finance.validate');
@@ -52,14 +49,18 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
       />,
     );
     if (!sure) return;
-    await sending.run(
-      () => remind(app.api!, schoolId, selection.selected),
-      async ({ results }) => {
-        await navigator.sheet(<ReminderResultsSheet results={objects<FamilyReminded>(results)} />);
+    const asked = selection.selected;
+    const recently = (now: OverdueFamily[]) => remindable(now, new Date())[1];
+    await sending.make({
+      content: { asked },
+      send: () => remind(app.api!, schoolId, asked),
+      done: (now, { results }) => withReminded(now, asked, objects(results), new Date()),
+      isDone: (now) => recently(now).some(({ studentId }) => asked.includes(ds(studentId))),
+      after: ({ results }) => {
         selection.reset();
-        void reload();
+        if (page.inFront) void navigator.sheet(<ReminderResultsSheet results={objects(results)} />);
       },
-    );
+    });
   };
 
   if (families.length === 0) {

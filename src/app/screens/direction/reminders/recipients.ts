@@ -1,5 +1,6 @@
 import type { Recipient, Recipients } from '../../../../core/server/endpoints/reminders';
 import { objects, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
 
 /** Was reminded a short time ago, and can't be again yet. */
 export const isBlocked = ({ nextAllowedAt }: Recipient, now: Date) =>
@@ -10,6 +11,12 @@ export function firstRecipient(answer: Recipients, now: Date): Recipient | undef
   const all = objects<Recipient>(answer.recipients);
   return all.find((one) => !isBlocked(one, now)) ?? all[0];
 }
+
+/** Whether the school tells that somebody has been reminded: a lost answer is then no failure. */
+export const wasReminded =
+  (userId: string) =>
+  ({ recipients }: Recipients): boolean =>
+    objects<Recipient>(recipients).some((one) => ds(one.userId) === userId && isBlocked(one, new Date()));
 
 const SHORTEST = 10;
 const LONGEST = 600;

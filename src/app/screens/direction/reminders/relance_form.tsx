@@ -2,20 +2,20 @@ import Send from '@mui/icons-material/SendOutlined';
 import { useState } from 'react';
 import type { Recipient, Recipients, Reminded } from '../../../../core/server/endpoints/reminders';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
+import type { useChange } from '../../../exchange/use_change';
 import { ds } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { MInfo } from '../../../kit/notices';
-import type { Action } from '../../../kit/use_action';
 import { sendingFailure } from '../../../shared/sending_failure';
 import { RecipientChoice } from './recipient_choice';
-import { canBeSent, messageError } from './recipients';
+import { canBeSent, messageError, wasReminded } from './recipients';
 
 interface RelanceFormProps {
   /** Whom the school lets remind, and how. */
   allowed: Recipients;
-  sending: Action;
+  sending: ReturnType<typeof useChange<Recipients>>;
   send: (userId: string, message: string) => Promise<Reminded>;
 }
 
@@ -43,6 +43,18 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
       </MInfo>
     );
   }
+  const remind = (userId: string) => {
+    // Also once the school tells that this person was reminded, and proposes another one.
+    setUserId(userId);
+    void sending.make({
+      content: { userId, message: words },
+      send: () => send(userId, words),
+      // The answer itself is shown.
+      done: (now) => now,
+      isDone: wasReminded(userId),
+      after: setOutcome,
+    });
+  };
   const refusal = sending.error ? sendingFailure(sending.error) : !sending.busy && text(outcome?.reason);
   return (
     <>
@@ -72,9 +84,7 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
           icon={Send}
           label="Envoyer la relance"
           busy={sending.busy}
-          onTap={
-            canBeSent(words) && (() => void sending.run(() => send(ds(recipient.userId), words), setOutcome))
-          }
+          onTap={canBeSent(words) && (() => remind(ds(recipient.userId)))}
           data-testid="relance-envoyer"
         />
       ) : (

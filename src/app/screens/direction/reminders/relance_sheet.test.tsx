@@ -44,4 +44,10 @@ test('a department is reminded once, of what was chosen', async () => {
   await userEvent.selectOptions(subject, 'dep-info');
   await expect.element(id('relance-deja')).toBeVisible();
   await expect.element(message).not.toBeInTheDocument();
+
+  await userEvent.selectOptions(subject, 'dep-maths');
+  school.control.loseAnswer('POST /api/v1/relance-seances');
+  await id('relance-envoyer').click();
+  await expect.element(id('relance-deja')).toBeVisible();
+  await expect.element(id('relance-erreur')).not.toBeInTheDocument();
 });

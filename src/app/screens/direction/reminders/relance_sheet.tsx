@@ -11,13 +11,13 @@ import {
   relanceSeances,
   relanceSeancesTargets,
 } from '../../../../core/server/endpoints/reminders';
-import { useAnswer } from '../../../exchange/use_answer';
+import { useChange } from '../../../exchange/use_change';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { plural } from '../../../format/texts';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { MInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { RelanceForm } from './relance_form';
@@ -35,8 +35,9 @@ interface RelanceSheetProps {
 /** Reminds one person of one thing that waits. */
 export function RelanceSheet({ app, title, objects, targets, send }: RelanceSheetProps) {
   const [id, setId] = useState(objects[0]![0]);
-  const allowed = useAnswer(app, id, targets);
-  const sending = useAction();
+  const { loading, reload } = usePageLoad(app, (api) => targets(api, id), id);
+  const allowed = loading.state === 'shown' ? loading.data : null;
+  const sending = useChange<Recipients>(allowed ?? {}, reload);
   const choose = (chosen: string) => {
     sending.clearError();
     setId(chosen);
@@ -57,22 +58,22 @@ export function RelanceSheet({ app, title, objects, targets, send }: RelanceShee
             />
           </Fields>
         )}
-        {allowed.failure !== null && (
+        {loading.state === 'failed' && (
           <MInfo kind="warn">
-            {allowed.failure instanceof ApiException
-              ? allowed.failure.message
+            {loading.failure instanceof ApiException
+              ? loading.failure.message
               : 'Relance indisponible pour le moment.'}
           </MInfo>
         )}
-        {allowed.data && (
+        {allowed && (
           <RelanceForm
             key={id}
-            allowed={allowed.data}
+            allowed={allowed}
             sending={sending}
             send={(userId, message) => send(app.api!, id, userId, message)}
           />
         )}
-        {!allowed.data && allowed.failure === null && <Progress aria-label="Chargement" />}
+        {loading.state === 'waiting' && <Progress aria-label="Chargement" />}
       </Content>
     </SheetFrame>
   );

@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { ApiException } from '../../../../core/server/api_exception';
 import { type Recipients, relanceTargets } from '../../../../core/server/endpoints/reminders';
 import { objects, text } from '../../../../core/server/readers';
-import { usePageLoad } from '../../../exchange/use_page_load';
+import { type Reload, usePageLoad } from '../../../exchange/use_page_load';
 import { RetryButton } from '../../../kit/buttons';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { MInfo, Waiting } from '../../../kit/notices';
@@ -34,7 +34,9 @@ export function RelancerEnseignantSheet({ app, evaluationId, label }: RelancerEn
           <RetryButton onTap={() => void reload()} />
         </>
       )}
-      {loading.state === 'shown' && <Reminder app={app} evaluationId={evaluationId} targets={loading.data} />}
+      {loading.state === 'shown' && (
+        <Reminder app={app} evaluationId={evaluationId} targets={loading.data} reload={reload} />
+      )}
     </SheetFrame>
   );
 }
@@ -43,12 +45,12 @@ interface ReminderProps {
   app: AppState;
   evaluationId: string;
   targets: Recipients;
+  reload: Reload<Recipients>;
 }
 
-function Reminder({ app, evaluationId, targets }: ReminderProps) {
-  if (objects(targets.recipients).length > 0) {
-    return <TeacherReminderForm app={app} evaluationId={evaluationId} targets={targets} />;
-  }
+function Reminder(props: ReminderProps) {
+  const { targets } = props;
+  if (objects(targets.recipients).length > 0) return <TeacherReminderForm {...props} />;
   return (
     <MInfo kind="warn" data-testid="relance-none">
       {text(targets.noneReason) || 'Aucun enseignant à relancer pour ce devoir.'}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { remindable, reminderResultLine } from './reminder_results';
+import { remindable, reminderResultLine, withReminded } from './reminder_results';
 
 test('a family is reminded again after seven days', () => {
   const now = new Date('2025-03-12T10:00:00Z');
@@ -27,4 +27,16 @@ test.each([
   [{ name: 'Yao' }, 'Yao : personne n’a été joint - . Une nouvelle relance reste possible.'],
 ])('the result of a reminder %#', (result, expected) => {
   expect(reminderResultLine(result)).toBe(expected);
+});
+
+test('only families that somebody of was reached count as reminded', () => {
+  const now = new Date();
+  const families = ['Yao', 'Aya', 'Noël', 'Yao'].map((name, place) => ({ studentId: `${place}`, name }));
+  const results = [
+    { name: 'Yao', deliveries: [to('A', 'SMS', 'FAILED'), to('B', 'EMAIL', 'ACCEPTED')] },
+    { name: 'Aya', deliveries: [to('A', 'SMS', 'NO_CONSENT')] },
+  ];
+  const [left, reminded] = remindable(withReminded(families, ['0', '1'], results, now), now);
+  expect(left.map(({ studentId }) => studentId)).toEqual(['1', '2', '3']);
+  expect(reminded.map(({ studentId }) => studentId)).toEqual(['0']);
 });

@@ -10,6 +10,24 @@ export function remindable(items: readonly OverdueFamily[], now: Date): [Overdue
   return [items.filter((item) => !recent(item)), items.filter(recent)];
 }
 
+const reachedSomebody = ({ deliveries }: FamilyReminded) =>
+  objects<Delivery>(deliveries).some(({ status }) => status === 'ACCEPTED');
+
+/** The families once these were reminded. The school names them alone; whom nobody reached may be reminded again. */
+export function withReminded(
+  families: OverdueFamily[],
+  asked: readonly string[],
+  results: readonly FamilyReminded[],
+  now: Date,
+): OverdueFamily[] {
+  const reached = new Set(results.filter(reachedSomebody).map(({ name }) => name));
+  return families.map((family) =>
+    asked.includes(ds(family.studentId)) && reached.has(family.name)
+      ? { ...family, lastReminder: now.toISOString() }
+      : family,
+  );
+}
+
 const application: Record<string, string> = {
   ACCEPTED: 'notifié dans l’application',
   NO_ADDRESS: 'sans compte dans l’application',
@@ -38,16 +56,16 @@ export function deliveryLabel({ status, channel }: Delivery): string {
 }
 
 /** What became of the reminder about one pupil, guardian by guardian. */
-export function reminderResultLine({ name, skipped, deliveries }: FamilyReminded): string {
+export function reminderResultLine(result: FamilyReminded): string {
+  const { name, skipped, deliveries } = result;
   const who = ds(name, 'Élève');
   if (skipped != null) return `${who} : non relancé - ${ds(skipped)}`;
-  const sent = objects<Delivery>(deliveries);
   const labels = new Map<string, string[]>();
-  for (const delivery of sent) {
+  for (const delivery of objects<Delivery>(deliveries)) {
     const guardian = ds(delivery.guardian);
     labels.set(guardian, [...(labels.get(guardian) ?? []), deliveryLabel(delivery)]);
   }
   const parts = [...labels].map(([guardian, those]) => `${guardian} (${those.join(', ')})`).join(', ');
-  if (sent.some(({ status }) => status === 'ACCEPTED')) return `${who} : ${parts}`;
+  if (reachedSomebody(result)) return `${who} : ${parts}`;
   return `${who} : personne n’a été joint - ${parts}. Une nouvelle relance reste possible.`;
 }

@@ -10,33 +10,36 @@ import {
   relance,
 } from '../../../../core/server/endpoints/reminders';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
+import type { Reload } from '../../../exchange/use_page_load';
 import { dateFr, readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { MInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import { sendingFailure } from '../../../shared/sending_failure';
 import type { AppState } from '../../../state/app_state';
 import { PRIMARY } from '../../../theme/palette';
 import { RecipientChoice } from './recipient_choice';
-import { canBeSent, firstRecipient, isBlocked, messageError } from './recipients';
+import { canBeSent, firstRecipient, isBlocked, messageError, wasReminded } from './recipients';
 
 interface TeacherReminderFormProps {
   app: AppState;
   evaluationId: string;
   targets: Recipients;
+  reload: Reload<Recipients>;
 }
 
-export function TeacherReminderForm({ app, evaluationId, targets }: TeacherReminderFormProps) {
+export function TeacherReminderForm({ app, evaluationId, targets, reload }: TeacherReminderFormProps) {
   const page = usePage();
   const teachers = objects<Recipient>(targets.recipients);
   const [chosen, setChosen] = useState(() => ds(firstRecipient(targets, new Date())?.userId));
   const [message, setMessage] = useState(text(targets.message));
   const [sent, setSent] = useState<Reminded | null>(null);
-  const [reason, setReason] = useState('');
-  const sending = useAction((failure) => setReason(sendingFailure(failure)));
+  const [refusal, setRefusal] = useState('');
+  const sending = useChange(targets, reload);
+  const reason = sending.error === null ? refusal : sendingFailure(sending.error);
   const teacher = teachers.find(({ userId }) => ds(userId) === chosen);
   const blocked = teacher !== undefined && isBlocked(teacher, new Date());
 
@@ -50,15 +53,23 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
       </Content>
     );
   }
+  const forget = () => {
+    setRefusal('');
+    sending.clearError();
+  };
   const send = () => {
-    setReason('');
-    void sending.run(
-      () => relance(app.api!, evaluationId, chosen, message.trim()),
-      (answer) => {
+    forget();
+    void sending.make({
+      content: { chosen, message: message.trim() },
+      send: ({ chosen, message }) => relance(app.api!, evaluationId, chosen, message),
+      // The answer itself is shown.
+      done: (now) => now,
+      isDone: wasReminded(chosen),
+      after: (answer) => {
         if (answer.sent === true) setSent(answer);
-        else setReason(text(answer.reason) || 'Rien n’a été envoyé.');
+        else setRefusal(text(answer.reason) || 'Rien n’a été envoyé.');
       },
-    );
+    });
   };
   const error = messageError(message);
   const hours = Math.trunc(numberOrNull(targets.windowHours) ?? 24);
@@ -72,7 +83,7 @@ export function TeacherReminderForm({ app, evaluationId, targets }: TeacherRemin
           chosen={chosen}
           onChoose={(one) => {
             setChosen(one);
-            setReason('');
+            forget();
           }}
         />
         {blocked ? (
