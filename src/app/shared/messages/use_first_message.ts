@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { createConversation } from '../../../core/server/endpoints/conversations';
+import { type ConversationSummary, createConversation } from '../../../core/server/endpoints/conversations';
 import { useSendOnce } from '../../exchange/use_send_once';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
@@ -9,8 +9,8 @@ import type { AppState } from '../../state/app_state';
 export type FirstMessage = ReturnType<typeof useFirstMessage>;
 
 /**
- * What begins a conversation about a pupil. Its page closes with true once it was sent, or may have been; `said` then
- * tells so.
+ * What begins a conversation about a pupil. Its page closes with the list of what was begun; `said` tells that it was
+ * sent.
  */
 export function useFirstMessage(app: AppState, said: string) {
   const [topic, setTopic] = useState('');
@@ -35,6 +35,7 @@ export function useFirstMessage(app: AppState, said: string) {
             },
             (conversation) => createConversation(app.api!, conversation),
           ),
+          ({ id }): ConversationSummary => ({ id, topic: written.topic, lastMessage: written.body }),
         ),
       () => {
         snack.show(said);

@@ -17,14 +17,12 @@ import { CommonTestCard } from './common_test_card';
 export function CommonTestsPage({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const openProtected = useOpenProtected(app);
-  const enter = async (evaluationId: string, reload: () => Promise<void>) => {
-    if (await navigator.push<unknown[]>(<EvaluationPage app={app} evaluationId={evaluationId} />))
-      await reload();
-  };
+  const enter = (evaluationId: string) =>
+    void navigator.push(<EvaluationPage app={app} evaluationId={evaluationId} />);
   return (
     <PageFrame title="Devoirs communs">
       <Online app={app} title="Devoirs communs" load={(api) => myCommonTests(api)}>
-        {(tests, reload) => (
+        {(tests) => (
           <Scroll>
             <PageIntro
               title="Devoirs communs"
@@ -42,7 +40,7 @@ export function CommonTestsPage({ app }: { app: AppState }) {
                 <CommonTestCard
                   key={`${text(test.id)}-${text(test.classId)}`}
                   test={test}
-                  onEnter={() => void enter(text(test.evaluationId), reload)}
+                  onEnter={() => enter(text(test.evaluationId))}
                   onSubject={() => void openProtected(() => commonTestSubject(app.api!, text(test.id)))}
                 />
               ))}

@@ -1,5 +1,4 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
-import { useState } from 'react';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
   type VacationContract,
@@ -10,13 +9,12 @@ import {
 } from '../../../../core/server/endpoints/vacation_contracts';
 import { object, objects, text } from '../../../../core/server/readers';
 import { NotYet } from '../../../exchange/not_yet';
+import { useChange } from '../../../exchange/use_change';
 import { usePageLoad } from '../../../exchange/use_page_load';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { Callout, EmptyState } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -29,22 +27,20 @@ export function VacationContractsPage({ app, schoolId }: { app: AppState; school
   const { loading, reload } = usePageLoad(app, (api) => vacationMine(api, schoolId));
   const navigator = useNavigator();
   const snack = useSnack();
-  const sendOnce = useSendOnce();
-  // The school may have recorded an agreement without its answer coming back.
-  const agreement = useAction(() => void reload());
-  const [agreeingTo, setAgreeingTo] = useState('');
+  const known = loading.state === 'shown' ? loading.data : {};
+  const agreement = useChange<VacationContracts>(known, reload);
 
   const agree = async (contract: VacationContract, notice: string) => {
     if (!(await navigator.dialog<boolean>(<AgreementDialog contract={contract} notice={notice} />))) return;
     const contractId = text(contract.id);
-    setAgreeingTo(contractId);
-    await agreement.run(
-      () => sendOnce({ contractId }, ({ operationId }) => vacationAccept(app.api!, contractId, operationId)),
-      () => {
-        snack.show(`Accord enregistré pour le contrat ${text(contract.ref)} : daté et tracé.`);
-        void reload((answer) => agreedTo(answer, contractId));
-      },
-    );
+    await agreement.make({
+      content: { contractId },
+      send: ({ operationId }) => vacationAccept(app.api!, contractId, operationId),
+      done: (answer) => agreedTo(answer, contractId),
+      isDone: ({ items }) =>
+        objects<VacationContract>(items).some(({ id, signedAt }) => id === contractId && signedAt),
+      after: () => snack.show(`Accord enregistré pour le contrat ${text(contract.ref)} : daté et tracé.`),
+    });
   };
 
   if (loading.state !== 'shown') {
@@ -58,13 +54,12 @@ export function VacationContractsPage({ app, schoolId }: { app: AppState; school
       </PageFrame>
     );
   }
-  const contracts = objects<VacationContract>(loading.data.items);
-  const notice = text(loading.data.signatureNotice);
-  const recorded = contracts.some(({ id, signedAt }) => id === agreeingTo && signedAt);
+  const contracts = objects<VacationContract>(known.items);
+  const notice = text(known.signatureNotice);
   return (
     <PageFrame title="Mon contrat de vacation">
       <CenteredList maxWidth={760}>
-        {agreement.error !== null && !recorded && (
+        {agreement.error !== null && (
           <InView>
             <Callout kind="alerte" title="Accord impossible" data-testid="vac-error">
               {errorMessage(agreement.error)}

@@ -19,13 +19,10 @@ export function VacationMenuEntry({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const pages = useDestinations();
   const university = app.teacherEdition === 'ACADEMY';
-  const { loading, reload } = usePageLoad(app, async (api) => (university ? null : readContracts(api)));
+  const { loading } = usePageLoad(app, async (api) => (university ? null : readContracts(api)));
   if (loading.state !== 'shown' || !loading.data) return null;
   const { schoolId, toSign } = loading.data;
-  const open = async () => {
-    await navigator.push(<pages.VacationContractsPage app={app} schoolId={schoolId} />);
-    await reload();
-  };
+  const open = () => void navigator.push(<pages.VacationContractsPage app={app} schoolId={schoolId} />);
   return (
     <Panel>
       <ListRow
@@ -36,7 +33,7 @@ export function VacationMenuEntry({ app }: { app: AppState }) {
           toSign ? 'À signer : lisez-le puis donnez votre accord' : 'Matières, heures, taux et document signé'
         }
         end={toSign ? <Tag label="À signer" kind="danger" /> : <ChevronRight />}
-        onClick={() => void open()}
+        onClick={open}
       />
     </Panel>
   );

@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { type Evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
 import { text } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { Scroll } from '../../../kit/layout';
@@ -22,18 +23,17 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
   const [filter, setFilter] = useState<Filter | null>(null);
   const navigator = useNavigator();
 
-  const open = async (evaluationId: string, reload: () => Promise<void>) => {
-    await navigator.push(<EvaluationPage app={app} evaluationId={evaluationId} />);
-    await reload();
-  };
-  const plan = async (reload: () => Promise<void>) => {
-    const created = await navigator.push<string[]>(<NewEvaluationPage app={app} />);
-    if (created?.[0]) await open(created[0], reload);
-    else if (created) await reload();
+  const open = ({ id }: Evaluation) =>
+    void navigator.push(<EvaluationPage app={app} evaluationId={text(id)} />);
+  const plan = async (reload: Reload<Evaluation[]>) => {
+    const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} />);
+    if (!planned?.[0]) return;
+    void reload((all) => [...planned, ...all]);
+    open(planned[0]);
   };
   return (
     <Online app={app} title="Évaluations" load={(api) => evaluations(api)}>
-      {(all: readonly Evaluation[], reload) => {
+      {(all, reload) => {
         const shown = listed(all, filter);
         return (
           <Scroll maxWidth={760} padding="16px">
@@ -64,7 +64,7 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
               <EvaluationRow
                 key={text(evaluation.id)}
                 evaluation={evaluation}
-                onTap={() => void open(text(evaluation.id), reload)}
+                onTap={() => open(evaluation)}
               />
             ))}
           </Scroll>

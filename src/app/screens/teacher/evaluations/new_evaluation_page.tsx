@@ -7,10 +7,7 @@ import { NoCourse } from '../no_course/no_course';
 import { readCourses } from './evaluation_plan';
 import { PlanForm } from './plan_form';
 
-/**
- * Plans an evaluation and closes with its identifier; with an empty text when the school may have it without having
- * said so.
- */
+/** Plans an evaluation; closes with the list of what was planned. */
 export function NewEvaluationPage({ app }: { app: AppState }) {
   const { data, failure } = useAnswer(app, 'cours', readCourses);
   return (

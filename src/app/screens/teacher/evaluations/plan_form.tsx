@@ -8,7 +8,7 @@ import { useState } from 'react';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import { readDecimal } from '../../../../core/rules/decimals';
 import { evaluationTypes } from '../../../../core/rules/grades';
-import { createEvaluation } from '../../../../core/server/endpoints/evaluations';
+import { createEvaluation, type Evaluation } from '../../../../core/server/endpoints/evaluations';
 import type { TaughtCourse } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
@@ -43,7 +43,7 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
   const [maxScore, setMaxScore] = useState('20');
   const [coefficient, setCoefficient] = useState('1');
 
-  const { schoolId } = courses.find(({ id }) => id === courseId)!;
+  const { schoolId, target, subjectName } = courses.find(({ id }) => id === courseId)!;
   const offered = periods.filter((period) => period.schoolId === schoolId && !period.closed);
   const period = periodToPlanIn(offered, periodId);
   const problems = planProblems({ period, heldOn, maxScore, coefficient });
@@ -68,7 +68,14 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
       () =>
         page.tries(
           sendOnce(planned, (body) => createEvaluation(app.api!, body)),
-          ({ id }) => text(id),
+          ({ id }): Evaluation => ({
+            ...planned,
+            id,
+            target,
+            subjectName,
+            periodName: period!.name,
+            status: 'PLANIFIEE',
+          }),
         ),
       () => page.close(),
     );

@@ -6,7 +6,11 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { type Attachment, attachmentProblem } from '../../../../core/files/attachment';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
-import { createLesson, type LessonCourse } from '../../../../core/server/endpoints/lesson_log';
+import {
+  createLesson,
+  type LessonCourse,
+  type WrittenLesson,
+} from '../../../../core/server/endpoints/lesson_log';
 import { text } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { Primary } from '../../../kit/buttons';
@@ -47,7 +51,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
   const sendOnce = useSendOnce();
   const given = homework.trim() !== '';
   const send = () => {
-    const { classId, subjectId } = courses.find((one) => keyOf(one) === courseKey)!;
+    const { classId, subjectId, classCode, subject } = courses.find((one) => keyOf(one) === courseKey)!;
     const lesson = {
       classId,
       subjectId,
@@ -59,7 +63,11 @@ export function LessonForm({ app, courses }: LessonFormProps) {
       files: file ? [file.toJson()] : [],
     };
     void sending.run(
-      () => page.tries(sendOnce(lesson, (body) => createLesson(app.api!, body))),
+      () =>
+        page.tries(
+          sendOnce(lesson, (body) => createLesson(app.api!, body)),
+          (): WrittenLesson => ({ ...lesson, classCode, subject }),
+        ),
       ({ warning }) => {
         snack.show(text(warning) || words.published);
         page.close();

@@ -8,7 +8,7 @@ import { NoCourse } from '../no_course/no_course';
 import { LessonForm } from './lesson_form';
 import { lessonWords } from './lesson_words';
 
-/** Writes down a lesson; closes with true when the school may have it. */
+/** Writes down a lesson; closes with the list of what was written. */
 export function LessonFormPage({ app }: { app: AppState }) {
   const { data: courses, failure } = useAnswer(app, 'cours', lessonCourses);
   const words = lessonWords(app.teacherEdition);

@@ -2,6 +2,7 @@ import EditNote from '@mui/icons-material/EditNote';
 import { styled } from '@mui/material/styles';
 import { myLessons, type WrittenLesson } from '../../../../core/server/endpoints/lesson_log';
 import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { Scroll } from '../../../kit/layout';
@@ -15,12 +16,13 @@ import { lessonWords } from './lesson_words';
 /** The lessons that a teacher has written down. */
 export function TeacherLessonsView({ app }: { app: AppState }) {
   const navigator = useNavigator();
-  const write = async (reload: () => Promise<void>) => {
-    if (await navigator.push<unknown[]>(<LessonFormPage app={app} />)) await reload();
+  const write = async (reload: Reload<WrittenLesson[]>) => {
+    const written = await navigator.push<WrittenLesson[]>(<LessonFormPage app={app} />);
+    if (written) void reload((lessons) => [...written, ...lessons]);
   };
   return (
     <Online app={app} title={lessonWords(app.teacherEdition).log} load={myLessons}>
-      {(lessons: readonly WrittenLesson[], reload) => (
+      {(lessons, reload) => (
         <Scroll maxWidth={760} padding="16px">
           <First>
             <Primary

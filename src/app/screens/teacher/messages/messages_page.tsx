@@ -5,6 +5,7 @@ import { type ConversationSummary, conversations } from '../../../../core/server
 import { count, text } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
@@ -22,13 +23,14 @@ import { TeacherNewMessagePage } from './new_message_page';
 export function TeacherMessagesPage({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const { Thread } = useDestinations();
-  const write = async (reload: () => Promise<void>) => {
-    if (await navigator.push<unknown[]>(<TeacherNewMessagePage app={app} />)) await reload();
+  const write = async (reload: Reload<ConversationSummary[]>) => {
+    const begun = await navigator.push<ConversationSummary[]>(<TeacherNewMessagePage app={app} />);
+    if (begun) void reload((all) => [...begun, ...all]);
   };
   return (
     <PageFrame title="Messages">
       <Online app={app} title="Messages" load={conversations}>
-        {(all: readonly ConversationSummary[], reload) => (
+        {(all, reload) => (
           <Scroll maxWidth={760} padding="16px">
             {app.teacherEdition !== 'ACADEMY' && (
               <First>

@@ -14,11 +14,6 @@ import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { slotText } from './slot_text';
 
-/** What the room was booked for; null when the school may have booked it, but hasn't said so. */
-export interface Booking {
-  purpose: string | null;
-}
-
 interface BookSheetProps {
   app: AppState;
   schoolId: string;
