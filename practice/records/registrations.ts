@@ -44,9 +44,10 @@ const ALERTS: Record<string, Alert[]> = {
 
 const PREPARED = ['el-5', 'el-21'];
 
-/** A semester ahead of her promotion. */
+/** Ahead of their promotion, the first one by a semester. */
 const AHEAD: Record<string, Partial<Registration>> = {
   'el-1': { semester: 2, credits: 30, status: 'VALIDEE' },
+  'el-17': { status: 'VALIDEE' },
 };
 
 /** The last promotion has been registering since yesterday, the others for a week. */

@@ -11,7 +11,6 @@ const KINDS = [
   { code: 'CERT_SCOLARITE', label: 'Certificat de scolarité' },
   { code: 'ATT_INSCRIPTION', label: 'Attestation d’inscription' },
   { code: 'ATT_FREQUENTATION', label: 'Attestation de fréquentation' },
-  { code: 'RELEVE_NOTES', label: 'Relevé de notes' },
   { code: 'AUTRE', label: 'Autre demande' },
 ];
 
@@ -31,7 +30,7 @@ const mine = personal((school: SchoolState, person: Person): DocumentRequest[] =
   if (!child || !isBusy(child) || person.relative) return [];
   const earlier: (Pick<DocumentRequest, 'kind' | 'status'> & Partial<DocumentRequest>)[] = [
     { kind: 'ATT_FREQUENTATION', status: 'DEPOSEE' },
-    { kind: 'RELEVE_NOTES', status: 'EN_TRAITEMENT' },
+    { kind: 'CERT_SCOLARITE', status: 'EN_TRAITEMENT' },
     { kind: 'ATT_INSCRIPTION', status: 'A_VALIDER' },
     { kind: 'CERT_SCOLARITE', status: 'PRETE', studentName: fullName(sibling ?? child) },
     { kind: 'AUTRE', status: 'REFUSEE', decisionReason: 'Ce document est délivré par la mairie.' },

@@ -43,28 +43,29 @@ function entriesOf(content: Content, section: Section): string[] {
   return entries.flatMap(({ line, points }) => [line, ...points.map((point) => `- ${point}`)]);
 }
 
-/** The current programme and the degrees that the student chose to show. */
-function vouchedFor(c: Asked, { verified }: Content): string[] {
+/** The current programme, its results and the degrees, as far as the student chose to show them. */
+function vouchedFor(c: Asked, { content: { verified }, showResults }: Version): string[] {
   const { university, formation, degrees } = factsOf(c);
   return [
     ...(verified.formation && formation.label
       ? [inOneLine([formation.label, university, formation.year])]
       : []),
+    ...(showResults ? resultsLine(c) : []),
     ...degrees
       .filter(({ id }) => verified.degrees.includes(id))
       .map(({ title, year }) => inOneLine([title, year])),
   ];
 }
 
-function linesOf(c: Asked, { content, showResults, hasPhoto, template }: Version): string[] {
+function linesOf(c: Asked, version: Version): string[] {
+  const { content, hasPhoto, template } = version;
   const { headline, summary, contact, order, hidden } = content;
   const { email, phone, city, website } = contact;
   const sections = order
     .filter((section) => !hidden.includes(section))
     .flatMap((section) => {
-      const vouched = section === 'education' ? vouchedFor(c, content) : [];
-      const results = section === 'education' && showResults ? resultsLine(c) : [];
-      const lines = [...vouched, ...results, ...entriesOf(content, section)];
+      const vouched = section === 'education' ? vouchedFor(c, version) : [];
+      const lines = [...vouched, ...entriesOf(content, section)];
       const gap = template === 'COMPACT' ? [] : [''];
       return lines.length > 0 ? [...gap, SECTIONS[section].toUpperCase(), ...lines] : [];
     });
