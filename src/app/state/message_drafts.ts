@@ -28,9 +28,13 @@ export async function sendDraft(
   const draft = messageDraft(app, key);
   const operationId = await identifierOf(app, key, sha1Hex(JSON.stringify(content)));
   await send(api!, operationId);
-  if (!stillOpen(app, api)) return;
+  if (stillOpen(app, api)) endDraft(app, key, draft);
+}
+
+/** The school has what was sent of this draft: it goes, unless it was changed meanwhile. */
+export function endDraft(app: AppState, key: string, sent: string | null): void {
   app.offlineCache?.saveDraft(key, '', 'SENDING');
-  if (messageDraft(app, key) === draft) saveMessageDraft(app, key, '');
+  if (messageDraft(app, key) === sent) saveMessageDraft(app, key, '');
 }
 
 /** It stands on the device before the text leaves. */

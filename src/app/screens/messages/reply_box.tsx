@@ -7,43 +7,41 @@ import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import Tooltip from '@mui/material/Tooltip';
 import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
-import type { Message } from '../../../core/server/endpoints/conversations';
+import type { FilePicker } from '../../../core/platform/platform';
 import { usePicking } from '../../kit/fields/attachment_field';
 import { ChosenFile } from '../../kit/fields/chosen_file';
 import { Fields } from '../../kit/fields/fields';
 import { Callout } from '../../kit/notices';
 import { useNavigator } from '../../navigation/navigator';
-import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { AttachSheet } from './attach_sheet';
-import { useReply } from './use_reply';
+import type { Reply } from './reply';
 
 interface ReplyBoxProps {
-  app: AppState;
-  conversation: string;
-  /** With the message once it is sent; without it when the school may not have received it. */
-  onTried: (sent?: Message) => void;
+  picker: FilePicker;
+  reply: Reply;
 }
 
 /** Where a conversation is answered, with one photo or PDF. */
-export function ReplyBox({ app, conversation, onTried }: ReplyBoxProps) {
-  const { text, write, restored, file, attach, problem, busy, send } = useReply(app, conversation, onTried);
+export function ReplyBox({ picker, reply }: ReplyBoxProps) {
+  const { text, restored, file, problem } = reply;
+  const busy = reply.running !== null;
   const navigator = useNavigator();
-  const pick = usePicking(attach);
+  const pick = usePicking((chosen) => reply.attach(chosen));
   const choose = async () => {
     const choice = await navigator.sheet<() => Promise<Attachment | null>>(
-      <AttachSheet picker={app.platform.picker} max={LARGE_ATTACHMENT_LIMIT} />,
+      <AttachSheet picker={picker} max={LARGE_ATTACHMENT_LIMIT} />,
     );
     if (choice) await pick(choice);
   };
   return (
     <Box data-bottom-bar>
       {problem && <Callout kind="alerte">{problem}</Callout>}
-      {restored && (
+      {restored && !busy && (
         <Restored data-testid="msg-draft">
           <EditNote />
           Brouillon retrouvé : relisez-le, puis envoyez-le.
-          <Button data-testid="msg-draft-clear" onClick={() => write('')}>
+          <Button data-testid="msg-draft-clear" onClick={() => reply.write('')}>
             Effacer
           </Button>
         </Restored>
@@ -56,7 +54,7 @@ export function ReplyBox({ app, conversation, onTried }: ReplyBoxProps) {
               attachment={file}
               refused={attachmentProblem(file, LARGE_ATTACHMENT_LIMIT) !== null}
               remove="Retirer la pièce jointe"
-              onRemove={() => attach(null)}
+              onRemove={() => reply.attach(null)}
             />
           )}
           <Row>
@@ -71,7 +69,7 @@ export function ReplyBox({ app, conversation, onTried }: ReplyBoxProps) {
               maxRows={4}
               placeholder="Votre message"
               value={text}
-              onChange={({ target }) => write(target.value)}
+              onChange={({ target }) => reply.write(target.value)}
               slotProps={{ htmlInput: { 'data-testid': 'msg-text', 'aria-label': 'Votre message' } }}
             />
           </Row>
@@ -82,7 +80,7 @@ export function ReplyBox({ app, conversation, onTried }: ReplyBoxProps) {
             aria-label="Envoyer"
             variant="contained"
             loading={busy}
-            onClick={send}
+            onClick={() => reply.send()}
           >
             <Send />
           </Button>

@@ -30,11 +30,11 @@ test('a reply whose answer was lost is read once, though the application was clo
   const last = browser.getByRole('article').last();
   await field.fill('Merci beaucoup.');
   school.control.loseAnswer('POST /api/v1/me/conversations/*');
+  school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.', { once: true });
   await send.click();
   await expect
     .element(browser.getByRole('alert'))
     .toHaveTextContent('votre message est gardé sur cet appareil');
-  await expect.element(last).toHaveTextContent('Merci beaucoup.');
   await screen.unmount();
 
   await show(await startApp(device));
@@ -46,6 +46,36 @@ test('a reply whose answer was lost is read once, though the application was clo
   await expect.element(field).toHaveValue('');
   expect(browser.getByRole('article').filter({ hasText: 'Merci beaucoup.' }).elements()).toHaveLength(1);
   expect(await received('Merci beaucoup.')).toBe(1);
+});
+
+test('a reply whose answer was lost is no failure once the conversation shows it; the same words go again', async () => {
+  const { school, received } = await openThread();
+  const said = browser.getByRole('article').filter({ hasText: 'Merci beaucoup.' });
+  for (const times of [1, 2]) {
+    await field.fill('Merci beaucoup.');
+    school.control.loseAnswer('POST /api/v1/me/conversations/*');
+    await send.click();
+    await expect.poll(() => said.elements().length).toBe(times);
+    await expect.element(field).toHaveValue('');
+    await expect.element(browser.getByRole('alert')).not.toBeInTheDocument();
+    expect(await received('Merci beaucoup.')).toBe(times);
+  }
+});
+
+test('whoever comes back during the send finds the reply on its way, then in the conversation', async () => {
+  const { app, school, show, screen, received } = await openThread();
+  await field.fill('Je viens à 17 h.');
+  const answer = school.control.silence('POST /api/v1/me/conversations/*', { once: true });
+  await send.click();
+  await screen.unmount();
+  await show(app);
+  await expect.element(field).toHaveValue('Je viens à 17 h.');
+  await expect.element(field).toBeDisabled();
+  await expect.element(browser.getByTestId('msg-draft')).not.toBeInTheDocument();
+  answer();
+  await expect.element(browser.getByRole('article').last()).toHaveTextContent('Je viens à 17 h.');
+  await expect.element(field).toHaveValue('');
+  expect(await received('Je viens à 17 h.')).toBe(1);
 });
 
 test('a reply that arrives after its page was left is no draft any more, unless it was changed', async () => {

@@ -12,6 +12,7 @@ import type { AppState } from '../../state/app_state';
 import { MessageBubble } from './message_bubble';
 import { ReplyBox } from './reply_box';
 import { useNewest } from './use_newest';
+import { useReply } from './use_reply';
 
 interface ThreadProps {
   app: AppState;
@@ -24,17 +25,18 @@ interface ThreadProps {
 
 /** One conversation, and the place to answer in it. No copy stands in for it: an answer may have come since. */
 export function Thread({ app, id, title, tabs }: ThreadProps) {
-  const { loading, reload } = usePageLoad<Message[]>(app, async (api) =>
+  const reads = usePageLoad<Message[]>(app, async (api) =>
     objects<Message>((await conversation(api, id)).messages),
   );
-  const readAgain = (sent?: Message) => void reload(sent && ((all) => withReply(all, sent)));
+  const { loading } = reads;
+  const reply = useReply(app, id, reads);
   const newest = useNewest(loading.state === 'shown' ? loading.data.length : 0);
   return (
     <PageFrame
       title={title}
       foot={
         <>
-          <ReplyBox app={app} conversation={id} onTried={readAgain} />
+          <ReplyBox picker={app.platform.picker} reply={reply} />
           {tabs && <FamilyTabs app={app} selected={3} />}
         </>
       }
@@ -56,12 +58,6 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
       )}
     </PageFrame>
   );
-}
-
-/** Sent again after a lost answer, it may stand there already. */
-function withReply(all: Message[], sent: Message): Message[] {
-  const last = all.at(-1);
-  return last?.senderUserId === sent.senderUserId && last?.body === sent.body ? all : [...all, sent];
 }
 
 const Messages = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10, padding: 16 });

@@ -1,64 +1,34 @@
-import { useState } from 'react';
-import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
-import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
-import { useAction } from '../../kit/use_action';
+import { useEffect, useState } from 'react';
+import type { Message } from '../../../core/server/endpoints/conversations';
+import type { PageReads } from '../../exchange/use_page_load';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
+import { useObservable } from '../../use_observable';
+import { type Reply, replyIn } from './reply';
 
-const KEPT =
-  'Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application. Renvoyez-le quand la connexion revient.';
-
-/**
- * A reply being written: its text is kept on the device until the school has it, its file with the page alone. `onTried`
- * is given the message once it is sent, and nothing after a failure: the school may have received it all the same.
- */
-export function useReply(app: AppState, conversation: string, onTried: (sent?: Message) => void) {
+/** The reply of a conversation that this page shows: what becomes of it shows here, wherever it was sent from. */
+export function useReply(app: AppState, id: string, { loading, reload }: PageReads<Message[]>): Reply {
   const page = usePage();
-  const [text, setText] = useState(() => messageDraft(app, conversation) ?? '');
-  const [restored, setRestored] = useState(text !== '');
-  const [file, setFile] = useState<Attachment | null>(null);
-  const [problem, setProblem] = useState<string | null>(null);
-  const sending = useAction((failure) => {
-    setProblem(failure instanceof ApiException && failure.status === 0 ? KEPT : errorMessage(failure));
-    onTried();
+  const [reply] = useState(() => {
+    const written = replyIn(app, id);
+    written.open();
+    return written;
   });
+  const { running } = useObservable(reply);
+  const messages = loading.state === 'shown' ? loading.data : null;
+  useEffect(() => {
+    if (messages) reply.compare(messages);
+  }, [reply, messages]);
+  useEffect(() => {
+    if (!running) return;
+    page.changes(running);
+    void running.then((sent) => reload(sent && ((all) => withReply(all, sent))));
+  }, [page, reload, running]);
+  return reply;
+}
 
-  const write = (typed: string) => {
-    setText(typed);
-    if (typed.trim() === '') setRestored(false);
-    saveMessageDraft(app, conversation, typed);
-  };
-  const attach = (chosen: Attachment | null) => {
-    setFile(chosen);
-    setProblem(null);
-  };
-  const send = () => {
-    const body = text.trim();
-    const tooBig = attachmentProblem(file, LARGE_ATTACHMENT_LIMIT);
-    const alone = file ? 'Écrivez quelques mots pour accompagner la pièce jointe.' : null;
-    if (tooBig || body === '') return setProblem(tooBig ?? alone);
-    setProblem(null);
-    const attached = file?.toJson();
-    void sending.run(
-      () =>
-        page.tries(
-          sendDraft(app, conversation, { body, attached }, (api, operationId) =>
-            postMessage(api, conversation, body, operationId, attached),
-          ),
-        ),
-      () => {
-        write('');
-        setFile(null);
-        onTried({
-          body,
-          senderUserId: app.userId,
-          sender: app.userName,
-          createdAt: new Date().toISOString(),
-        });
-      },
-    );
-  };
-  return { text, write, restored, file, attach, problem, busy: sending.busy, send };
+/** Sent again after a lost answer, it may stand there already. */
+function withReply(all: Message[], sent: Message): Message[] {
+  const last = all.at(-1);
+  return last?.senderUserId === sent.senderUserId && last?.body === sent.body ? all : [...all, sent];
 }

@@ -1,0 +1,126 @@
+import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
+import { Observable } from '../../../core/observable';
+import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
+import { onAccountChange } from '../../account_caches';
+import type { AppState } from '../../state/app_state';
+import { endDraft, messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
+
+const KEPT =
+  'Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application. Renvoyez-le quand la connexion revient.';
+
+/**
+ * The reply being written in one conversation, the same for every page that shows it: whoever leaves during the send
+ * and comes back finds it on its way. Its text is kept on the device until the school has it.
+ */
+export class Reply extends Observable {
+  text: string;
+  /** The text was there before the page was opened. */
+  restored = false;
+  file: Attachment | null = null;
+  problem: string | null = null;
+  /** While it is sent: gives the message once the school has it, and nothing after a failure. */
+  running: Promise<Message | undefined> | null = null;
+  /** What had no answer, and how often the conversation said the same before. */
+  private _unsure: { body: string; before: number } | null = null;
+  private _messages: readonly Message[] | null = null;
+  private readonly _app: AppState;
+  private readonly _conversation: string;
+
+  constructor(app: AppState, conversation: string) {
+    super();
+    this._app = app;
+    this._conversation = conversation;
+    this.text = messageDraft(app, conversation) ?? '';
+  }
+
+  /** A page begins to show it. The file of an earlier page stays only with what may have to be sent again. */
+  open(): void {
+    if (this.running) return;
+    this.restored = this.text !== '';
+    this.problem = null;
+    if (!this._unsure) this.file = null;
+  }
+
+  write(typed: string): void {
+    this.text = typed;
+    if (typed.trim() === '') this.restored = false;
+    saveMessageDraft(this._app, this._conversation, typed);
+    this.notifyListeners();
+  }
+
+  attach(chosen: Attachment | null): void {
+    this.file = chosen;
+    this._say(null);
+  }
+
+  send(): void {
+    const body = this.text.trim();
+    const tooBig = attachmentProblem(this.file, LARGE_ATTACHMENT_LIMIT);
+    const alone = this.file ? 'Écrivez quelques mots pour accompagner la pièce jointe.' : null;
+    if (tooBig || body === '') return this._say(tooBig ?? alone);
+    this.running ??= this._post(body);
+    this._say(null);
+  }
+
+  /** What the conversation holds: a message that had no answer may stand in it. */
+  compare(messages: readonly Message[]): void {
+    this._messages = messages;
+    if (!this._unsure || this._times(this._unsure.body) <= this._unsure.before) return;
+    const draft = this.text.trim() === this._unsure.body ? this.text : null;
+    endDraft(this._app, this._conversation, draft);
+    this._arrived(draft);
+    this._say(null);
+  }
+
+  private async _post(body: string): Promise<Message | undefined> {
+    const { _app: app, _conversation: conversation, text } = this;
+    const attached = this.file?.toJson();
+    // Without the list, nothing tells an old message from this one.
+    const before = this._messages ? this._times(body) : Number.POSITIVE_INFINITY;
+    const sent = { body, senderUserId: app.userId, sender: app.userName };
+    try {
+      await sendDraft(app, conversation, { body, attached }, (api, operationId) =>
+        postMessage(api, conversation, body, operationId, attached),
+      );
+      this._arrived(text);
+      return { ...sent, createdAt: new Date().toISOString() };
+    } catch (failure) {
+      this._unsure = { body, before };
+      this.problem = failure instanceof ApiException && failure.status === 0 ? KEPT : errorMessage(failure);
+    } finally {
+      this.running = null;
+      this.notifyListeners();
+    }
+  }
+
+  private _arrived(text: string | null): void {
+    this._unsure = null;
+    if (this.text !== text) return;
+    this.text = '';
+    this.restored = false;
+    this.file = null;
+  }
+
+  private _times(body: string): number {
+    const { userId } = this._app;
+    return (this._messages ?? []).filter((one) => one.senderUserId === userId && one.body === body).length;
+  }
+
+  private _say(problem: string | null): void {
+    this.problem = problem;
+    this.notifyListeners();
+  }
+}
+
+let replies = new WeakMap<AppState, Map<string, Reply>>();
+onAccountChange(() => {
+  replies = new WeakMap();
+});
+
+export function replyIn(app: AppState, conversation: string): Reply {
+  const all = replies.get(app) ?? new Map<string, Reply>();
+  const reply = all.get(conversation) ?? new Reply(app, conversation);
+  replies.set(app, all.set(conversation, reply));
+  return reply;
+}
