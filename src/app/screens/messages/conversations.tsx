@@ -11,6 +11,7 @@ import { IconTile } from '../../kit/icon_tile';
 import { Scroll } from '../../kit/layout';
 import { useNavigator } from '../../navigation/navigator';
 import { ConversationCard } from '../../shared/messages/conversation_card';
+import { withConversation } from '../../shared/messages/with_conversation';
 import type { AppState } from '../../state/app_state';
 import { PRIMARY } from '../../theme/palette';
 import { NewMessagePage } from './new_message_page';
@@ -24,22 +25,19 @@ export interface ConversationsProps {
   callout?: ReactNode;
   /** Offers "Nouveau message". */
   canWrite: boolean;
-  /** What that button opens in place of `NewMessagePage`. */
+  /** What that button opens in place of `NewMessagePage`; it closes with the conversations begun. */
   newMessage?: () => ReactNode;
-  onChanged: () => void;
+  /** With the list as it is now. */
+  onChanged: (done: (list: ConversationSummary[]) => ConversationSummary[]) => void;
 }
 
 /** Whom this person writes with. The home that shows it loads the list, and reads it again when something changed. */
 export function Conversations(props: ConversationsProps) {
   const { app, conversations, introduction, callout, canWrite, newMessage, onChanged } = props;
   const navigator = useNavigator();
-  const open = async ({ id, topic }: ConversationSummary) => {
-    await navigator.push(<Thread app={app} id={ds(id)} title={text(topic) || 'Conversation'} tabs />);
-    onChanged();
-  };
-  const write = async () => {
-    const sent = await navigator.push<unknown[]>(newMessage?.() ?? <NewMessagePage app={app} />);
-    if (sent) onChanged();
+  const open = async (page: ReactNode) => {
+    const changed = await navigator.push<ConversationSummary[]>(page);
+    if (changed) onChanged((list) => changed.reduce(withConversation, list));
   };
   return (
     <Scroll>
@@ -50,7 +48,7 @@ export function Conversations(props: ConversationsProps) {
         <Conversation
           key={ds(conversation.id) || place}
           conversation={conversation}
-          onTap={() => void open(conversation)}
+          onTap={() => void open(<Thread app={app} {...titled(conversation)} tabs />)}
         />
       ))}
       {canWrite && (
@@ -58,7 +56,7 @@ export function Conversations(props: ConversationsProps) {
           data-testid="new-message"
           variant="contained"
           startIcon={<Edit />}
-          onClick={() => void write()}
+          onClick={() => void open(newMessage?.() ?? <NewMessagePage app={app} />)}
           sx={{ marginTop: 1 }}
         >
           Nouveau message
@@ -67,6 +65,8 @@ export function Conversations(props: ConversationsProps) {
     </Scroll>
   );
 }
+
+const titled = ({ id, topic }: ConversationSummary) => ({ id: ds(id), title: text(topic) || 'Conversation' });
 
 function Conversation({ conversation, onTap }: { conversation: ConversationSummary; onTap: () => void }) {
   const { topic, others, lastMessage, unread } = conversation;

@@ -38,7 +38,7 @@ export function NewMessagePage({ app }: { app: AppState }) {
       <CenteredList maxWidth={560}>
         <PageIntro
           title="Écrire à l’établissement"
-          text="Seules les personnes liées à votre enfant sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés."
+          text={`Seules les personnes liées à ${app.mode === 'eleve' ? 'ta scolarité' : 'votre enfant'} sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés.`}
         />
         <FailureNotice error={failure} data-testid="msg-error" />
         {!kids && children.failure === null && <LinearProgress />}

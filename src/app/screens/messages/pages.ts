@@ -4,7 +4,7 @@ import { page } from '../../page_on_demand';
 import type { ConversationsProps } from './conversations';
 
 interface MessagesPages {
-  /** Closes with true once something was sent, or may have been. */
+  /** Closes with the conversations begun, as their list shows them. */
   NewMessagePage: Page;
   /** One conversation. `tabs`: with the parent's tabs at its foot, for a family. */
   Thread: Page<{ id: string; title: string; tabs?: boolean }>;

@@ -58,9 +58,9 @@ export class Reply extends Observable {
     const body = this.text.trim();
     const tooBig = attachmentProblem(this.file, LARGE_ATTACHMENT_LIMIT);
     const alone = this.file ? 'Écrivez quelques mots pour accompagner la pièce jointe.' : null;
-    if (tooBig || body === '') return this._say(tooBig ?? alone);
-    this.running ??= this._post(body);
-    this._say(null);
+    const problem = tooBig ?? (body === '' ? alone : null);
+    if (problem === null && body !== '') this.running ??= this._post(body);
+    this._say(problem);
   }
 
   /** What the conversation holds: a message that had no answer may stand in it. */

@@ -6,7 +6,10 @@ import type { AppState } from '../../state/app_state';
 import { useObservable } from '../../use_observable';
 import { type Reply, replyIn } from './reply';
 
-/** The reply of a conversation that this page shows: what becomes of it shows here, wherever it was sent from. */
+/**
+ * The reply of a conversation that this page shows: what becomes of it shows here, wherever it was sent from. The page
+ * closes with what the list of conversations is to change.
+ */
 export function useReply(app: AppState, id: string, { loading, reload }: PageReads<Message[]>): Reply {
   const page = usePage();
   const [reply] = useState(() => {
@@ -17,13 +20,15 @@ export function useReply(app: AppState, id: string, { loading, reload }: PageRea
   const { running } = useObservable(reply);
   const messages = loading.state === 'shown' ? loading.data : null;
   useEffect(() => {
-    if (messages) reply.compare(messages);
-  }, [reply, messages]);
+    if (!messages) return;
+    reply.compare(messages);
+    void page.tries(Promise.resolve({ id, unread: 0 }));
+  }, [id, page, reply, messages]);
   useEffect(() => {
     if (!running) return;
-    page.changes(running);
+    void page.tries(running, (sent) => ({ id, ...(sent && { lastMessage: sent.body }) }));
     void running.then((sent) => reload(sent && ((all) => withReply(all, sent))));
-  }, [page, reload, running]);
+  }, [id, page, reload, running]);
   return reply;
 }
 

@@ -14,9 +14,9 @@ export function MessagesSection({ app, onChanged }: { app: AppState; onChanged: 
           conversations={list}
           introduction="Vos échanges avec l’établissement et les enseignants."
           canWrite
-          onChanged={() => {
+          onChanged={(done) => {
             onChanged();
-            void reload();
+            void reload(done);
           }}
         />
       )}

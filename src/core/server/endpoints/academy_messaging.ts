@@ -1,4 +1,5 @@
 import type { ServerVerbs } from '../api';
+import type { ConversationSummary } from './conversations';
 import { objectOf } from './request';
 
 export interface AcademyMessaging {
@@ -27,4 +28,4 @@ export const acadMessagingOptions = (api: ServerVerbs) =>
   objectOf<AcademyMessaging>(api.get('/api/v1/me/academy/messaging'));
 
 export const acadCreateConversation = (api: ServerVerbs, conversation: object) =>
-  objectOf(api.post('/api/v1/me/academy/conversations', conversation));
+  objectOf<ConversationSummary>(api.post('/api/v1/me/academy/conversations', conversation));

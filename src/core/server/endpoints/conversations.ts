@@ -60,7 +60,7 @@ export const conversation = (api: ServerVerbs, id: string) =>
   objectOf<Conversation>(api.direct(path`/api/v1/me/conversations/${id}`));
 
 export const createConversation = (api: ServerVerbs, conversation: object) =>
-  objectOf(api.post('/api/v1/me/conversations', conversation));
+  objectOf<ConversationSummary>(api.post('/api/v1/me/conversations', conversation));
 
 export const postMessage = (
   api: ServerVerbs,

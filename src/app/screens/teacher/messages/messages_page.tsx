@@ -1,6 +1,7 @@
 import Edit from '@mui/icons-material/Edit';
 import ForumOutlined from '@mui/icons-material/ForumOutlined';
 import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
 import { type ConversationSummary, conversations } from '../../../../core/server/endpoints/conversations';
 import { count, text } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
@@ -15,6 +16,7 @@ import { Nothing } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useNavigator } from '../../../navigation/navigator';
 import { ConversationCard } from '../../../shared/messages/conversation_card';
+import { withConversation } from '../../../shared/messages/with_conversation';
 import type { AppState } from '../../../state/app_state';
 import { PRIMARY } from '../../../theme/palette';
 import { TeacherNewMessagePage } from './new_message_page';
@@ -23,9 +25,9 @@ import { TeacherNewMessagePage } from './new_message_page';
 export function TeacherMessagesPage({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const { Thread } = useDestinations();
-  const write = async (reload: Reload<ConversationSummary[]>) => {
-    const begun = await navigator.push<ConversationSummary[]>(<TeacherNewMessagePage app={app} />);
-    if (begun) void reload((all) => [...begun, ...all]);
+  const open = async (page: ReactNode, reload: Reload<ConversationSummary[]>) => {
+    const changed = await navigator.push<ConversationSummary[]>(page);
+    if (changed) void reload((list) => changed.reduce(withConversation, list));
   };
   return (
     <PageFrame title="Messages">
@@ -38,7 +40,7 @@ export function TeacherMessagesPage({ app }: { app: AppState }) {
                   icon={Edit}
                   label="Écrire à une famille"
                   data-testid="teacher-new-message"
-                  onTap={() => void write(reload)}
+                  onTap={() => void open(<TeacherNewMessagePage app={app} />, reload)}
                 />
               </First>
             )}
@@ -49,10 +51,6 @@ export function TeacherMessagesPage({ app }: { app: AppState }) {
             )}
             {all.map(({ id, topic, student, lastMessage, unread }, place) => {
               const title = text(topic) || 'Conversation';
-              const open = async () => {
-                await navigator.push(<Thread app={app} id={ds(id)} title={title} />);
-                await reload();
-              };
               return (
                 <ConversationCard
                   key={ds(id) || place}
@@ -61,7 +59,7 @@ export function TeacherMessagesPage({ app }: { app: AppState }) {
                   lines={[text(student), text(lastMessage)]}
                   most={2}
                   unread={count(unread)}
-                  onTap={() => void open()}
+                  onTap={() => void open(<Thread app={app} id={ds(id)} title={title} />, reload)}
                 />
               );
             })}

@@ -45,9 +45,9 @@ export function AcadMessagesView({ app, onChanged }: AcadMessagesViewProps) {
             }
             canWrite={options !== null && !closed}
             newMessage={() => <AcadNewMessagePage app={app} options={options!} />}
-            onChanged={() => {
+            onChanged={(done) => {
               onChanged();
-              void reload();
+              void reload((read) => ({ ...read, list: done(read.list) }));
             }}
           />
         );

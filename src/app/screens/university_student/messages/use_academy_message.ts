@@ -20,7 +20,7 @@ interface Written {
   file: Attachment | null;
 }
 
-/** What begins a conversation with the university. Its page closes with true once it was sent, or may have been. */
+/** What begins a conversation with the university. Its page closes with the conversations begun. */
 export function useAcademyMessage(app: AppState) {
   const [written, setWritten] = useState<Written>({ topic: '', body: '', file: null });
   const page = usePage();
@@ -33,7 +33,11 @@ export function useAcademyMessage(app: AppState) {
   const send = (channel: string, recipientUserId: string | null) => {
     const message = { channel, recipientUserId, topic, body, ...(file && { file: file.toJson() }) };
     return run(
-      () => page.tries(sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation))),
+      () =>
+        page.tries(
+          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation)),
+          ({ id }) => ({ id, topic, lastMessage: body }),
+        ),
       () => {
         snack.show('Message envoyé.');
         page.close();
