@@ -14,6 +14,8 @@ interface LongTextProps {
   longest?: number;
   /** Under the field, before the count of its characters. */
   note?: string;
+  /** Its characters are not counted there. */
+  uncounted?: boolean;
   /** What is wrong with the text: stands in place of the note. */
   error?: string | false;
   autoFocus?: boolean;
@@ -22,7 +24,7 @@ interface LongTextProps {
 
 /** A field for sentences, which counts its characters. */
 export function LongText({ label, name, hint, value, onChange, longest = 2000, ...field }: LongTextProps) {
-  const { note, error, autoFocus, 'data-testid': testId } = field;
+  const { note, uncounted, error, autoFocus, 'data-testid': testId } = field;
   const [least, most] = field.rows;
   return (
     <TextField
@@ -37,7 +39,7 @@ export function LongText({ label, name, hint, value, onChange, longest = 2000, .
       helperText={
         <>
           <span>{error || note}</span>
-          <span>{`${value.length}/${longest}`}</span>
+          {!uncounted && <span>{`${value.length}/${longest}`}</span>}
         </>
       }
       value={value}

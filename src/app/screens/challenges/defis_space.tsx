@@ -68,7 +68,7 @@ export function DefisSpace({ app }: { app: AppState }) {
     ) : (
       <DefisProgress key={TAB.progres} app={app} onXp={setXp} onRankings={() => setRanking(firstRanking)} />
     ),
-    <DefisProfile key={TAB.profil} app={app} />,
+    <DefisProfile key={TAB.profil} app={app} onXp={setXp} />,
   ];
   return (
     <PageColumn sx={{ backgroundColor: gameBg }}>

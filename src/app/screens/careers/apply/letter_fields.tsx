@@ -1,3 +1,4 @@
+import AttachFile from '@mui/icons-material/AttachFile';
 import Close from '@mui/icons-material/Close';
 import FileUpload from '@mui/icons-material/FileUploadOutlined';
 import PictureAsPdf from '@mui/icons-material/PictureAsPdfOutlined';
@@ -38,6 +39,7 @@ export function LetterFields({ letter, onChange, onAttach }: LetterFieldsProps) 
         />
         <ChoiceChip
           label="Joindre un PDF"
+          icon={AttachFile}
           color={careersBlue}
           chosen={!typed}
           onTap={() => onChange({ typed: false })}

@@ -63,6 +63,7 @@ export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }
           name="Ce qui s’est passé"
           hint="Expliquez ce qui s’est passé : qui, quand, quelle somme…"
           note="Facultatif · 500 caractères au plus"
+          uncounted
           rows={[3, 5]}
           longest={500}
           value={comment}

@@ -8,7 +8,7 @@ import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { Tag } from '../../../kit/marks';
 import { EmptyState } from '../../../kit/notices';
-import { useNavigator } from '../../../navigation/navigator';
+import { useNavigator, usePage } from '../../../navigation/navigator';
 import { gameViolet } from '../../../shared/game/game_colors';
 import { BigButton, GameChip, GameTitle } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
@@ -27,15 +27,15 @@ interface DuelsListProps {
 
 export function DuelsList({ app, duels, reload }: DuelsListProps) {
   const navigator = useNavigator();
-  const { answering, accept, refuse } = useInvitations(app, (id, status) => {
-    const now = (duel: DuelInShort) => (ds(duel.id) === id ? { ...duel, status } : duel);
-    void reload(status === undefined ? undefined : (all) => all.map(now));
-  });
-  const { received, underWay, sent, finished } = duelGroups(duels);
-  const open = async (page: ReactElement) => {
-    await navigator.push(page);
+  const page = usePage();
+  const open = async (next: ReactElement) => {
+    await navigator.push(next);
     await reload();
   };
+  const { answering, accept, refuse } = useInvitations(app, duels, reload, (id, duel) => {
+    if (page.inFront) void open(<DuelPlay app={app} id={id} first={duel} />);
+  });
+  const { received, underWay, sent, finished } = duelGroups(duels);
   const play = ({ id }: DuelInShort) => void open(<DuelPlay app={app} id={ds(id)} />);
   return (
     <Column>
@@ -57,13 +57,13 @@ export function DuelsList({ app, duels, reload }: DuelsListProps) {
                 label="Refuser"
                 color={gameViolet}
                 data-testid={`duel-refuser-${id}`}
-                onTap={!answering && (() => void refuse(id))}
+                onTap={!answering && (() => refuse(id))}
               />
               <MBtn
                 label="Accepter"
                 color={gameViolet}
                 data-testid={`duel-accepter-${id}`}
-                onTap={!answering && (() => void accept(id))}
+                onTap={!answering && (() => accept(id))}
               />
             </Answers>
           </DuelCard>

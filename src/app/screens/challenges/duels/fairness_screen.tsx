@@ -83,7 +83,8 @@ export function FairnessScreen({ app, opponent }: { app: AppState; opponent: Opp
           label="Envoyer l’invitation"
           color={gameViolet}
           data-testid="duel-envoyer"
-          onTap={selected && !sending.busy && (() => send(selected))}
+          busy={sending.busy}
+          onTap={selected && (() => send(selected))}
         />
       }
     >

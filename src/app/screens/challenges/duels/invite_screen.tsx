@@ -2,35 +2,52 @@ import Balance from '@mui/icons-material/BalanceOutlined';
 import SportsMartialArts from '@mui/icons-material/SportsMartialArtsOutlined';
 import { styled } from '@mui/material/styles';
 import type { DuelInvitation, GamePerson } from '../../../../core/server/endpoints/challenges';
+import { acceptDuel, refuseDuel } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, unbroken } from '../../../format/texts';
 import { AcadInfo } from '../../../kit/notices';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { gameInk } from '../../../shared/game/game_colors';
+import { gameFailure } from '../../../shared/game/game_failure';
 import { GamePage } from '../../../shared/game/game_page';
 import { BigButton } from '../../../shared/game/game_pieces';
 import { levelName } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { useNow } from '../../../use_now';
+import { DuelPlay } from '../live_duel/duel_play';
 import { OpponentDisc } from './opponent_disc';
 import { expiry } from './remaining';
-import { useInvitations } from './use_invitations';
 
 interface InviteScreenProps {
   app: AppState;
   invitation: DuelInvitation;
-  /** Follows each answer, also one that was lost, and the end of the duel. */
-  onChange: () => void;
 }
 
-/** Answers an invitation to a duel. */
-export function InviteScreen({ app, invitation, onChange }: InviteScreenProps) {
+/** Answers an invitation to a duel, which takes the place of this page once it is accepted. */
+export function InviteScreen({ app, invitation }: InviteScreenProps) {
   const page = usePage();
+  const snack = useSnack();
   const now = useNow();
-  const { answering, accept, refuse } = useInvitations(app, onChange);
   const from = object<GamePerson>(invitation.from);
   const id = ds(invitation.duelId);
+  const refusing = useAction((failure) => snack.show(gameFailure(failure)));
+  const accepting = useAction((failure) => {
+    snack.show(gameFailure(failure));
+    page.close();
+  });
+  const accept = () =>
+    accepting.run(
+      () => page.tries(acceptDuel(app.api!, id)),
+      (duel) => page.replace(<DuelPlay app={app} id={id} first={duel} />),
+    );
+  const refuse = () =>
+    refusing.run(
+      () => page.tries(refuseDuel(app.api!, id)),
+      () => page.close(),
+    );
   const until = expiry(invitation.expiresAt, now);
   const about = joined(
     ds(invitation.themeTitle),
@@ -41,7 +58,7 @@ export function InviteScreen({ app, invitation, onChange }: InviteScreenProps) {
     <GamePage title="Invitation à un duel">
       <Column>
         <OpponentDisc person={from} size={88} />
-        <h2 data-testid="invitation-titre">{`${ds(from.name)} vous défie !`}</h2>
+        <h2 data-testid="invitation-titre">{unbroken(`${ds(from.name)} vous défie !`)}</h2>
         <p>{about}</p>
         {until && <small>{until}</small>}
         <AcadInfo icon={Balance} fg={fgc('#3730A3')} bg={fillc('#EEF0FF')} data-testid="invitation-equite">
@@ -52,13 +69,15 @@ export function InviteScreen({ app, invitation, onChange }: InviteScreenProps) {
           icon={SportsMartialArts}
           label="Accepter le duel"
           data-testid="invitation-accepter"
-          onTap={!answering && (() => void accept(id).then(() => page.close()))}
+          busy={accepting.busy}
+          onTap={!refusing.busy && (() => void accept())}
         />
         <BigButton
           outlined
           label="Refuser"
           data-testid="invitation-refuser"
-          onTap={!answering && (() => void refuse(id, () => page.close()))}
+          busy={refusing.busy}
+          onTap={!accepting.busy && (() => void refuse())}
         />
       </Column>
     </GamePage>

@@ -42,7 +42,7 @@ export function DefisHome({ app, onXp, ...leads }: DefisHomeProps) {
         ) : (
           <Scroll maxWidth={820}>
             <TellXp player={object(home.player)} onXp={onXp} />
-            <HomeContent app={app} home={home} onPlayed={() => void reload()} {...leads} />
+            <HomeContent app={app} home={home} reload={reload} {...leads} />
           </Scroll>
         )
       }

@@ -10,6 +10,7 @@ import type {
   GameResume,
 } from '../../../../core/server/endpoints/challenges';
 import { isObject, object, objects } from '../../../../core/server/readers';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { IconTile } from '../../../kit/icon_tile';
 import { AcadInfo } from '../../../kit/notices';
@@ -30,17 +31,17 @@ import { ResumeCard } from './resume_card';
 interface HomeContentProps {
   app: AppState;
   home: GameHome;
-  /** Back from anything that may have changed what shows. */
-  onPlayed: () => void;
+  /** Also back from anything that may have changed what shows. */
+  reload: Reload<GameHome | null>;
   onChallenges: () => void;
   onDuels: () => void;
 }
 
-export function HomeContent({ app, home, onPlayed, onChallenges, onDuels }: HomeContentProps) {
+export function HomeContent({ app, home, reload, onChallenges, onDuels }: HomeContentProps) {
   const navigator = useNavigator();
   const open = async (page: ReactElement) => {
     await navigator.push(page);
-    onPlayed();
+    await reload();
   };
   const openChallenge = ({ themeCode, level }: Challenge) =>
     void open(<ChallengeScreen app={app} theme={ds(themeCode)} level={ds(level)} />);
@@ -58,10 +59,15 @@ export function HomeContent({ app, home, onPlayed, onChallenges, onDuels }: Home
           {ds(paused.reason) || 'Les duels sont en pause pour le moment.'}
         </AcadInfo>
       )}
-      {resume && <ResumeCard app={app} resume={resume} onPlayed={onPlayed} />}
+      {resume && <ResumeCard app={app} resume={resume} onPlayed={() => void reload()} />}
       {invitations.length > 0 && <GameTitle>Invitations reçues</GameTitle>}
       {invitations.map((invitation) => (
-        <InvitationCard key={ds(invitation.duelId)} app={app} invitation={invitation} onAnswered={onPlayed} />
+        <InvitationCard
+          key={ds(invitation.duelId)}
+          app={app}
+          invitation={invitation}
+          onAnswered={() => void reload((now) => now && withoutInvitation(now, invitation))}
+        />
       ))}
       <GameCard data-testid="mode-tournois" onTap={() => void open(<DefisTournaments app={app} />)}>
         <Line>
@@ -87,6 +93,11 @@ export function HomeContent({ app, home, onPlayed, onChallenges, onDuels }: Home
     </GameStack>
   );
 }
+
+const withoutInvitation = (home: GameHome, { duelId }: DuelInvitation): GameHome => ({
+  ...home,
+  invitations: objects<DuelInvitation>(home.invitations).filter((one) => one.duelId !== duelId),
+});
 
 const Line = styled('span')({
   display: 'flex',

@@ -1,6 +1,6 @@
 import type { DuelInvitation, GamePerson } from '../../../../core/server/endpoints/challenges';
 import { object } from '../../../../core/server/readers';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, unbroken } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { useNavigator } from '../../../navigation/navigator';
 import { gameViolet } from '../../../shared/game/game_colors';
@@ -13,6 +13,7 @@ import { remaining } from '../duels/remaining';
 interface InvitationCardProps {
   app: AppState;
   invitation: DuelInvitation;
+  /** Once the invitation has gone, and the duel with it where it was played. */
   onAnswered: () => void;
 }
 
@@ -20,20 +21,22 @@ interface InvitationCardProps {
 export function InvitationCard({ app, invitation, onAnswered }: InvitationCardProps) {
   const navigator = useNavigator();
   const from = object<GamePerson>(invitation.from);
-  const see = () =>
-    void navigator.push(<InviteScreen app={app} invitation={invitation} onChange={onAnswered} />);
+  const see = async () => {
+    const answered = await navigator.push<unknown[]>(<InviteScreen app={app} invitation={invitation} />);
+    if (answered?.length) onAnswered();
+  };
   return (
     <GameCard data-testid={`defis-invitation-${ds(invitation.duelId)}`}>
       <OpponentLine
         person={from}
-        title={`${ds(from.name)} vous défie !`}
+        title={unbroken(`${ds(from.name)} vous défie !`)}
         about={joined(ds(invitation.themeTitle), remaining(invitation.expiresAt, new Date()))}
       >
         <MBtn
           label="Voir"
           color={gameViolet}
           data-testid={`defis-voir-${ds(invitation.duelId)}`}
-          onTap={see}
+          onTap={() => void see()}
         />
       </OpponentLine>
     </GameCard>

@@ -6,7 +6,7 @@ import { ds } from '../../../format/texts';
 import { PartBar } from '../../../kit/figures/part_bar';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
-import { useNavigator } from '../../../navigation/navigator';
+import { useNavigator, usePage } from '../../../navigation/navigator';
 import { gameBlue, gameInk } from '../../../shared/game/game_colors';
 import { gameFailure } from '../../../shared/game/game_failure';
 import { GameCard, GameTitle } from '../../../shared/game/game_pieces';
@@ -26,6 +26,7 @@ interface ResumeCardProps {
 /** The play that was left, and the way back into it. */
 export function ResumeCard({ app, resume, onPlayed }: ResumeCardProps) {
   const navigator = useNavigator();
+  const page = usePage();
   const snack = useSnack();
   const opening = useAction((failure) => snack.show(gameFailure(failure)));
   const { themeTitle, level, position, count, percent } = resume;
@@ -34,7 +35,7 @@ export function ResumeCard({ app, resume, onPlayed }: ResumeCardProps) {
     opening.run(
       async () => app.api && (await resumedPlay(app.api, resume)),
       async (play) => {
-        if (!play) return;
+        if (!play || !page.inFront) return;
         await navigator.push(<SoloPlay app={app} play={play} />);
         onPlayed();
       },

@@ -58,7 +58,8 @@ export function DuelEnd({ app, id, duel }: { app: AppState; id: string; duel: Du
         label="Proposer une revanche"
         color={gameViolet}
         data-testid="duel-revanche"
-        onTap={!proposing.busy && propose}
+        busy={proposing.busy}
+        onTap={propose}
       />
       <BigButton outlined label="Retour aux duels" data-testid="duel-retour" onTap={() => page.close()} />
     </Result>

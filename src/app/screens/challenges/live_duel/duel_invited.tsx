@@ -31,7 +31,8 @@ export function DuelInvited({ app, id, duel }: { app: AppState; id: string; duel
         outlined
         label="Annuler l’invitation"
         data-testid="duel-annuler"
-        onTap={!cancelling.busy && cancel}
+        busy={cancelling.busy}
+        onTap={cancel}
       />
     </Waits>
   );

@@ -31,7 +31,8 @@ export function OpponentAway({ app, duel }: { app: AppState; duel: Duel }) {
           outlined
           label="Faire ce défi en solo"
           data-testid="duel-solo"
-          onTap={!starting.busy && (() => start(ds(proposal.themeCode), ds(proposal.level)))}
+          busy={starting.busy}
+          onTap={() => start(ds(proposal.themeCode), ds(proposal.level))}
         />
       )}
     </Card>

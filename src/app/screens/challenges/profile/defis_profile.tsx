@@ -4,12 +4,13 @@ import { useState } from 'react';
 import { type GameProfile, gameProfile, saveGameProfile } from '../../../../core/server/endpoints/challenges';
 import { whole } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
+import { useChange } from '../../../exchange/use_change';
+import type { Reload } from '../../../exchange/use_page_load';
 import { groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { Fields } from '../../../kit/fields/fields';
 import { SwitchRow } from '../../../kit/fields/switch_row';
 import { Scroll } from '../../../kit/layout';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { gameInk, gameViolet } from '../../../shared/game/game_colors';
 import { gameFailure } from '../../../shared/game/game_failure';
@@ -17,34 +18,56 @@ import { BigButton, GameCard, GameTitle, PlayerDisc } from '../../../shared/game
 import { playerInitials } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
+import { TellXp } from '../home/defis_home';
+
+interface DefisProfileProps {
+  app: AppState;
+  /** Tells the player's points, once known. */
+  onXp: (xp: number) => void;
+}
 
 /** How other players see the student. */
-export function DefisProfile({ app }: { app: AppState }) {
+export function DefisProfile({ app, onXp }: DefisProfileProps) {
   return (
     <Online app={app} title="Votre profil" load={gameProfile}>
-      {(profile) => (
+      {(profile, reload) => (
         <Scroll maxWidth={640}>
-          <ProfileForm app={app} profile={profile} />
+          <TellXp player={profile} onXp={onXp} />
+          <ProfileForm app={app} profile={profile} reload={reload} />
         </Scroll>
       )}
     </Online>
   );
 }
 
+interface ProfileFormProps {
+  app: AppState;
+  profile: GameProfile;
+  reload: Reload<GameProfile>;
+}
+
 /** Keeps what the student has begun to change when the page reads again. */
-function ProfileForm({ app, profile }: { app: AppState; profile: GameProfile }) {
+function ProfileForm({ app, profile, reload }: ProfileFormProps) {
   const snack = useSnack();
-  const saving = useAction((failure) => snack.show(gameFailure(failure)));
+  const saving = useChange(profile, reload, (failure) => snack.show(gameFailure(failure)));
   const [pseudonym, setPseudonym] = useState(ds(profile.pseudonym));
   const [showName, setShowName] = useState(profile.showName === true);
   const [acceptsDuels, setAcceptsDuels] = useState(profile.acceptsDuels === true);
   const chosen = pseudonym.trim();
   const name = showName ? ds(profile.displayName) : chosen || 'Joueur masqué';
-  const save = () =>
-    saving.run(
-      async () => app.api && saveGameProfile(app.api, { pseudonym: chosen || null, showName, acceptsDuels }),
-      () => snack.show('Profil enregistré.'),
-    );
+  const save = () => {
+    const content = { pseudonym: chosen || null, showName, acceptsDuels };
+    return saving.make({
+      content,
+      send: () => saveGameProfile(app.api!, content),
+      done: (now) => ({ ...now, ...content }),
+      isDone: (now) =>
+        ds(now.pseudonym) === chosen &&
+        (now.showName === true) === showName &&
+        (now.acceptsDuels === true) === acceptsDuels,
+      after: () => snack.show('Profil enregistré.'),
+    });
+  };
   return (
     <Column>
       <GameCard>
@@ -93,7 +116,8 @@ function ProfileForm({ app, profile }: { app: AppState; profile: GameProfile }) 
       </Fields>
       <BigButton
         label="Enregistrer"
-        onTap={!saving.busy && (() => void save())}
+        busy={saving.busy}
+        onTap={() => void save()}
         data-testid="profil-enregistrer"
       />
     </Column>

@@ -30,7 +30,7 @@ export function RankedRows({ players }: { players: readonly RankedPlayer[] }) {
               <span>{name}</span>
               {me && ' (vous)'}
             </span>
-            <b>{`${groupInt(player.xp)} XP`}</b>
+            <b>{`${groupInt(whole(player.xp))} XP`}</b>
           </li>
         );
       })}

@@ -7,7 +7,7 @@ export function standingOf({ me, top }: Leaderboard): { title: string; text: str
   if (!isObject<{ rank?: unknown; total?: unknown; xp?: unknown }>(me)) return null;
   const listed = whole(top);
   const rank = numberOrNull(me.rank);
-  const points = `${groupInt(me.xp)} XP`;
+  const points = `${groupInt(whole(me.xp))} XP`;
   return {
     title:
       rank !== null && rank <= listed

@@ -3,11 +3,10 @@ import { startGamePlay } from '../../../../core/server/endpoints/challenges';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useSnack } from '../../../navigation/messenger_host';
-import { useNavigator } from '../../../navigation/navigator';
+import { useNavigator, usePage } from '../../../navigation/navigator';
 import type { PageEntry } from '../../../navigation/page_stack';
 import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
-import { useShown } from '../../../use_shown';
 import { BankShortScreen } from './bank_short_screen';
 import { resumedPlay } from './resumed_play';
 import { SoloPlay } from './solo_play';
@@ -28,10 +27,10 @@ export type StartSolo = (choice: SoloChoice, inPlaceOf?: PageEntry<never>) => Pr
 export function useStartSolo(app: AppState): StartSolo {
   const navigator = useNavigator();
   const snack = useSnack();
-  const shown = useShown();
+  const page = usePage();
   const sendOnce = useSendOnce();
 
-  const resumes = async (refusal: ApiException) => {
+  const resumes = async (refusal: ApiException, host: PageEntry<never>) => {
     const left = refusal.details ?? {};
     const goesOn = await navigator.dialog<boolean>(
       <ConfirmDialog
@@ -44,7 +43,8 @@ export function useStartSolo(app: AppState): StartSolo {
     );
     if (!goesOn || !app.api) return;
     try {
-      void navigator.push(<SoloPlay app={app} play={await resumedPlay(app.api, left)} />);
+      const play = await resumedPlay(app.api, left);
+      if (host.inFront) void navigator.push(<SoloPlay app={app} play={play} />);
     } catch (failure) {
       snack.show(gameFailure(failure));
     }
@@ -54,20 +54,21 @@ export function useStartSolo(app: AppState): StartSolo {
     const { api } = app;
     if (!api) return;
     const { theme, level, revision } = choice;
+    const host = inPlaceOf ?? page;
     try {
       const asked = { themeCode: theme, level, ...(revision && { revision }) };
       const play = await sendOnce(asked, (body) => startGamePlay(api, body));
-      if (!shown()) return;
-      const page = <SoloPlay app={app} play={play} />;
-      void (inPlaceOf ? inPlaceOf.replace(page) : navigator.push(page));
+      if (!host.inFront) return;
+      const solo = <SoloPlay app={app} play={play} />;
+      void (inPlaceOf ? inPlaceOf.replace(solo) : navigator.push(solo));
     } catch (failure) {
-      if (!shown()) return;
+      if (!host.inFront) return;
       const refusal = failure instanceof ApiException && failure.status === 409 ? failure : null;
       if (refusal?.code === 'BANQUE_INSUFFISANTE') {
         const bank = { ...refusal.details, message: errorMessage(refusal) };
         void navigator.push(<BankShortScreen {...choice} bank={bank} onStart={start} />);
       } else if (refusal?.code === 'DEFI_EN_COURS' && typeof refusal.details?.playId === 'string') {
-        await resumes(refusal);
+        await resumes(refusal, host);
       } else {
         snack.show(gameFailure(failure, 'Pas de connexion : les défis demandent le réseau.'));
       }

@@ -4,7 +4,7 @@ import { type GameTeam, gameTeams } from '../../../../core/server/endpoints/game
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { EmptyState } from '../../../kit/notices';
-import { useNavigator } from '../../../navigation/navigator';
+import { useNavigator, usePage } from '../../../navigation/navigator';
 import { GameStack } from '../../../shared/game/game_cols';
 import { GamePage } from '../../../shared/game/game_page';
 import { BigButton, GameOnly, GameTitle } from '../../../shared/game/game_pieces';
@@ -36,14 +36,16 @@ interface TeamListProps {
 
 function TeamList({ app, teams, reload, current }: TeamListProps) {
   const navigator = useNavigator();
+  const page = usePage();
   const open = async (id: string, team?: GameTeam) => {
     await navigator.push(<TeamScreen app={app} id={id} team={team} />);
     await reload();
   };
   const create = async () => {
     const created = await navigator.push<GameTeam[]>(<TeamCreate app={app} />);
-    if (created?.[0]) await open(ds(created[0].id), created[0]);
-    else if (created) await reload();
+    if (!created?.[0]) return;
+    void reload((now) => [...created, ...now]);
+    if (page.inFront) await open(ds(created[0].id), created[0]);
   };
   const tile = (team: GameTeam) => {
     const id = ds(team.id);

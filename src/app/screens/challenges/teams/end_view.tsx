@@ -2,6 +2,7 @@ import Block from '@mui/icons-material/Block';
 import EmojiEvents from '@mui/icons-material/EmojiEventsOutlined';
 import { styled } from '@mui/material/styles';
 import type { GameTeam } from '../../../../core/server/endpoints/game_teams';
+import { whole } from '../../../../core/server/readers';
 import { groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { IconTile } from '../../../kit/icon_tile';
@@ -24,7 +25,7 @@ export function EndView({ team }: { team: GameTeam }) {
         <Head>
           <IconTile icon={cancelled ? Block : EmojiEvents} color={tonec('#D97706')} size={76} />
           <h2 data-testid="equipe-fin">{endTitle(team)}</h2>
-          {!cancelled && `Score de l’équipe : ${groupInt(team.score)} XP, partagés entre les membres.`}
+          {!cancelled && `Score de l’équipe : ${groupInt(whole(team.score))} XP, partagés entre les membres.`}
         </Head>
       </InView>
       {answersOf(team).map((answer) => (

@@ -26,7 +26,7 @@ export function ProgressCard({ team }: { team: GameTeam }) {
       <PartBar part={count > 0 ? answers.length / count : 0} />
       <Line>
         <span>Score de l’équipe</span>
-        <b data-testid="equipe-score">{`${groupInt(team.score)} XP`}</b>
+        <b data-testid="equipe-score">{`${groupInt(whole(team.score))} XP`}</b>
       </Line>
       {answers.map(({ position, correct, points }) => (
         <Line key={whole(position)}>

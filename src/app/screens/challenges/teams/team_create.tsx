@@ -103,7 +103,8 @@ export function TeamCreate({ app }: { app: AppState }) {
               icon={Groups}
               color={teamOrange}
               label="Créer l’équipe"
-              onTap={ready && !sending.busy && create}
+              busy={sending.busy}
+              onTap={ready && create}
               data-testid="equipe-valider"
             />
           </GameStack>

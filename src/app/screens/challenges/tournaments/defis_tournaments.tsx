@@ -6,7 +6,7 @@ import { type Tournament, tournaments } from '../../../../core/server/endpoints/
 import { object } from '../../../../core/server/readers';
 import { optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
-import type { Reload } from '../../../exchange/use_page_load';
+import { type Reload, reloadPart } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { AcadInfo, EmptyState } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
@@ -52,10 +52,11 @@ interface TournamentListProps {
 
 function TournamentList({ app, announced, reload, current }: TournamentListProps) {
   const navigator = useNavigator();
-  const registration = useRegistration(app, (done) => {
-    const put = (one: Tournament) => (done && one.id === done.id ? done : one);
-    void reload(done ? ({ all, pause }) => ({ all: all.map(put), pause }) : undefined);
-  });
+  const registration = useRegistration(
+    app,
+    announced.all,
+    reloadPart(reload, ({ all, pause }, done) => ({ all: done(all), pause })),
+  );
   const open = async ({ id, name }: Tournament) => {
     await navigator.push(<TournamentScreen app={app} id={ds(id)} name={ds(name)} />);
     await reload();

@@ -9,7 +9,7 @@ import Premium from '@mui/icons-material/WorkspacePremiumOutlined';
 import { styled } from '@mui/material/styles';
 import type { Tournament } from '../../../../core/server/endpoints/game_teams';
 import { whole } from '../../../../core/server/readers';
-import type { Reload } from '../../../exchange/use_page_load';
+import { type Reload, reloadPart } from '../../../exchange/use_page_load';
 import { shortDateTimeFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { PartBar } from '../../../kit/figures/part_bar';
@@ -36,7 +36,11 @@ const pink = tonec('#BE185D');
 
 /** A tournament that students can still register for. */
 export function RegistrationView({ app, tournament, reload, current }: TournamentViewProps) {
-  const registration = useRegistration(app, (done) => void reload(done ? () => done : undefined));
+  const registration = useRegistration(
+    app,
+    [tournament],
+    reloadPart(reload, (one, done) => done([one])[0]!),
+  );
   const registered = whole(tournament.registered);
   const most = whole(tournament.maxPlayers);
   const mine = tournament.me === true;
@@ -89,7 +93,8 @@ export function RegistrationView({ app, tournament, reload, current }: Tournamen
                 outlined={mine}
                 icon={mine ? Logout : Check}
                 label={mine ? 'Me désinscrire' : full ? 'Tournoi complet' : 'M’inscrire'}
-                onTap={current && !registration.busy && !full && (() => registration.toggle(tournament))}
+                busy={registration.busy}
+                onTap={current && !full && (() => registration.toggle(tournament))}
                 data-testid="tournoi-inscrire"
               />
             </GameBox>

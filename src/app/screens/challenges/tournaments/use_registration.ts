@@ -4,40 +4,38 @@ import {
   withdrawFromTournament,
 } from '../../../../core/server/endpoints/game_teams';
 import { whole } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 
-/**
- * Registers the student for a tournament, or withdraws them. `reread` follows whatever came of it, as an answer may be
- * lost; it is handed the tournament as it now stands after a success.
- */
-export function useRegistration(app: AppState, reread: (done: Tournament | null) => void) {
+/** Registers the student for one of the tournaments that the page shows, or withdraws them. */
+export function useRegistration(app: AppState, shown: Tournament[], reload: Reload<Tournament[]>) {
   const snack = useSnack();
-  const sending = useAction();
-  const toggle = async (tournament: Tournament) => {
-    const { api } = app;
-    if (!api) return null;
+  const change = useChange(shown, reload, (failure) => snack.show(gameFailure(failure)));
+  const toggle = (tournament: Tournament) => {
+    const id = ds(tournament.id);
     const leaves = tournament.me === true;
     const send = leaves ? withdrawFromTournament : registerForTournament;
-    // Said here, so that it shows even once the page has gone.
-    try {
-      await send(api, ds(tournament.id));
-    } catch (failure) {
-      snack.show(gameFailure(failure));
-      return null;
-    }
-    snack.show(
-      leaves
-        ? 'Vous êtes désinscrit du tournoi.'
-        : 'Inscription enregistrée : vos matchs arriveront dans « Duels ».',
-    );
-    return { ...tournament, me: !leaves, registered: whole(tournament.registered) + (leaves ? -1 : 1) };
+    const toggled = (one: Tournament): Tournament => ({
+      ...one,
+      me: !leaves,
+      registered: whole(one.registered) + (leaves ? -1 : 1),
+    });
+    void change.make({
+      content: { id, leaves },
+      send: () => send(app.api!, id),
+      done: (all) => all.map((one) => (ds(one.id) === id ? toggled(one) : one)),
+      isDone: (all) => all.some((one) => ds(one.id) === id && (one.me === true) !== leaves),
+      after: () =>
+        snack.show(
+          leaves
+            ? 'Vous êtes désinscrit du tournoi.'
+            : 'Inscription enregistrée : vos matchs arriveront dans « Duels ».',
+        ),
+    });
   };
-  return {
-    busy: sending.busy,
-    toggle: (tournament: Tournament) => void sending.run(() => toggle(tournament), reread),
-  };
+  return { busy: change.busy, toggle };
 }

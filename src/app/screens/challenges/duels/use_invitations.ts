@@ -1,0 +1,42 @@
+import { acceptDuel, type Duel, type DuelInShort, refuseDuel } from '../../../../core/server/endpoints/duels';
+import { useChange } from '../../../exchange/use_change';
+import type { Reload } from '../../../exchange/use_page_load';
+import { ds } from '../../../format/texts';
+import { useSnack } from '../../../navigation/messenger_host';
+import { gameFailure } from '../../../shared/game/game_failure';
+import type { AppState } from '../../../state/app_state';
+
+/** Answers the invitations of a list of duels, one at a time. `onAccepted`: the duel has begun. */
+export function useInvitations(
+  app: AppState,
+  duels: DuelInShort[],
+  reload: Reload<DuelInShort[]>,
+  onAccepted: (id: string, duel: Duel) => void,
+) {
+  const snack = useSnack();
+  const change = useChange(duels, reload, (failure) => snack.show(gameFailure(failure)));
+  const answer = <Answer>(
+    id: string,
+    status: string,
+    send: () => Promise<Answer>,
+    after?: (answer: Answer) => void,
+  ) =>
+    void change.make({
+      content: { id, status },
+      send,
+      done: (all) => all.map((duel) => (ds(duel.id) === id ? { ...duel, status } : duel)),
+      isDone: (all) => !all.some((duel) => ds(duel.id) === id && duel.status === 'INVITE'),
+      after,
+    });
+  return {
+    answering: change.busy,
+    accept: (id: string) =>
+      answer(
+        id,
+        'ACCEPTE',
+        () => acceptDuel(app.api!, id),
+        (duel) => onAccepted(id, duel),
+      ),
+    refuse: (id: string) => answer(id, 'REFUSE', () => refuseDuel(app.api!, id)),
+  };
+}
