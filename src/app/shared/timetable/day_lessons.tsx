@@ -43,4 +43,5 @@ const List = styled('ul')({
   padding: 0,
   listStyle: 'none',
   '& > :first-of-type': { borderTop: 'none' },
+  '& > [data-progress=finished]': { opacity: 0.5 },
 });

@@ -37,7 +37,6 @@ const Row = styled('li')({
   padding: '8px 0',
   borderTop: `1px solid ${PK.lineSoft}`,
   color: PK.ink,
-  '&[data-progress=finished]': { opacity: 0.5 },
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
 });
 

@@ -113,7 +113,7 @@ const Tile = styled(ButtonBase)({
   '& > span:first-of-type > b': { ...oneLine, flex: 1, color: PK.body, fontSize: 12.5, fontWeight: 700 },
   '& svg': { fontSize: 18 },
   '&[data-big]': { minHeight: 92 },
-  '&[data-big] > span:last-of-type > *': { fontSize: 'min(24px, 20cqw)' },
+  '&[data-big] > span:last-of-type > span': { fontSize: 'min(24px, 20cqw)' },
 });
 
 /** Made smaller where the tile is too narrow for it. */
@@ -121,7 +121,7 @@ const Value = styled('span')({
   ...drawnText,
   containerType: 'inline-size',
   '& > *': { fontSize: 'min(17px, 20cqw)' },
-  '& > b': { display: 'block', fontSize: 12.5, lineHeight: 1.25, overflowWrap: 'break-word' },
+  '& > b': { display: 'block', fontSize: 'min(12.5px, 15cqw)', lineHeight: 1.25 },
 });
 
 const GradeRow = styled(ListRow)({

@@ -1,6 +1,5 @@
 import Campaign from '@mui/icons-material/CampaignOutlined';
 import ChevronRight from '@mui/icons-material/ChevronRight';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { newestFirst } from '../../../../core/rules/announcements';
 import type { Announcement } from '../../../../core/server/endpoints/announcements';
@@ -10,8 +9,9 @@ import { shortDateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
-import { fewLines, oneLine } from '../../../kit/cut_text';
+import { fewLines } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
+import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { AnnImage } from '../../../shared/ann_image';
@@ -20,6 +20,7 @@ import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { tintedTone } from '../../../theme/status_colors';
 import type { PupilDay } from './pupil_day';
+import { RowEnd } from './row_end';
 
 interface NewsCardProps {
   day: PupilDay;
@@ -68,58 +69,35 @@ function NewsRow({ app, announcement, big, onTap }: NewsRowProps) {
   const { icon, color, label } = annLook(category);
   const [kind] = label.split(' ');
   const day = shortDateFr(text(eventStartsAt) || text(publishedAt)).replace(/ \d{4}$/, '');
+  const picture =
+    hasImage === true ? (
+      <AnnImage app={app} id={ds(id)} width={76} height={56} />
+    ) : (
+      <Picture>
+        <IconTile icon={icon} color={color} size={56} />
+      </Picture>
+    );
   return (
-    <Row onClick={onTap}>
-      {big &&
-        (hasImage === true ? (
-          <AnnImage app={app} id={ds(id)} width={76} height={56} />
-        ) : (
-          <Picture>
-            <IconTile icon={icon} color={color} size={56} />
-          </Picture>
-        ))}
-      {big ? (
-        <Words>
-          <b>{text(title)}</b>
-          <small>{joined(day, text(audienceLabel))}</small>
-        </Words>
-      ) : (
-        <Line>
-          <b data-unread={!readAt || undefined}>{text(title)}</b>
-          {` · ${shortDateFr(text(publishedAt))}`}
-        </Line>
-      )}
-      <Tag label={kind!} tone={tintedTone(color)} />
-      <ChevronRight />
-    </Row>
+    <Row
+      data-strong={big || !readAt || undefined}
+      start={big && picture}
+      title={text(title)}
+      text={big ? joined(day, text(audienceLabel)) : shortDateFr(text(publishedAt))}
+      end={
+        <RowEnd>
+          <Tag label={kind!} tone={tintedTone(color)} />
+          <ChevronRight />
+        </RowEnd>
+      }
+      onClick={onTap}
+    />
   );
 }
 
-const Row = styled(ButtonBase)({
-  gap: 10,
-  width: '100%',
-  minHeight: 48,
-  padding: '8px 0',
-  color: PK.faint,
-  textAlign: 'left',
+const Row = styled(ListRow)({
   '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
+  '& b': { ...fewLines(2), fontSize: 14.5, fontWeight: 600 },
+  '&[data-strong] b': { fontWeight: 800 },
 });
 
 const Picture = styled('span')({ display: 'grid', placeItems: 'center', flex: 'none', width: 76 });
-
-const Words = styled('span')({
-  flex: 1,
-  minWidth: 0,
-  '& > b': { ...fewLines(2), color: PK.ink, fontSize: 14.5, fontWeight: 800 },
-  '& > small': { ...oneLine, display: 'block', color: PK.muted, fontSize: 12.5 },
-});
-
-const Line = styled('span')({
-  ...oneLine,
-  flex: 1,
-  minWidth: 0,
-  color: PK.muted,
-  fontSize: 13.5,
-  '& > b': { color: PK.ink, fontWeight: 600 },
-  '& > b[data-unread]': { fontWeight: 800 },
-});

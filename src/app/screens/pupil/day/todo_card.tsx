@@ -1,6 +1,5 @@
 import CalendarToday from '@mui/icons-material/CalendarTodayOutlined';
 import ChevronRight from '@mui/icons-material/ChevronRight';
-import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { hhmm, isoDay } from '../../../../core/rules/days';
 import { problemAmong } from '../../../exchange/optional_read';
@@ -9,11 +8,13 @@ import { capFirst } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
+import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { todoLook } from '../../../shared/todo/todo_look';
 import { AllDone, TodoHead } from '../../../shared/todo/todo_marks';
 import { PK } from '../../../theme/palette';
 import type { PupilDay } from './pupil_day';
+import { RowEnd } from './row_end';
 import { type StudentTodoEntry, studentTodo } from './student_todo';
 
 /** The tests of the week and the homework for tomorrow. */
@@ -58,43 +59,46 @@ function TodoRow({ entry: { kind, title, detail, when }, big, onTap }: TodoRowPr
     <Row
       data-testid={`student-todo-${kind}`}
       data-big={big || undefined}
+      start={<IconTile icon={icon} color={ink} background={ring} size={big ? 44 : 36} />}
+      title={title}
+      text={
+        <Detail>
+          {big ? kind === 'controle' && <CalendarToday /> : away}
+          {detail}
+        </Detail>
+      }
+      end={
+        big && away ? (
+          <RowEnd>
+            {away}
+            <ChevronRight />
+          </RowEnd>
+        ) : (
+          <ChevronRight />
+        )
+      }
       onClick={onTap}
       style={{ backgroundColor: background }}
-    >
-      <IconTile icon={icon} color={ink} background={ring} size={big ? 44 : 36} />
-      <span>
-        <span>
-          <b>{title}</b>
-          {!big && away}
-        </span>
-        <small>
-          {big && kind === 'controle' && <CalendarToday />}
-          {detail}
-        </small>
-      </span>
-      {big && away}
-      <ChevronRight />
-    </Row>
+    />
   );
 }
 
 const Rows = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)', gap: 8 });
 
-const Row = styled(ButtonBase)({
-  gap: 10,
+const Row = styled(ListRow)({
+  columnGap: 10,
   minHeight: 52,
   padding: '8px 10px',
   borderRadius: 14,
-  color: PK.faint,
-  textAlign: 'left',
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0, overflowWrap: 'break-word' },
-  '& > span > span': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '2px 8px' },
-  '& b': { color: PK.ink, fontSize: 14.5, fontWeight: 700 },
-  '& small': { display: 'flex', alignItems: 'center', gap: 5, color: PK.body, fontSize: 12.5 },
-  '& small > svg': { fontSize: 14 },
-  '&[data-big]': {
-    minHeight: 68,
-    '& b': { fontSize: 15.5 },
-    '& small': { fontSize: 13.5 },
-  },
+  '& b': { fontSize: 14.5 },
+  '&[data-big]': { minHeight: 68, '& b': { fontSize: 15.5 }, '& small': { fontSize: 13.5 } },
+});
+
+const Detail = styled('span')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '2px 6px',
+  color: PK.body,
+  '& > svg': { fontSize: 14 },
 });

@@ -9,7 +9,7 @@ import { inkc, PK, PRIMARY } from '../../../theme/palette';
 interface GeneralAverageProps {
   /** Of the report card. */
   average: unknown;
-  /** The name of the period. */
+  /** The name of the period, when it has one. */
   period: string;
 }
 
@@ -23,7 +23,7 @@ export function GeneralAverage({ average, period }: GeneralAverageProps) {
         <div>
           <small>Moyenne générale</small>
           {known === null ? (
-            <p>{`Moyenne : au bulletin du ${period.toLowerCase()}`}</p>
+            <p>{`Moyenne : au bulletin ${period ? `du ${period.toLowerCase()}` : 'de la période'}`}</p>
           ) : (
             <p>
               <b>{num(known)}</b> /20

@@ -49,7 +49,7 @@ export function periodView({ grades, summary }: Omit<PupilGrades, 'sex'>, chosen
   const id = shownPeriod(grades, wished ?? undefined);
   return {
     id,
-    name: text(listed.find((period) => ds(period.id) === id)?.name) || 'période',
+    name: text(listed.find((period) => ds(period.id) === id)?.name),
     subjects: bySubject(objects<Grade>(grades.grades).filter(({ periodId }) => ds(periodId) === id)),
     reportCard: object<ReportCard>(summaries.find((period) => ds(period.id) === id)?.bulletin),
   };
