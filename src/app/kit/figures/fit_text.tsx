@@ -1,18 +1,20 @@
 import { styled } from '@mui/material/styles';
-import { drawnText } from '../cut_text';
 
 const Place = styled('span')({ display: 'block', containerType: 'inline-size', lineHeight: 1.2 });
-const Line = styled('span')({ ...drawnText, whiteSpace: 'nowrap' });
+const Line = styled('span')({ whiteSpace: 'nowrap' });
 
-/** How wide a bold character is, on average, for a font size of 1. */
-const CHARACTER = 0.62;
+/** How wide a bold character is, on average, next to a digit. */
+const CHARACTER = 1.08;
+
+/** A digit's part of the font size: more where people enlarge texts, which `em` alone doesn't tell. */
+const DIGIT = 'tan(atan2(1ch, 1em))';
 
 /** One line of bold text, made smaller where the place is too narrow for it. */
 export function FitText({ text, size }: { text: string; size: number }) {
-  const widest = 100 / (CHARACTER * Math.max(1, text.length));
+  const digits = (CHARACTER * Math.max(1, text.length)).toFixed(1);
   return (
     <Place>
-      <Line sx={{ fontSize: `min(${size}px, ${widest.toFixed(1)}cqw)` }}>{text}</Line>
+      <Line sx={{ fontSize: `min(${size}px, 100cqw / (${digits} * ${DIGIT}))` }}>{text}</Line>
     </Place>
   );
 }

@@ -44,7 +44,7 @@ interface KpiGridProps {
   onTap: (figure: Kpi) => void;
 }
 
-/** The key figures of a staff home, two a row, or four where there is room. */
+/** The key figures of a staff home, two a row, or four where there is room; fewer where people enlarge texts. */
 export function KpiGrid({ items, onTap }: KpiGridProps) {
   return (
     <Place>
@@ -79,11 +79,14 @@ function KpiTile({ figure, onTap }: { figure: Kpi; onTap: () => void }) {
 
 const Place = styled('div')({ containerType: 'inline-size' });
 
+const atMost = (columns: number) =>
+  `repeat(auto-fill, minmax(min(100%, max(13ch, 100% / ${columns} - 8px)), 1fr))`;
+
 const Grid = styled('div')({
   display: 'grid',
   gap: 8,
-  gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
-  '@container (min-width: 640px)': { gridTemplateColumns: 'repeat(4, minmax(0, 1fr))' },
+  gridTemplateColumns: atMost(2),
+  '@container (min-width: 640px)': { gridTemplateColumns: atMost(4) },
 });
 
 const Tile = styled(ButtonBase)({

@@ -21,10 +21,11 @@ export function MiniFigure({ label, value, text }: MiniFigureProps) {
   );
 }
 
-export const MiniFigures = styled('div')({ display: 'flex', gap: 6 });
+export const MiniFigures = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 6 });
 
 const Tile = styled('div')({
-  flex: '1 1 0',
+  // Beside one another until people enlarge texts.
+  flex: '1 1 8ch',
   boxSizing: 'border-box',
   minWidth: 0,
   padding: '8px 9px',

@@ -1,9 +1,10 @@
+import { styled } from '@mui/material/styles';
 import { useDeferredValue, useRef } from 'react';
 import { hhmm, isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 import { useDestinations } from '../../../destinations';
 import { PullToRefresh } from '../../../exchange/pull_to_refresh';
-import { Cols, Scroll } from '../../../kit/layout';
+import { Scroll } from '../../../kit/layout';
 import { useNavigator } from '../../../navigation/navigator';
 import { FirstStepsCard } from '../../../shared/first_steps/first_steps_card';
 import type { AppState } from '../../../state/app_state';
@@ -48,7 +49,6 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
   const openWeek = () => onTab(TAB.semaine);
   const openGrades = () => onTab(TAB.notes);
 
-  const greeting = <Greeting {...{ app, today, classes }} period={board?.period?.name} />;
   const nowCard = (
     <NowCard
       app={app}
@@ -75,17 +75,19 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
     />
   );
   const followUp = <TeacherFollowUpPanel app={app} reloadedAt={reloadedAt} />;
-  const firstSteps = (
-    <FirstStepsCard
-      app={app}
-      shortcuts={{
-        semaine: openWeek,
-        cahier: openLessons,
-        notes: openGrades,
-        // They stand further up.
-        appel: () => rollCalls.current?.scrollIntoView({ block: 'center' }),
-      }}
-    />
+  const top = (
+    <Top>
+      <FirstStepsCard
+        app={app}
+        shortcuts={{
+          semaine: openWeek,
+          cahier: openLessons,
+          notes: openGrades,
+          appel: () => rollCalls.current?.scrollIntoView({ block: 'center' }),
+        }}
+      />
+      <Greeting {...{ app, today, classes }} period={board?.period?.name} />
+    </Top>
   );
   const week = <WeekCard board={board} onDetail={openWeek} />;
   const period = <PeriodLine board={board} />;
@@ -93,11 +95,10 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
   if (classes.length === 0) {
     return (
       <Scroll padding={PADDING}>
-        {greeting}
+        {top}
         <NoLists app={app} onRefresh={refresh} />
         {nowCard}
         {painted && followUp}
-        {firstSteps}
         {week}
         {period}
       </Scroll>
@@ -106,15 +107,14 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
   return (
     <PullToRefresh onRefresh={refresh}>
       <Scroll padding={PADDING}>
-        {greeting}
-        <Cols leftFlex={6} left={nowCard} right={painted && followUp} />
-        {painted && (
-          <>
-            {firstSteps}
-            <Cols
-              leftFlex={7}
-              left={week}
-              right={
+        {top}
+        <Cards>
+          <div>{nowCard}</div>
+          {painted && (
+            <>
+              <div style={{ gridArea: 'todo' }}>{followUp}</div>
+              <div style={{ gridArea: 'week' }}>{week}</div>
+              <div>
                 <ClassesCard
                   {...{ app, classes, board }}
                   onRoll={openRoll}
@@ -122,14 +122,28 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
                   onLessons={openLessons}
                   onGrades={openGrades}
                 />
-              }
-            />
-            {period}
-          </>
-        )}
+              </div>
+            </>
+          )}
+        </Cards>
+        {painted && period}
       </Scroll>
     </PullToRefresh>
   );
 }
 
 const PADDING = '12px 16px 24px';
+
+const Top = styled('div')({ marginBottom: 12 });
+
+/** One under the other; where there is room, what is to be done stands beside the classes. */
+const Cards = styled('div')({
+  '@media (min-width: 900px)': {
+    display: 'grid',
+    gridTemplate: `
+      "now todo" auto
+      "classes todo" 1fr
+      "week week" auto / minmax(0, 1fr) minmax(0, 1fr)`,
+    columnGap: 14,
+  },
+});

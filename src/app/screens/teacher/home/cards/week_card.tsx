@@ -86,7 +86,8 @@ const DayBox = styled('div')({
   '@media (min-width: 700px)': {
     flexDirection: 'column',
     flexWrap: 'nowrap',
-    '& > b': { width: 'auto' },
+    paddingInline: 3,
+    '& > b': { width: 'auto', paddingInline: 3 },
     '& > div': { flexDirection: 'column', flexWrap: 'nowrap', alignSelf: 'stretch', flex: 'none' },
   },
 });
@@ -95,6 +96,8 @@ const Slot = styled('span')({
   padding: '4px 6px',
   border: `1px solid ${PK.line}`,
   borderRadius: 8,
+  // Six days share the width: a long word needs all of it.
+  '@media (min-width: 700px) and (max-width: 899px)': { paddingInline: 3 },
   backgroundColor: PK.surface,
   color: PK.muted,
   fontSize: 11.5,
