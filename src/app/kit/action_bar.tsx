@@ -27,7 +27,14 @@ const Bar = styled('footer')({
   padding: '10px 14px calc(12px + env(safe-area-inset-bottom))',
   borderTop: `1px solid ${PK.border}`,
   backgroundColor: PK.surface,
-  '&[data-in-page=true]': { position: 'sticky', bottom: 0, zIndex: 1, marginTop: 'auto' },
+  '&[data-in-page=true]': {
+    position: 'sticky',
+    bottom: 0,
+    zIndex: 1,
+    marginTop: 'auto',
+    // From edge to edge, however narrow the content is.
+    borderImage: `linear-gradient(${PK.border} 0 1px, ${PK.surface} 0) fill 0 / 0 / 0 100vmax`,
+  },
   '& > div': {
     display: 'flex',
     flexWrap: 'wrap',

@@ -46,6 +46,16 @@ test.each([
   expect(directionTodo({ ...nothing, tasks: clear }).clear).toBe(expected);
 });
 
+test('no group of tasks is called empty beside one of it that waits', () => {
+  const requests = ['APPEALS_OPEN', 'GRADE_CORRECTIONS', 'PAYMENTS_PENDING', 'FINANCE_REQUESTS_PENDING'];
+  const clear = (first: number) =>
+    directionTodo({
+      ...nothing,
+      tasks: tasks(...requests.map((code, place): [string, number] => [code, place === 0 ? first : 0])),
+    }).clear;
+  expect([clear(0), clear(1)]).toEqual(['aucune demande en attente', '']);
+});
+
 describe('fees', () => {
   const finance = { overdue: 45_000, studentsWithOverdue: 1, currency: { code: 'XAF' } };
   const home = {

@@ -70,6 +70,7 @@ export function directionTodo(sources: TodoSources): { rows: TodoRow[]; clear: s
     ],
     clear: clearSentence({
       tasks: known.filter((task) => count(task.count) === 0).map(({ code }) => text(code)),
+      waiting: waiting.map(({ code }) => text(code)),
       fees: finance !== null && count(finance.studentsWithOverdue) === 0,
       check: sources.check !== null && objects(sources.check.alerts).length === 0,
     }),

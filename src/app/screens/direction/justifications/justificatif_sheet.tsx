@@ -44,7 +44,12 @@ export function JustificatifSheet({ app, item }: JustificatifSheetProps) {
           Raison de santé : le commentaire est réservé au référent santé.
         </MInfo>
       ) : (
-        text(item.comment) && <DFact label="Commentaire de l’étudiant" value={text(item.comment)} />
+        text(item.comment) && (
+          <DFact
+            label={app.direction?.edition === 'ACADEMY' ? 'Commentaire de l’étudiant' : 'Précisions'}
+            value={text(item.comment)}
+          />
+        )
       )}
       {item.decisionReason != null && <DFact label="Demande précédente" value={ds(item.decisionReason)} />}
       {item.canDecide === true ? (
