@@ -55,9 +55,7 @@ export function useChange<Shown>(
     };
     return run(() => {
       setIsDone(() => change.isDone);
-      const sending = sent();
-      page.changes(sending);
-      return sending;
+      return page.changes(sent());
     }, change.after);
   };
   return { busy, error: wrong ? null : error, make, clearError };

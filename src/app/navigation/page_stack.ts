@@ -96,10 +96,14 @@ export class PageEntry<T = unknown> {
     return sending;
   }
 
-  /** For a page that shows by itself what it changes: only whoever opened it reads again, once that has ended. */
-  changes(work: Promise<unknown>): void {
+  /**
+   * For a page that shows by itself what it changes: only whoever opened it reads again, once that has ended. Gives the
+   * work back.
+   */
+  changes<Answer>(work: Promise<Answer>): Promise<Answer> {
     const nothing = () => [];
     this._tries.push(work.then(nothing, nothing));
+    return work;
   }
 
   /** What a page opened from here has sent concerns this one too, and whoever opened it. */
@@ -108,14 +112,15 @@ export class PageEntry<T = unknown> {
       this.stack.parent._follow(work);
       return;
     }
-    this.changes(work);
+    void this.changes(work);
     // Whoever waited for that page goes first, and may read again with what it knows.
-    void work.then(() => setTimeout((endedAt) => this._tell(endedAt), 0, Date.now()));
+    void work.then(() => setTimeout((endedAt) => this.tell(endedAt), 0, Date.now()));
   }
 
-  private _tell(endedAt: number): void {
+  /** What this page shows has changed at its school: whatever was read before is read again. */
+  tell(endedAt = Date.now()): void {
     for (const listener of this._listeners) listener(endedAt);
-    for (const entry of this.nested.flatMap(({ entries }) => entries)) entry._tell(endedAt);
+    for (const entry of this.nested.flatMap(({ entries }) => entries)) entry.tell(endedAt);
   }
 
   /** Puts another page in the place of this one. Whoever waits for this one waits for that page. */

@@ -57,7 +57,7 @@ export async function forgetWhenRemoved(app: AppState, profile: AppProfile): Pro
   outbox?.forgetAuthor(userId, establishmentKey(serverUrl, tenant));
   await new CoursStore(store, platform.coursFiles, coursKey(tenant, userId)).eraseAll();
   // Kept under the person's identifier alone, by which another establishment may know them too.
-  if (!others.some(({ meta }) => meta.user_id === userId)) await new VieLocal(store, userId).eraseAll();
+  if (!others.some(({ meta }) => meta.user_id === userId)) await new VieLocal(store, userId).forgetPerson();
   store.setMeta('profiles', encodeProfiles(others));
 }
 

@@ -3,6 +3,7 @@ import { validInvitations } from '../../../practice/gate';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { sessionSecretKey } from '../../core/rules/profiles';
+import { VieLocal } from '../../core/store/vie_local';
 import type { RollEntry } from '../../core/sync/roll_service';
 import { startApp } from '../../testing/practice_app';
 import { practiceDevice } from '../../testing/practice_device';
@@ -119,6 +120,9 @@ describe('two accounts on two servers', () => {
     await app.sync.saveSessionRoll(roll.label, roll.session, roll.marks);
     await app.sync.syncNow();
     const userId = app.userId!;
+    const words = new VieLocal(app.store!, userId);
+    await words.toggleFavorite({ id: 7 });
+    await words.setMdj('spiritual', true);
     await app.profiles.remove(second);
     expect(app.profiles.activeId).toBe(first);
     const left = JSON.stringify([

@@ -11,6 +11,9 @@ import {
   type VieAction,
 } from './vie_records';
 
+const OF_THE_GAME = ['reflexions', 'actions', 'choix', 'reperes'];
+const OF_THE_WORD = ['mdj-favoris', 'mdj-reglages', 'mdj-tirage'];
+
 /** What the student-life game and the word of the day keep for one user, on this device alone. */
 export class VieLocal {
   readonly store: LocalStore;
@@ -159,9 +162,13 @@ export class VieLocal {
   }
 
   /** What the person wrote and chose. What waits for the server stays, and so does the word of the day. */
-  async eraseAll(): Promise<void> {
-    for (const name of ['reflexions', 'actions', 'choix', 'reperes']) this._write(name, null);
-    await this.store.flush();
+  eraseAll(): Promise<void> {
+    return this._erase(OF_THE_GAME);
+  }
+
+  /** When this person leaves the device: only what waits for the server stays. */
+  forgetPerson(): Promise<void> {
+    return this._erase([...OF_THE_GAME, ...OF_THE_WORD]);
   }
 
   get exportText(): string {
@@ -170,6 +177,11 @@ export class VieLocal {
 
   private get _sends(): AutoevalSend[] {
     return objects<AutoevalSend>(this._read('envois'));
+  }
+
+  private async _erase(names: readonly string[]): Promise<void> {
+    for (const name of names) this._write(name, null);
+    await this.store.flush();
   }
 
   private _changeAction(id: string, change: Partial<VieAction>): Promise<void> {

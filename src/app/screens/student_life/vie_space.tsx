@@ -7,11 +7,10 @@ import Support from '@mui/icons-material/SupportOutlined';
 import { type ReactNode, useEffect, useState } from 'react';
 import { useDestinations } from '../../destinations';
 import { TabBar } from '../../kit/tab_bar';
-import { useCovered, useRootNavigator } from '../../navigation/navigator';
+import { useCovered, usePage, useRootNavigator } from '../../navigation/navigator';
 import { lifeAccent } from '../../shared/life/life_pieces';
 import { vieLocalOf } from '../../shared/life/vie_local_of';
 import type { AppState } from '../../state/app_state';
-import { useShown } from '../../use_shown';
 import { vieFlush } from './flush';
 import { HomeTab } from './home/home_tab';
 import { LifeFrame } from './life_frame';
@@ -36,38 +35,50 @@ interface VieSpaceProps {
 }
 
 /**
- * The student-life game. A tab reads again when it is touched, when the student comes back to it, and when a mission
- * that had waited on the device was accepted.
+ * The student-life game. A tab begins anew when it is touched; it stays where it is, and reads again behind, after a
+ * mission, and when one that had waited on the device was accepted.
  */
 export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   const [tab, setTab] = useState<number>(first);
   const [theme, setTheme] = useState<string | null>(null);
   const [visit, setVisit] = useState(0);
-  const again = () => setVisit((now) => now + 1);
-  useFlush(app, again);
-  // What "Parcours" opens changes nothing that the university knows: it keeps its place, and reads the device again.
-  useReturn(() => void (tab !== TAB.parcours && again()));
+  /** The missions that ended here: the university may not know it yet. */
+  const [ended, setEnded] = useState<ReadonlySet<unknown>>(new Set());
+  const flush = useFlush(app);
   const navigator = useRootNavigator();
   const { VieMissionPage } = useDestinations();
 
   const go = (place: number, about?: string) => {
     setTab(place);
     if (about !== undefined) setTheme(about);
-    again();
+    setVisit((now) => now + 1);
   };
   /** Over the whole application: beside the menu of a tablet, a mission has no room for two columns. */
-  const openMission = (code: string) => {
-    void navigator.push(<VieMissionPage app={app} code={code} onAnother={() => setTab(TAB.missions)} />);
+  const openMission = async (code: string) => {
+    const played = await navigator.push<unknown[]>(
+      <VieMissionPage app={app} code={code} onAnother={() => setTab(TAB.missions)} />,
+    );
+    // Begun again, it is under way again.
+    if (played) setEnded((now) => new Set([...now].filter((one) => one !== code).concat(played)));
   };
   const pages: ReactNode[] = [
     <HomeTab
       key={TAB.accueil}
       app={app}
-      onMission={openMission}
+      ended={ended}
+      onAnswer={flush}
+      onMission={(code) => void openMission(code)}
       onMissions={(about) => go(TAB.missions, about)}
       onProgress={() => go(TAB.parcours)}
     />,
-    <MissionsTab key={TAB.missions} app={app} theme={theme} onTheme={setTheme} onMission={openMission} />,
+    <MissionsTab
+      key={TAB.missions}
+      app={app}
+      ended={ended}
+      theme={theme}
+      onTheme={setTheme}
+      onMission={(code) => void openMission(code)}
+    />,
     <ProgressTab key={TAB.parcours} app={app} />,
     <VieSupportBody key={TAB.soutien} app={app} />,
   ];
@@ -91,24 +102,18 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
 
 /**
  * Sends what the device owes when the space opens, and each time the student comes back to it: a mission that has just
- * ended may wait. `accepted` once the university has taken one.
+ * ended may wait. Returns what sends it once more. The page reads again when the university has taken a mission.
  */
-function useFlush(app: AppState, accepted: () => void): void {
-  const shown = useShown();
+function useFlush(app: AppState): () => void {
+  const page = usePage();
   const covered = useCovered();
+  const flush = () => {
+    const local = vieLocalOf(app);
+    if (app.api && local) void vieFlush(app.api, local).then((taken) => taken && page.tell());
+  };
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the space comes in sight.
   useEffect(() => {
-    const local = vieLocalOf(app);
-    if (covered || !app.api || !local) return;
-    void vieFlush(app.api, local).then((taken) => taken && shown() && accepted());
+    if (!covered) flush();
   }, [covered]);
-}
-
-/** Calls when the page that lay over this one is gone, before anything is drawn that would read what is no longer so. */
-function useReturn(back: () => void): void {
-  const covered = useCovered();
-  const [before, setBefore] = useState(covered);
-  if (before === covered) return;
-  setBefore(covered);
-  if (!covered) back();
+  return flush;
 }

@@ -4,6 +4,7 @@ import MapIcon from '@mui/icons-material/MapOutlined';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
+import { useEffect } from 'react';
 import {
   type LifeHome,
   type LifeResume,
@@ -28,6 +29,10 @@ import { ResumeCard } from './resume_card';
 
 interface HomeTabProps {
   app: AppState;
+  /** The codes of missions that were played to their end. */
+  ended: ReadonlySet<unknown>;
+  /** The university can be reached. */
+  onAnswer: () => void;
   /** Opens a mission, by its code. */
   onMission: (code: string) => void;
   /** Leads to the missions, of one theme where it is given. */
@@ -52,8 +57,11 @@ const Header = ({ trailing }: { trailing?: React.ReactNode }) => (
   <LifeHeader title="Le jeu de la vie" subtitle="Espace étudiant" trailing={trailing} />
 );
 
-function HomeContent({ app, home, onMission, onMissions, onProgress }: HomeTabProps & { home: LifeHome }) {
-  const resume = isObject<LifeResume>(home.resume) ? home.resume : null;
+function HomeContent(props: HomeTabProps & { home: LifeHome }) {
+  const { app, home, ended, onAnswer, onMission, onMissions, onProgress } = props;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: told once for each answer.
+  useEffect(onAnswer, [home]);
+  const resume = isObject<LifeResume>(home.resume) && !ended.has(home.resume.code) ? home.resume : null;
   const themes = objects<LifeTheme>(home.themes);
   const action = vieLocalOf(app)?.currentAction;
   const goOn = () => onMission(ds(resume?.code));

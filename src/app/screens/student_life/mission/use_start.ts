@@ -9,6 +9,7 @@ import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
 import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 
@@ -22,6 +23,7 @@ export interface StartProps {
 
 /** Opens a play of a mission, or the one under way, from its beginning where told so. */
 export function useStart(app: AppState, code: string) {
+  const page = usePage();
   const snack = useSnack();
   const sendOnce = useSendOnce();
   const starting = useAction((failure) => {
@@ -33,16 +35,17 @@ export function useStart(app: AppState, code: string) {
     );
   });
 
+  const open = async (restart: boolean) => {
+    const [api, local] = [app.api!, vieLocalOf(app)!];
+    const play = await sendOnce({ missionCode: code }, (body) =>
+      startLifePlay(api, body.missionCode, body.operationId),
+    );
+    if (!restart) return play;
+    const fresh = await restartLifePlay(api, ds(play.id));
+    await local.clearChoices(ds(fresh.id));
+    return fresh;
+  };
   const start = (restart: boolean, started: (play: LifePlay) => void) =>
-    starting.run(async () => {
-      const [api, local] = [app.api!, vieLocalOf(app)!];
-      const play = await sendOnce({ missionCode: code }, (body) =>
-        startLifePlay(api, body.missionCode, body.operationId),
-      );
-      if (!restart) return play;
-      const fresh = await restartLifePlay(api, ds(play.id));
-      await local.clearChoices(ds(fresh.id));
-      return fresh;
-    }, started);
+    starting.run(() => page.changes(open(restart)), started);
   return { busy: starting.busy, start };
 }

@@ -25,6 +25,8 @@ import { ThemeChips } from './theme_chips';
 
 interface MissionsTabProps {
   app: AppState;
+  /** The codes of missions that were played to their end. */
+  ended: ReadonlySet<unknown>;
   /** The one to show; null until one is chosen. */
   theme: string | null;
   onTheme: (theme: string) => void;
@@ -33,7 +35,7 @@ interface MissionsTabProps {
 }
 
 /** The missions of one theme at a time. */
-export function MissionsTab({ app, theme, onTheme, onMission }: MissionsTabProps) {
+export function MissionsTab({ app, ended, theme, onTheme, onMission }: MissionsTabProps) {
   return (
     <LifeLoad app={app} title="Missions" load={lifeCatalog} header={<LifeHeader title="Missions" />}>
       {(catalog) => {
@@ -54,6 +56,7 @@ export function MissionsTab({ app, theme, onTheme, onMission }: MissionsTabProps
               <ThemeChips themes={themes} {...choice} onTheme={onTheme} />
               <Missions
                 app={app}
+                ended={ended}
                 theme={choice.shown}
                 onMission={(code) => {
                   // Whatever becomes of the mission, its theme is the one to come back to.
@@ -69,13 +72,12 @@ export function MissionsTab({ app, theme, onTheme, onMission }: MissionsTabProps
   );
 }
 
-interface MissionsProps {
-  app: AppState;
+interface MissionsProps extends Pick<MissionsTabProps, 'app' | 'ended'> {
   theme: LifeCatalogTheme;
   onMission: (code: string) => void;
 }
 
-function Missions({ app, theme, onMission }: MissionsProps) {
+function Missions({ app, ended, theme, onMission }: MissionsProps) {
   const navigator = useRootNavigator();
   const missions = missionsOf(theme);
   return (
@@ -85,7 +87,11 @@ function Missions({ app, theme, onMission }: MissionsProps) {
       )}
       {missions.length === 0 && <None>Aucune mission publiée dans ce thème pour le moment.</None>}
       {missions.map((mission) => (
-        <MissionCard key={ds(mission.code)} mission={mission} onTap={() => onMission(ds(mission.code))} />
+        <MissionCard
+          key={ds(mission.code)}
+          mission={ended.has(mission.code) ? { ...mission, status: 'TERMINEE' } : mission}
+          onTap={() => onMission(ds(mission.code))}
+        />
       ))}
       {theme.autoeval === true && (
         <LifeCard

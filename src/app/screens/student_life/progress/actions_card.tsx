@@ -3,6 +3,7 @@ import PanTool from '@mui/icons-material/PanToolOutlined';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
+import { useState } from 'react';
 import type { VieAction } from '../../../../core/store/vie_records';
 import { hdm } from '../../../format/dates';
 import { CheckRow } from '../../../kit/check_row';
@@ -11,12 +12,13 @@ import { LifeCard, lifeGreen, lifeMuted } from '../../../shared/life/life_pieces
 import { useVieLocal } from '../../../shared/life/use_vie_local';
 import type { AppState } from '../../../state/app_state';
 import { fillc } from '../../../theme/palette';
-import { listedActions, momentName } from './listed_actions';
+import { listedActions, momentName, stillListed } from './listed_actions';
 
 /** What the student chose to try, ticked here once it was. */
 export function ActionsCard({ app }: { app: AppState }) {
   const { local, change } = useVieLocal(app);
   const { actions, currentAction } = local;
+  const [first] = useState(() => listedActions(actions, currentAction));
   const cancelReminder = async (id: string) => {
     await app.notifications.reminders.cancelAction(id);
     await change((kept) => kept.setReminder(id, null));
@@ -33,7 +35,7 @@ export function ActionsCard({ app }: { app: AppState }) {
         Mes actions à essayer
       </Title>
       {actions.length === 0 && <Muted>Aucune action choisie pour le moment.</Muted>}
-      {listedActions(actions, currentAction).map((action) => (
+      {stillListed(first, actions).map((action) => (
         <Line key={action.id}>
           <CheckRow
             id={action.id}

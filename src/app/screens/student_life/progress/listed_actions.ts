@@ -7,6 +7,10 @@ export function listedActions(actions: VieAction[], current: VieAction | null): 
   return older ? [...newest, current] : newest;
 }
 
+/** What was listed stays so as long as the device keeps it: nothing may move under the finger that ticks. */
+export const stillListed = (listed: VieAction[], actions: VieAction[]): VieAction[] =>
+  listed.flatMap(({ id }) => actions.find((action) => action.id === id) ?? []);
+
 const moments = new Map([
   ['aujourdhui', 'Aujourd’hui'],
   ['semaine', 'Cette semaine'],

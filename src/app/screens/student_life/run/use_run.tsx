@@ -8,7 +8,7 @@ import {
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
-import { useBackGuard, useNavigator } from '../../../navigation/navigator';
+import { useBackGuard, useNavigator, usePage } from '../../../navigation/navigator';
 import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 import { briefly } from '../../../state/briefly';
@@ -18,7 +18,7 @@ import { nextRun, type Run, type RunEvent, startOf } from './run';
 import { VieOffline } from './vie_offline';
 
 /**
- * A mission from its first decision to its end. The university only learns how far it has come: what is chosen, written
+ * A mission from its first decision to its end; the page closes with its code once it has ended. The university only learns how far it has come: what is chosen, written
  * and planned stays on the device.
  */
 export function useRun(app: AppState, mission: Mission, play: LifePlay) {
@@ -33,6 +33,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
   const say = (failure: unknown) => void snack.show(errorMessage(failure));
   const writing = useAction(say);
   const navigator = useNavigator();
+  const page = usePage();
   /** Said once, and no longer when the mission is over or being left. */
   const saysOffline = useRef(true);
   /** Stored by an attempt to finish that then failed. */
@@ -43,7 +44,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
       ? null
       : async () => {
           saysOffline.current = false;
-          await briefly(interruptLifePlay(app.api!, id));
+          await briefly(page.changes(interruptLifePlay(app.api!, id)));
           return true;
         },
   );
@@ -96,7 +97,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
       async () => {
         const [api, local] = [app.api!, vieLocalOf(app)!];
         if (action) await keepAction(action);
-        return finishPlay(api, local, id);
+        return page.tries(finishPlay(api, local, id), ({ state }) => state !== 'refused' && code);
       },
       (ending) => {
         saysOffline.current = false;

@@ -94,6 +94,34 @@ test('a mission goes on without network, and the school learns later that it was
   expect(await lifeMission(app.api!, 'chambre-a-trois')).toMatchObject({ status: 'TERMINEE' });
 });
 
+test('after a mission its list is where it was, and nobody is asked to go on with it, also before the school knows', async () => {
+  await browser.viewport(390, 400);
+  const { device, school } = await opened();
+  const list = document.querySelector('main')!;
+  list.scrollTop = 40;
+  device.offline = true;
+  await decide(0);
+  await press('vie-continuer-hors-ligne');
+  for (const pass of [
+    'vie-passer',
+    'vie-passer',
+    'vie-passer',
+    'vie-ne-pas-repondre',
+    'vie-pas-maintenant',
+  ]) {
+    await press(pass);
+  }
+  device.offline = false;
+  const answer = school.control.silence('/api/v1/academy/jeu/life/plays/*');
+  await press('vie-fin-accueil');
+  await expect.element(browser.getByTestId(MISSION)).toHaveTextContent('Terminée');
+  expect(document.querySelector('main')).toBe(list);
+  expect(list.scrollTop).toBe(40);
+  await browser.getByTestId('vie-nav').getByRole('button', { name: 'Accueil' }).click();
+  await expect.element(browser.getByTestId('vie-continuer')).toHaveTextContent('Choisir une mission');
+  answer();
+});
+
 test('whoever quits resumes at the same decision, or begins again with nothing chosen', async () => {
   const { stack, told } = await opened();
   await decide(1);
