@@ -18,7 +18,7 @@ async function openGrades(username: string, refused?: string) {
 }
 
 test('averages come with the report card of the chosen period, which opens', async () => {
-  const { device } = await openGrades('eleve');
+  const { device, school } = await openGrades('eleve');
   const general = id('notes-general');
   const maths = id('avg-Mathématiques');
   await expect.element(general).toHaveTextContent('Moyenne : au bulletin du trimestre 2');
@@ -32,8 +32,13 @@ test('averages come with the report card of the chosen period, which opens', asy
   await expect.poll(() => device.requests.length).toBe(asked + 3);
   await expect.element(id('tab-Trimestre 1')).toHaveAttribute('aria-pressed', 'true');
 
+  const newest = id('notes-last-bulletin');
+  await expect.element(newest).toHaveTextContent('Nouveau');
+  school.control.refuse('/api/v1/me/student/grades', 500, 'PANNE');
   await id('student-bulletin').click();
-  await expect.poll(() => device.requests.at(-1)?.url).toMatch(/\/me\/student\/documents\/[^/]+\/file$/);
+  await expect.element(newest).not.toHaveTextContent('Nouveau');
+  const files = device.requests.filter(({ url }) => /\/me\/student\/documents\/[^/]+\/file$/.test(url));
+  expect(files).toHaveLength(1);
 });
 
 test('without the summary the grades show, and no report card is said to be missing', async () => {

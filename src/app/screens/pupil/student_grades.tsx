@@ -3,6 +3,7 @@ import { useState } from 'react';
 import type { GradingPeriod, SubjectResult } from '../../../core/server/endpoints/grades';
 import { numberOrNull, objects, text } from '../../../core/server/readers';
 import { Online } from '../../exchange/load_frame';
+import type { Reload } from '../../exchange/use_page_load';
 import { ds } from '../../format/texts';
 import { Panel } from '../../kit/cards';
 import { Scroll, TwoCols } from '../../kit/layout';
@@ -24,7 +25,9 @@ export function StudentGrades({ app }: { app: AppState }) {
   const [chosen, setChosen] = useState<string | null>(null);
   return (
     <Online app={app} title="Notes" load={readGrades}>
-      {(answers) => <Content app={app} answers={answers} chosen={chosen} onPeriod={setChosen} />}
+      {(answers, reload) => (
+        <Content app={app} answers={answers} reload={reload} chosen={chosen} onPeriod={setChosen} />
+      )}
     </Online>
   );
 }
@@ -32,11 +35,12 @@ export function StudentGrades({ app }: { app: AppState }) {
 interface ContentProps {
   app: AppState;
   answers: PupilGrades;
+  reload: Reload<PupilGrades>;
   chosen: string | null;
   onPeriod: (id: string) => void;
 }
 
-function Content({ app, answers, chosen, onPeriod }: ContentProps) {
+function Content({ app, answers, reload, chosen, onPeriod }: ContentProps) {
   const [tablet, large] = [useIsWide(600), useIsWide(1000)];
   const { sex, summary } = answers;
   const { id, name, subjects, reportCard } = periodView(answers, chosen);
@@ -81,10 +85,10 @@ function Content({ app, answers, chosen, onPeriod }: ContentProps) {
       </LongList>
     </>
   );
-  const newest = <LastReportCard app={app} summary={summary} />;
+  const newest = <LastReportCard app={app} reload={reload} summary={summary} />;
   const others = (
     <>
-      <ReportCards app={app} summary={summary} />
+      <ReportCards app={app} reload={reload} summary={summary} />
       <AdviceCard summary={summary.answer} />
     </>
   );

@@ -14,13 +14,13 @@ import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
+import { RowEnd } from '../../../kit/row_end';
 import { AnnImage } from '../../../shared/ann_image';
 import { annLook } from '../../../shared/ann_look';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { tintedTone } from '../../../theme/status_colors';
 import type { PupilDay } from './pupil_day';
-import { RowEnd } from './row_end';
 
 interface NewsCardProps {
   day: PupilDay;

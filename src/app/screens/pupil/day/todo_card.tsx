@@ -10,11 +10,11 @@ import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
+import { RowEnd } from '../../../kit/row_end';
 import { todoLook } from '../../../shared/todo/todo_look';
 import { AllDone, TodoHead } from '../../../shared/todo/todo_marks';
 import { PK } from '../../../theme/palette';
 import type { PupilDay } from './pupil_day';
-import { RowEnd } from './row_end';
 import { type StudentTodoEntry, studentTodo } from './student_todo';
 
 /** The tests of the week and the homework for tomorrow. */

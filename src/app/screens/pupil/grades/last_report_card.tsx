@@ -5,6 +5,7 @@ import { memo } from 'react';
 import { lastReported } from '../../../../core/rules/grades';
 import { text } from '../../../../core/server/readers';
 import { Unavailable } from '../../../exchange/unavailable';
+import type { Reload } from '../../../exchange/use_page_load';
 import { dateFr } from '../../../format/dates';
 import { Primary } from '../../../kit/buttons';
 import { IconTile } from '../../../kit/icon_tile';
@@ -18,11 +19,12 @@ import { useOpenReportCard } from './use_open_report_card';
 
 interface LastReportCardProps extends Pick<PupilGrades, 'summary'> {
   app: AppState;
+  reload: Reload<PupilGrades>;
 }
 
 /** The newest report card, to open. */
-export const LastReportCard = memo(({ app, summary: { answer, problem } }: LastReportCardProps) => {
-  const open = useOpenReportCard(app);
+export const LastReportCard = memo(({ app, reload, summary: { answer, problem } }: LastReportCardProps) => {
+  const open = useOpenReportCard(app, reload);
   const period = lastReported(answer);
   if (!period) {
     return (

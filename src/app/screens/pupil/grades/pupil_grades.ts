@@ -54,3 +54,13 @@ export function periodView({ grades, summary }: Omit<PupilGrades, 'sex'>, chosen
     reportCard: object<ReportCard>(summaries.find((period) => ds(period.id) === id)?.bulletin),
   };
 }
+
+/** Once the pupil has opened this report card. */
+export function withOpened(shown: PupilGrades, documentId: unknown): PupilGrades {
+  const openedAt = new Date().toISOString();
+  const periods = objects<PeriodSummary>(shown.summary.answer?.periods).map((period) => {
+    const card = object<ReportCard>(period.bulletin);
+    return card.documentId === documentId ? { ...period, bulletin: { ...card, openedAt } } : period;
+  });
+  return { ...shown, summary: { ...shown.summary, answer: { ...shown.summary.answer, periods } } };
+}

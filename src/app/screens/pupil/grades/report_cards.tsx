@@ -5,11 +5,13 @@ import { memo } from 'react';
 import type { PeriodSummary, ReportCard } from '../../../../core/server/endpoints/grades';
 import { isObject, objects, text } from '../../../../core/server/readers';
 import { Unavailable } from '../../../exchange/unavailable';
+import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
+import { RowEnd } from '../../../kit/row_end';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import type { PupilGrades } from './pupil_grades';
@@ -17,11 +19,12 @@ import { useOpenReportCard } from './use_open_report_card';
 
 interface ReportCardsProps extends Pick<PupilGrades, 'summary'> {
   app: AppState;
+  reload: Reload<PupilGrades>;
 }
 
 /** How far the report card of each period is; what has come opens. */
-export const ReportCards = memo(({ app, summary: { answer, problem } }: ReportCardsProps) => {
-  const open = useOpenReportCard(app);
+export const ReportCards = memo(({ app, reload, summary: { answer, problem } }: ReportCardsProps) => {
+  const open = useOpenReportCard(app, reload);
   const periods = objects<PeriodSummary>(answer?.periods);
   return (
     <Card2 icon={Folder} title="Bulletins précédents">
@@ -34,10 +37,10 @@ export const ReportCards = memo(({ app, summary: { answer, problem } }: ReportCa
             key={ds(id)}
             title={`Bulletin - ${text(name)}`}
             end={
-              <>
+              <RowEnd>
                 <Tag {...(statuses.get(status) ?? notYet)} />
                 <ChevronRight sx={{ color: reportCard ? PK.muted : PK.borderStrong }} />
-              </>
+              </RowEnd>
             }
             disabled={!reportCard}
             onClick={() => reportCard && open(reportCard)}
