@@ -31,9 +31,9 @@ export async function largeClass(url: string, schools: string): Promise<LargeCla
     await press('silence');
     const page = await open(browser, url);
     const offered = await painted(page, OFFERED, 'touch');
-    const absent = page.getByRole('button', { name: 'Absent', exact: true }).first();
+    const absent = page.getByRole('radio', { name: 'Absent', exact: true }).first();
     await absent.waitFor();
-    const marked = await timeFromEvent(page, 'click', '[aria-label=Absent][aria-pressed=true]', () =>
+    const marked = await timeFromEvent(page, 'click', '[aria-label=Absent][aria-checked=true]', () =>
       absent.click(),
     );
 

@@ -21,7 +21,7 @@ export async function lecture(url: string): Promise<number> {
         .nth(STUDENTS - 1)
         .waitFor({ state: 'attached' });
       await slow(true);
-      const marked = await timeFromEvent(page, 'click', `${MARKS}[aria-pressed=true]`, () =>
+      const marked = await timeFromEvent(page, 'click', `${MARKS}[aria-checked=true]`, () =>
         page.locator(MARKS).first().click(),
       );
 

@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import type { KeyboardEvent } from 'react';
 import { dayNight, PK, PRIMARY, solidc } from '../theme/palette';
 import type { Tone } from '../theme/status_colors';
 import { oneLine } from './cut_text';
@@ -24,7 +25,7 @@ interface SegmentsProps<Value> {
   selected: Value | null;
   onSelect: (value: Value) => void;
   disabled?: boolean;
-  /** As wide as its labels, instead of its place. */
+  /** For one of many in a list: as wide as its labels, and one stop for the keyboard, whose arrows choose. */
   compact?: boolean;
   'data-testid'?: string;
 }
@@ -32,8 +33,9 @@ interface SegmentsProps<Value> {
 /** One of a few choices, side by side. A list may hold hundreds of them, so they are plain buttons. */
 export function Segments<Value extends string | number | boolean>(props: SegmentsProps<Value>) {
   const { name, items, selected, onSelect, disabled, compact, ...keyed } = props;
+  const role = compact ? 'radiogroup' : 'group';
   return (
-    <Track {...keyed} role="group" aria-label={name} data-compact={compact || undefined}>
+    <Track {...keyed} role={role} aria-label={name} onKeyDown={compact ? chooseByArrow : undefined}>
       {items.map(({ value, label, name: said, icon: SegmentIcon, count = 0, tone, testId }) => {
         const chosen = value === selected;
         return (
@@ -42,7 +44,9 @@ export function Segments<Value extends string | number | boolean>(props: Segment
             type="button"
             data-testid={testId}
             aria-label={said}
-            aria-pressed={chosen}
+            {...(compact
+              ? { role: 'radio', 'aria-checked': chosen, tabIndex: chosen ? 0 : -1 }
+              : { 'aria-pressed': chosen })}
             disabled={disabled}
             onClick={() => onSelect(value)}
             style={chosen && tone ? { color: tone.foreground, backgroundColor: tone.background } : undefined}
@@ -57,6 +61,19 @@ export function Segments<Value extends string | number | boolean>(props: Segment
   );
 }
 
+const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
+
+function chooseByArrow(event: KeyboardEvent<HTMLElement>) {
+  const step = steps[event.key];
+  if (!step) return;
+  event.preventDefault();
+  const choices = [...event.currentTarget.querySelectorAll('button')];
+  const place = choices.indexOf(event.target as HTMLButtonElement) + step;
+  const next = choices.at(place % choices.length)!;
+  next.focus();
+  next.click();
+}
+
 const Track = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
@@ -64,7 +81,7 @@ const Track = styled('div')({
   padding: 4,
   borderRadius: 13,
   backgroundColor: PK.surface3,
-  '&[data-compact]': { display: 'inline-flex' },
+  '&[role=radiogroup]': { display: 'inline-flex' },
   '& > button': {
     display: 'flex',
     alignItems: 'center',
@@ -96,7 +113,7 @@ const Track = styled('div')({
       fontWeight: 800,
     },
   },
-  '& > [aria-pressed="true"]': {
+  '& > [aria-pressed="true"], & > [aria-checked="true"]': {
     backgroundColor: dayNight(PK.surface, PK.borderStrong),
     boxShadow: '0 1px 3px rgba(15, 23, 42, 0.18)',
     color: dayNight(PRIMARY, PK.ink),

@@ -76,5 +76,5 @@ const Row = styled('li')({
   '& > div:first-of-type': { flex: '1 1 6em', minWidth: 0 },
   '& b': { ...fewLines(2), color: PK.ink, fontSize: 14, fontWeight: 600, overflowWrap: 'anywhere' },
   '& small': { color: PK.muted, fontSize: 11.5 },
-  '& > [role="group"]': { flex: 'none', marginLeft: 'auto' },
+  '& > [role=radiogroup]': { flex: 'none', marginLeft: 'auto' },
 });

@@ -9,7 +9,7 @@ import { TeacherHome } from './teacher_home';
 const id = (name: string) => browser.getByTestId(name);
 const button = (name: string) => browser.getByRole('button', { name, exact: true });
 const mark = (pupil: string, status: string) =>
-  id(`mark-pal-el-${pupil}`).getByRole('button', { name: status, exact: true });
+  id(`mark-pal-el-${pupil}`).getByRole('radio', { name: status, exact: true });
 
 const part = (name: string) => () => <p>{name}</p>;
 const PupilsOf = ({ classId }: { classId?: string }) => <p>{`élèves de ${classId}`}</p>;
@@ -40,7 +40,7 @@ test('a roll called without network is there after a restart, and reaches the sc
   await expect.element(id('today-6e A-PM')).toHaveTextContent('Faire l’appel');
   await id('today-6e A-AM').click();
   await expect.element(id('roll-counts')).toHaveTextContent(/^22 P · 1 R · 2 A/);
-  await expect.element(mark('4', 'En retard')).toHaveAttribute('aria-pressed', 'true');
+  await expect.element(mark('4', 'En retard')).toBeChecked();
 
   device.offline = false;
   school.control.loseAnswer('/api/v1/sync/operations');

@@ -5,12 +5,12 @@ import type { PupilsOfClass, TaughtPupil } from '../../../../core/server/endpoin
 import { objects, text } from '../../../../core/server/readers';
 import { listedName } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
+import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { SearchField } from '../../../kit/fields/search_field';
 import { Scroll } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { Nothing } from '../../../kit/notices';
-import { Segments } from '../../../kit/segments';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
@@ -34,16 +34,17 @@ export function ClassPupils({ app, classes, shown, onClass, typed, onTyped }: Cl
   return (
     <Scroll maxWidth={760} padding="16px">
       {classes.length > 1 && (
-        <Segments
-          name="Classe"
-          items={classes.map(({ id, code }) => ({
-            value: text(id),
-            label: text(code),
-            testId: `eleves-classe-${text(code)}`,
-          }))}
-          selected={text(shown.id)}
-          onSelect={onClass}
-        />
+        <ChoiceChips role="group" aria-label="Classe">
+          {classes.map(({ id, code }) => (
+            <ChoiceChip
+              key={text(id)}
+              data-testid={`eleves-classe-${text(code)}`}
+              label={text(code)}
+              chosen={id === shown.id}
+              onTap={() => onClass(text(id))}
+            />
+          ))}
+        </ChoiceChips>
       )}
       <ClassLine data-testid="eleves-classe-courante">{classLine(shown, pupils.length)}</ClassLine>
       <SearchField

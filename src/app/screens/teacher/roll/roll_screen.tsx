@@ -10,7 +10,6 @@ import { dateFr } from '../../../format/dates';
 import { ActionBar } from '../../../kit/action_bar';
 import { Primary } from '../../../kit/buttons';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { Scroll } from '../../../kit/layout';
 import { EmptyState } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { MTop2 } from '../../../kit/top_bar';
@@ -97,7 +96,7 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
       />
       <SyncBar app={app} />
       <PageBody>
-        <Scroll maxWidth={WIDTH} padding="12px 12px 4px">
+        <Sides>
           <RollHead
             {...{ schoolClass, day, slot, marks, gateNote }}
             last={lastRoll(sheet)}
@@ -120,7 +119,7 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
               testId="mark"
             />
           )}
-        </Scroll>
+        </Sides>
       </PageBody>
       <ActionBar maxWidth={WIDTH}>
         <Primary
@@ -134,5 +133,20 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
     </PageColumn>
   );
 }
+
+const Sides = styled('div')({
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: WIDTH,
+  margin: '0 auto',
+  padding: '12px 12px 4px',
+  // A phone held sideways: pupils are in sight from the first moment.
+  '@media (max-height: 480px) and (min-width: 560px)': {
+    display: 'grid',
+    gridTemplateColumns: 'minmax(0, 2fr) minmax(0, 3fr)',
+    alignItems: 'start',
+    gap: 12,
+  },
+});
 
 const Lines = styled('p')({ margin: 0, whiteSpace: 'pre-line' });

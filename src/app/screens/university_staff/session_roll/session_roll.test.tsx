@@ -28,7 +28,7 @@ test('a roll called without network outlives a restart, reaches the school once,
   const expectMarks = async (...marks: string[]) => {
     await underWay.click();
     for (const mark of marks) {
-      await expect.element(id(`acad-roll-${mark}`)).toHaveAttribute('aria-pressed', 'true');
+      await expect.element(id(`acad-roll-${mark}`)).toHaveAttribute('aria-checked', 'true');
     }
   };
 
