@@ -3,21 +3,40 @@ type Bytes = Uint8Array<ArrayBuffer>;
 
 const encoder = new TextEncoder();
 
+/** A picture in the words of a PDF. */
+export interface Picture {
+  width: number;
+  height: number;
+  data: Bytes;
+  coding: string;
+}
+
+interface Look {
+  /** Of the title, as "#1D4ED8". */
+  colour?: string;
+  /** In the corner of the first page. */
+  picture?: Picture | null;
+}
+
 /** A PDF of A4 pages, one list of lines each. */
-export function pdf(title: string, pages: string[][]): Bytes {
+export function pdf(title: string, pages: string[][], { colour = '#000000', picture }: Look = {}): Bytes {
   const first = 4;
+  const photo = picture && `/XObject << /Photo ${first + pages.length * 2} 0 R >>`;
   const kids = pages.map((_, index) => `${first + index * 2} 0 R`).join(' ');
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     `<< /Type /Pages /Kids [${kids}] /Count ${pages.length} >>`,
     '<< /Type /Font /Subtype /Type1 /BaseFont /Helvetica /Encoding /WinAnsiEncoding >>',
     ...pages.flatMap((lines, index) => {
-      const text = pageText([index === 0 ? title : `${title} (${index + 1})`, '', ...lines]);
+      const head = index === 0 ? title : `${title} (${index + 1})`;
+      const shown = index === 0 && photo ? photo : '';
+      const text = `${shown && PHOTO} ${pageText(head, ['', ...lines], colour)}`;
       return [
-        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources << /Font << /F1 3 0 R >> >> /Contents ${first + index * 2 + 1} 0 R >>`,
+        `<< /Type /Page /Parent 2 0 R /MediaBox [0 0 595 842] /Resources << /Font << /F1 3 0 R >> ${shown} >> /Contents ${first + index * 2 + 1} 0 R >>`,
         `<< /Length ${text.length} >>\nstream\n${text}\nendstream`,
       ];
     }),
+    ...(picture ? [imageOf(picture)] : []),
   ];
   let document = '%PDF-1.4\n';
   const offsets = objects.map((object, index) => {
@@ -29,6 +48,15 @@ export function pdf(title: string, pages: string[][]): Bytes {
   const trailer = `trailer\n<< /Size ${offsets.length + 1} /Root 1 0 R >>`;
   document += `xref\n0 ${offsets.length + 1}\n${table}\n${trailer}\nstartxref\n${document.length}\n%%EOF\n`;
   return Uint8Array.from(document, (sign) => sign.charCodeAt(0));
+}
+
+/** Draws it beside the title. */
+const PHOTO = 'q 64 0 0 64 470 758 cm /Photo Do Q';
+
+function imageOf({ width, height, data, coding }: Picture): string {
+  const bytes = Array.from(data, (byte) => String.fromCharCode(byte)).join('');
+  const size = `/Width ${width} /Height ${height} /BitsPerComponent 8 /Length ${data.length}`;
+  return `<< /Type /XObject /Subtype /Image ${size} ${coding} >>\nstream\n${bytes}\nendstream`;
 }
 
 /** The signs of French that PDF's ordinary encoding places elsewhere than Unicode does. */
@@ -50,11 +78,13 @@ const PLACED_ELSEWHERE: Record<string, string> = {
 export const unprintable = (text: string): string[] =>
   (text.match(/[^\0-\xff]/gu) ?? []).filter((sign) => !(sign in PLACED_ELSEWHERE));
 
-function pageText(lines: string[]): string {
-  const shown = lines.map((line) =>
+function pageText(title: string, lines: string[], colour: string): string {
+  const ink = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255).join(' ');
+  const [first, ...others] = [title, ...lines].map((line) =>
     line.replace(/[\\()]/g, '\\$&').replace(/[^\0-\xff]/g, (sign) => PLACED_ELSEWHERE[sign] ?? '?'),
   );
-  return `BT /F1 14 Tf 22 TL 60 770 Td ${shown.map((line) => `(${line}) Tj T*`).join(' ')} ET`;
+  const below = others.map((line) => `(${line}) Tj T*`).join(' ');
+  return `BT /F1 14 Tf 22 TL 60 770 Td ${ink} rg (${first}) Tj T* 0 g ${below} ET`;
 }
 
 /** Begins as a PDF and breaks off: no viewer can show it. */

@@ -22,7 +22,7 @@ export const TEMPLATES: Record<string, string> = {
   COMPACT: 'Compact une page',
 };
 
-const COLORS = [
+export const COLORS = [
   { code: 'ARDOISE', label: 'Ardoise', hex: '#334155' },
   { code: 'BLEU', label: 'Bleu', hex: '#1D4ED8' },
   { code: 'VERT', label: 'Vert', hex: '#166534' },

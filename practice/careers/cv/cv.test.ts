@@ -1,4 +1,4 @@
-import { getDocument } from 'pdfjs-dist/legacy/build/pdf.mjs';
+import { getDocument, OPS } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { expect, test } from 'vitest';
 import { createPracticeSchool } from '../../school';
 import { Visitor } from '../../visitor';
@@ -16,17 +16,20 @@ async function writer(username = 'etudiant') {
   const visitor = await new Visitor(school).signIn(username);
   const read = async (id: string) => (await visitor.ask<Shown>('GET', `${CV}/${id}`)).body;
   const save = (id: string, version: object) => visitor.ask<Shown>('PUT', `${CV}/${id}`, version);
-  const textOf = async (id: string) => {
+  const opened = async (id: string) => {
     const request = new Request(`https://school.test/api/v1${CV}/${id}/pdf`, { headers: visitor.headers });
     const data = new Uint8Array(await (await school.fetch(request)).arrayBuffer());
-    const document = await getDocument({ data, verbosity: 0 }).promise;
+    return getDocument({ data, verbosity: 0 }).promise;
+  };
+  const textOf = async (id: string) => {
+    const document = await opened(id);
     const pages = Array.from({ length: document.numPages }, async (_, index) => {
       const { items } = await (await document.getPage(index + 1)).getTextContent();
       return items.map((item) => ('str' in item ? item.str : '')).join('\n');
     });
     return Promise.all(pages);
   };
-  return { visitor, read, save, textOf };
+  return { visitor, read, save, opened, textOf };
 }
 
 test('a CV saved with an old stamp is refused, also when a photo came in between', async () => {
@@ -55,6 +58,17 @@ test('the PDF holds what was saved, in its order, without what is hidden or canâ
   expect(text).toContain('Premiers secours');
   expect(before.join()).toContain('Guide du locataire');
   expect((await textOf('cv-2')).join()).not.toContain('Guide du locataire');
+});
+
+test('the PDF shows the photo, until it is taken away', async () => {
+  const { visitor, opened } = await writer();
+  const hasPicture = async () => {
+    const page = await (await opened('cv-3')).getPage(1);
+    return (await page.getOperatorList()).fnArray.includes(OPS.paintImageXObject);
+  };
+  expect(await hasPicture()).toBe(true);
+  await visitor.ask('POST', `${CV}/cv-3/photo/retirer`, {});
+  expect(await hasPicture()).toBe(false);
 });
 
 test('where the space is closed, CVs are listed with the reason, deleted, and nothing else', async () => {

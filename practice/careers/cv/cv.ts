@@ -10,7 +10,12 @@ const LARGEST_PHOTO = 1_048_576;
 
 function shown(c: Asked, version: Version) {
   const { pages, missing } = printed(c, version);
-  return { ...version, ...CHOICES, pages, unsupportedCharacters: missing, university: factsOf(c) };
+  const { photo, ...told } = version;
+  return {
+    ...{ ...told, ...CHOICES, pages, hasPhoto: photo !== null },
+    unsupportedCharacters: missing,
+    university: factsOf(c),
+  };
 }
 
 function add(c: Asked, title: string, from: Partial<Version>): Version {
@@ -98,14 +103,14 @@ cv.put('/academy/carrieres/cv/:id', async (c) => {
 });
 
 cv.post('/academy/carrieres/cv/:id/dupliquer', (c) => {
-  const { title, template, color, showResults, content, hasPhoto } = versionAsked(c);
-  const { id } = add(c, `${title} (copie)`, { template, color, showResults, content, hasPhoto });
+  const { title, template, color, showResults, content, photo } = versionAsked(c);
+  const { id } = add(c, `${title} (copie)`, { template, color, showResults, content, photo });
   return c.json({ id });
 });
 
-cv.get('/academy/carrieres/cv/:id/pdf', (c) => {
+cv.get('/academy/carrieres/cv/:id/pdf', async (c) => {
   const version = versionAsked(c);
-  return file(printed(c, version).bytes(), `CV ${factsOf(c).name}.pdf`, 'application/pdf');
+  return file(await printed(c, version).bytes(), `CV ${factsOf(c).name}.pdf`, 'application/pdf');
 });
 
 cv.put('/academy/carrieres/cv/:id/photo', async (c) => {
@@ -114,7 +119,7 @@ cv.put('/academy/carrieres/cv/:id/photo', async (c) => {
   const [first] = await photo.bytes!();
   const isPicture = first === 0xff || first === 0x89;
   if (!isPicture) refuse(400, 'PHOTO_ILLISIBLE', 'La photo doit être en JPEG ou PNG.');
-  return change(c, versionAsked(c), { hasPhoto: true });
+  return change(c, versionAsked(c), { photo: photo.bytes });
 });
 
-cv.post('/academy/carrieres/cv/:id/photo/retirer', (c) => change(c, versionAsked(c), { hasPhoto: false }));
+cv.post('/academy/carrieres/cv/:id/photo/retirer', (c) => change(c, versionAsked(c), { photo: null }));

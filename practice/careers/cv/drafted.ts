@@ -1,4 +1,5 @@
 import { moment } from '../../days';
+import { portrait } from '../../portrait';
 import type { SchoolState } from '../../state';
 import { type Content, emptyContent, newVersion, type Version } from './version';
 
@@ -117,7 +118,7 @@ export const draftedBy = (school: SchoolState): Version[] => [
     title: 'CV stage notariat',
     color: 'BLEU',
     content: SHORT,
-    hasPhoto: true,
+    photo: portrait,
     updatedAt: moment(school.day(-1), '21:05'),
   }),
   newVersion({

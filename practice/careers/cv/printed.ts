@@ -1,6 +1,7 @@
 import { pdf, unprintable } from '../../files';
 import type { Asked } from '../../frame';
-import { EXPERIENCE_KINDS, LANGUAGE_LEVELS, SECTIONS, type Section } from './choices';
+import { pictureIn } from '../../pictures';
+import { COLORS, EXPERIENCE_KINDS, LANGUAGE_LEVELS, SECTIONS, type Section } from './choices';
 import { factsOf, resultsLine } from './facts';
 import type { Content, Version } from './version';
 
@@ -58,7 +59,7 @@ function vouchedFor(c: Asked, { content: { verified }, showResults }: Version): 
 }
 
 function linesOf(c: Asked, version: Version): string[] {
-  const { content, hasPhoto, template } = version;
+  const { content, template } = version;
   const { headline, summary, contact, order, hidden } = content;
   const { email, phone, city, website } = contact;
   const sections = order
@@ -70,7 +71,7 @@ function linesOf(c: Asked, version: Version): string[] {
       return lines.length > 0 ? [...gap, SECTIONS[section].toUpperCase(), ...lines] : [];
     });
   const head = [headline, inOneLine([email, phone, city, website]), ...summary.split('\n')];
-  return [...(hasPhoto ? ['(avec photo)'] : []), ...head.filter((line) => line.trim()), ...sections];
+  return [...head.filter((line) => line.trim()), ...sections];
 }
 
 const wrapped = (line: string) =>
@@ -86,5 +87,10 @@ export function printed(c: Asked, version: Version) {
   const pages = Array.from({ length: Math.max(1, Math.ceil(lines.length / LINES)) }, (_, page) =>
     lines.slice(page * LINES, (page + 1) * LINES),
   );
-  return { pages: pages.length, missing, bytes: () => pdf(factsOf(c).name, pages) };
+  const bytes = async () => {
+    const colour = COLORS.find(({ code }) => code === version.color)?.hex;
+    const picture = version.photo && pictureIn(await version.photo());
+    return pdf(factsOf(c).name, pages, { colour, picture });
+  };
+  return { pages: pages.length, missing, bytes };
 }

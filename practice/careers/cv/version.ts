@@ -1,3 +1,4 @@
+import type { Attachment } from '../../attachments';
 import { SECTION_CODES, type Section } from './choices';
 
 /** A line of a section: its fields are those of the student's form. */
@@ -23,7 +24,7 @@ export interface Version {
   color: string;
   showResults: boolean;
   content: Content;
-  hasPhoto: boolean;
+  photo: Attachment['bytes'];
   /** Another one after each change: whoever saves must have seen the last. */
   rowVersion: number;
   updatedAt: string;
@@ -54,7 +55,7 @@ export const newVersion = (draft: Draft): Version => ({
   color: 'ARDOISE',
   showResults: false,
   content: emptyContent(),
-  hasPhoto: false,
+  photo: null,
   rowVersion: 1,
   ...draft,
 });
