@@ -2,12 +2,31 @@ import { Hono } from 'hono';
 import { html, raw } from 'hono/html';
 import { renderSVG } from 'uqr';
 import { badgesOf, strayBadge } from './badges';
+import { isUniversity } from './establishments';
 import { EXPIRED_INVITATION, validInvitations } from './gate';
 import { PASSWORD, SECOND_FACTOR } from './people';
+import { profileOf } from './profiles';
 import { fingerprint } from './proofs';
 import { fullName } from './pupils';
 import type { PracticeSchool } from './school';
 import { SWITCHES } from './switches';
+
+/** What people read beside the fields of the switches. */
+const FIELD_LABELS: Record<string, string> = {
+  place: 'adresse',
+  status: 'statut',
+  code: 'code',
+  message: 'message',
+  once: 'une seule fois (oui, non)',
+  seconds: 'secondes',
+  minutes: 'minutes',
+  username: 'identifiant',
+  outcome: 'décision',
+  conflictRef: 'référence du conflit',
+  title: 'titre',
+  changeNote: 'ce qui change',
+  body: 'texte',
+};
 
 /**
  * What stands beside the school's own paths, for whoever practises with it: its accounts and switches at
@@ -19,13 +38,16 @@ export function panelOf(school: PracticeSchool): Hono {
   panel.get('/', async (c) => {
     // The schools of one server have the same accounts.
     const people = new Map(school.state.people.map((person) => [person.username, person]));
-    const accounts = [...people.values()].map(
-      ({ username, name, shows }) =>
-        html`<tr><td><b>${username}</b></td><td>${name}</td><td>${shows}</td></tr>`,
-    );
+    const accounts = [...people.values()].map((person) => {
+      const { username, name, shows, establishment } = person;
+      const place = school.state.establishments.find(({ code }) => code === establishment)!;
+      const profile = profileOf(person, isUniversity(place));
+      return html`<tr><td><b>${username}</b></td><td>${profile}</td><td>${name}</td><td>${shows}</td></tr>`;
+    });
     const switches = Object.entries(SWITCHES).map(([name, { label, fields }]) => {
       const inputs = Object.entries(fields).map(
-        ([field, value]) => html`<label>${field} <input name="${field}" value="${value}"></label>`,
+        ([field, value]) =>
+          html`<label>${FIELD_LABELS[field]} <input name="${field}" value="${value}"></label>`,
       );
       return html`<form method="post" action="/practice/${name}"><button>${label}</button>${inputs}</form>`;
     });
@@ -37,7 +59,7 @@ export function panelOf(school: PracticeSchool): Hono {
           ${authority && html`<p>Empreinte du certificat : <b>${await fingerprint(authority)}</b></p>`}
           <h2>Comptes</h2>
           <p>Mot de passe de tous : <b>${PASSWORD}</b>. Code de vérification : <b>${SECOND_FACTOR}</b>.</p>
-          <table>${accounts}</table>
+          <table><tr><th>Identifiant</th><th>Profil</th><th>Nom</th><th>À voir</th></tr>${accounts}</table>
           <h2>Interrupteurs</h2>
           ${switches}`,
       ),
@@ -113,7 +135,8 @@ function titleOf(school: PracticeSchool): string {
 }
 
 const STYLE = `body { font: 16px/1.5 system-ui, sans-serif; margin: 24px auto; max-width: 960px; padding: 0 16px }
-td { padding: 2px 12px 2px 0; vertical-align: top }
+th { text-align: left }
+th, td { padding: 2px 12px 2px 0; vertical-align: top }
 form { display: flex; flex-wrap: wrap; gap: 8px 16px; align-items: center; margin: 12px 0 }
 button { font: inherit; padding: 8px 12px }
 main { display: grid; grid-template-columns: repeat(auto-fill, minmax(260px, 1fr)); gap: 32px }

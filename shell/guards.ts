@@ -1,4 +1,4 @@
-import { timingSafeEqual, X509Certificate } from 'node:crypto';
+import { createPrivateKey, timingSafeEqual, X509Certificate } from 'node:crypto';
 import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 import { Refusal } from './refusal';
@@ -7,14 +7,16 @@ import type { ShellSettings } from './settings';
 const LOOPBACK = ['localhost', '127.0.0.1', '::1'];
 
 /** The shell may reach servers on the page's behalf: on a network, it says first for whom and for which ones. */
-export function checkExposure({ address, certificate, key, schools }: ShellSettings): void {
-  if ((certificate === null) !== (key === null)) {
+export function checkExposure({ address, certificate, key, schools, directoryUrl }: ShellSettings): void {
+  if (certificate !== null && key !== null) checkPair(certificate, key);
+  else if (certificate !== key) {
     throw new Error('Le certificat et sa clé vont ensemble : indiquez les deux, ou aucun.');
   }
   for (const school of schools) {
-    if (!URL.canParse(school) || !/^https?:$/.test(new URL(school).protocol)) {
-      throw new Error(`Adresse de serveur scolaire invalide : ${school}.`);
-    }
+    if (!isAddress(school, /^https?:$/)) throw new Error(`Adresse de serveur scolaire invalide : ${school}.`);
+  }
+  if (directoryUrl !== '' && !isAddress(directoryUrl, /^https:$/)) {
+    throw new Error(`Adresse d’annuaire invalide : ${directoryUrl}. Elle doit commencer par https://.`);
   }
   if (LOOPBACK.includes(address)) return;
   if (certificate === null) {
@@ -24,6 +26,28 @@ export function checkExposure({ address, certificate, key, schools }: ShellSetti
     throw new Error(
       `Pour servir d’autres appareils (${address}), indiquez les serveurs scolaires joignables.`,
     );
+  }
+}
+
+const isAddress = (text: string, scheme: RegExp) => URL.canParse(text) && scheme.test(new URL(text).protocol);
+
+function checkPair(certificate: string, key: string): void {
+  const belongs = keyBelongs(certificate, key);
+  if (belongs) return;
+  if (belongs === false)
+    throw new Error('Cette clé n’est pas celle du certificat : indiquez celle avec laquelle il a été fait.');
+  if (keyBelongs(key, certificate) !== null) {
+    throw new Error('Le certificat et sa clé sont inversés : échangez les deux fichiers.');
+  }
+  throw new Error('Certificat ou clé illisible : il faut deux fichiers PEM, et une clé sans mot de passe.');
+}
+
+/** Null when one of them is something else. */
+function keyBelongs(certificate: string, key: string): boolean | null {
+  try {
+    return new X509Certificate(certificate).checkPrivateKey(createPrivateKey(key));
+  } catch {
+    return null;
   }
 }
 

@@ -154,6 +154,17 @@ describe('a shell that serves other devices', () => {
     await expect(start({ address, certificate: cert })).rejects.toThrow('vont ensemble');
     await expect(start({ address, certificate: cert, key })).rejects.toThrow('serveurs scolaires joignables');
     await expect(start({ schools: ['ecole.lan'] })).rejects.toThrow('invalide : ecole.lan');
+    await expect(start({ directoryUrl: 'annuaire.test' })).rejects.toThrow('commencer par https://');
+  });
+
+  it('says what is wrong with a certificate and its key', async () => {
+    const { cert, key } = certificate;
+    const other = await createAuthority('Ailleurs');
+    await expect(start({ certificate: key, key: cert })).rejects.toThrow('sont inversés');
+    await expect(start({ certificate: cert, key: other.key })).rejects.toThrow(
+      'n’est pas celle du certificat',
+    );
+    await expect(start({ certificate: cert, key: 'clé' })).rejects.toThrow('illisible');
   });
 
   it('answers under the name of its certificate, and reaches the listed servers alone', async () => {
@@ -189,5 +200,13 @@ it('reads its settings from flags first, then from the environment', () => {
     address: '::1',
     schools: ['https://a.test', 'https://b.test'],
   });
-  expect(() => readSettings(['--port', '99999'], {})).toThrow('Port invalide');
+});
+
+it.each([
+  [['--port', '99999'], 'Port invalide : 99999.'],
+  [['--porte', '9000'], 'Option inconnue : --porte.'],
+  [['--page', '--port', '9000'], 'Il manque une valeur après --page.'],
+  [['9000'], 'Argument inattendu : 9000.'],
+])('refuses %j with a sentence', (args, message) => {
+  expect(() => readSettings(args, {})).toThrow(message);
 });

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
-import { parseArgs } from 'node:util';
+import { readOptions, readPort } from './options';
 
 export interface ShellSettings {
   /** Where the shell listens. Loopback serves this machine alone. */
@@ -42,7 +42,7 @@ const OPTIONS = {
     'SHELL_SCHOOLS',
     'serveurs scolaires joignables, séparés par des virgules (https://ecole.example.org)',
   ],
-  directory: ['SHELL_DIRECTORY', 'adresse de l’annuaire des établissements'],
+  directory: ['SHELL_DIRECTORY', 'adresse de l’annuaire des établissements (https://annuaire.example.org)'],
   publisher: ['SHELL_PUBLISHER', 'domaine des établissements hébergés par l’éditeur'],
 } as const;
 
@@ -54,16 +54,11 @@ export const usage = Object.entries(OPTIONS)
 
 /** Fails with a sentence that says what to mend. */
 export function readSettings(args: string[], environment: NodeJS.ProcessEnv): ShellSettings {
-  const names = Object.keys(OPTIONS) as Option[];
-  const flags = Object.fromEntries(names.map((name) => [name, { type: 'string' as const }]));
-  const { values } = parseArgs({ args, options: flags });
-  const given = (name: Option) => values[name]?.toString() ?? environment[OPTIONS[name][0]];
-
-  const port = given('port') ?? defaultSettings.port;
-  if (!/^\d{1,5}$/.test(String(port)) || Number(port) > 65_535) throw new Error(`Port invalide : ${port}.`);
+  const values = readOptions(args, Object.keys(OPTIONS) as Option[]);
+  const given = (name: Option) => values[name] ?? environment[OPTIONS[name][0]];
   return {
     address: given('address') ?? defaultSettings.address,
-    port: Number(port),
+    port: readPort(given('port') ?? String(defaultSettings.port)),
     pageFolder: given('page') ?? defaultSettings.pageFolder,
     certificate: fileText(given('certificate')),
     key: fileText(given('key')),
