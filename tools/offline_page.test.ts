@@ -21,6 +21,8 @@ let port = 0;
 interface Spaces {
   openSpace(): Promise<string>;
   openOther(): Promise<string>;
+  /** Gives up what could not be opened when the page is outdated. */
+  replaceOutdated(): Promise<boolean>;
 }
 
 /** Publishes a page that loads a space when asked. What the space shares with another is a file of its own. */
@@ -32,10 +34,11 @@ async function publish(version: string, shared = ''): Promise<void> {
   if (shared) await writeFile(join(root, shared), `export const text = 'espace ${version}';`);
   await writeFile(
     join(root, 'main.js'),
-    `import { keepPageOffline, openNewestPage } from ${JSON.stringify(PAGE_CODE)};
+    `import { isOutdated, keepPageOffline, openNewestPage, replacePage } from ${JSON.stringify(PAGE_CODE)};
      await openNewestPage();
      window.openSpace = async () => (await import('./space.js')).text;
      window.openOther = async () => (await import('./other.js')).text;
+     window.replaceOutdated = async () => (await isOutdated()) && (setTimeout(replacePage), true);
      document.title = 'page ${version}';
      keepPageOffline();`,
   );
@@ -98,4 +101,30 @@ it('opens the page without network, moves to a new version with the spaces in us
   const other = page.evaluate(() => (window as unknown as Spaces).openOther());
   await publish('2', 'shared.js');
   expect(await other).toBe('espace 2');
+});
+
+it.each([
+  ['by itself', false],
+  ['after another window has begun with the next version', true],
+])('replaces a page whose files have gone, %s', async (_, otherWindow) => {
+  const context = await browser.newContext();
+  const page = await context.newPage();
+  const replaced = () => page.evaluate(() => (window as unknown as Spaces).replaceOutdated());
+  await publish('3');
+  await open(page);
+  await expect.poll(() => filesKept(page)).toBe(3);
+  expect(await replaced()).toBe(false);
+
+  await publish('4');
+  if (otherWindow) {
+    const other = await context.newPage();
+    await open(other);
+    await expect.poll(() => newVersionWaits(other)).toBe(true);
+    expect((await open(other)).title).toBe('page 4');
+  }
+  await expect(page.evaluate(() => (window as unknown as Spaces).openOther())).rejects.toThrow();
+  expect(await replaced()).toBe(true);
+  await page.waitForFunction(() => document.title === 'page 4');
+  expect(await page.evaluate(() => (window as unknown as Spaces).openOther())).toBe('autre 4');
+  await context.close();
 });

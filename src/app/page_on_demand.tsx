@@ -1,8 +1,12 @@
 import { type ComponentType, useEffect, useState } from 'react';
+import { isOutdated } from '../core/platform/offline_page';
 import { ErrorBoundary } from './kit/error_boundary';
 import { Waiting } from './kit/notices';
 import { BrokenPage } from './navigation/broken_page';
 import { usePage } from './navigation/navigator';
+import { OutdatedPage } from './navigation/outdated_page';
+import type { PageEntry } from './navigation/page_stack';
+import type { ReopenedPage } from './reopened_page';
 
 /** A page whose code is in a file of its own. */
 export type PageOnDemand<Props> = ComponentType<Props> & {
@@ -11,6 +15,7 @@ export type PageOnDemand<Props> = ComponentType<Props> & {
 };
 
 interface Code<Props> {
+  name: string;
   Page?: ComponentType<Props>;
   load: () => Promise<void>;
 }
@@ -37,6 +42,7 @@ function codeOf<Name extends string, Props>(
   name: Name,
 ): Code<Props> {
   const code: Code<Props> = {
+    name,
     load: async () => {
       code.Page ??= (await read())[name];
     },
@@ -53,20 +59,35 @@ const PATIENCE = 8_000;
  */
 function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; props: Props }) {
   const { Page, load } = code;
-  const [state, setState] = useState<'loading' | 'missing' | 'loaded'>('loading');
+  const [state, setState] = useState<'loading' | 'missing' | 'outdated' | 'loaded'>('loading');
   const entry = usePage<unknown>();
   const waits = Page === undefined;
   useEffect(() => {
     if (!waits) return;
-    const giveUp = () => setState('missing');
-    const late = setTimeout(giveUp, PATIENCE);
+    const late = setTimeout(() => setState('missing'), PATIENCE);
     load()
-      .then(() => setState('loaded'), giveUp)
+      .then(
+        () => setState('loaded'),
+        async () => setState((await isOutdated()) ? 'outdated' : 'missing'),
+      )
       .finally(() => clearTimeout(late));
     return () => clearTimeout(late);
   }, [waits, load]);
   if (Page) return <Page {...props} />;
+  if (state === 'outdated')
+    return <OutdatedPage entry={entry} reopens={openingOf(code.name, props, entry)} />;
   return state === 'missing' ? <BrokenPage entry={entry} /> : <Waiting />;
+}
+
+/**
+ * What is enough to open it again over the home, which comes by itself. A text that it was given may name somebody: it
+ * is written nowhere.
+ */
+function openingOf(name: string, props: object, { stack, canGoBack }: PageEntry): ReopenedPage | null {
+  const { app: _, ...given } = props as Record<string, unknown>;
+  const plain = Object.values(given).every((value) => /undefined|boolean|number/.test(typeof value));
+  const first = stack.parent === null && !canGoBack;
+  return plain && !first ? { name, given } : null;
 }
 
 function PartOnDemand<Props extends object>({

@@ -8,6 +8,7 @@ import { SplashScreen } from './splash_screen';
 import { StorageErrorPage } from './storage_error_page';
 import { usePagesAhead } from './use_pages_ahead';
 import { useProfileSnack } from './use_profile_snack';
+import { useReopenedPage } from './use_reopened_page';
 
 /** Shows the screen that the state of the device calls for; screens at this place never navigate themselves. */
 export function FirstPage({ app }: { app: AppState }) {
@@ -17,6 +18,7 @@ export function FirstPage({ app }: { app: AppState }) {
   useWelcomeMark(app);
   usePagesAhead(app, screen);
   useNotices(app, app.ready && app.configured);
+  useReopenedPage(app, screen);
 
   if (screen === 'SplashScreen') return <SplashScreen />;
   if (screen === 'StorageErrorPage') return <StorageErrorPage app={app} />;

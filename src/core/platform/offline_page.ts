@@ -3,7 +3,7 @@ const WORKER_WAIT = 5_000;
 
 /**
  * A newer version of the page waits on the device until nobody uses the old one: it takes over here, before anything
- * is shown. Otherwise a page that is only ever reloaded would never change.
+ * is shown. Otherwise a page that is only ever reloaded would never change. Resolves where there is none.
  */
 export async function openNewestPage(): Promise<void> {
   const waiting = (await navigator.serviceWorker?.getRegistration())?.waiting;
@@ -14,9 +14,39 @@ export async function openNewestPage(): Promise<void> {
     // Better the old version than none.
     setTimeout(() => resolve(false), TAKE_OVER_WAIT);
   });
-  if (!taken) return;
+  if (taken) await reload();
+}
+
+async function reload(): Promise<void> {
   location.reload();
   await new Promise(() => {});
+}
+
+/**
+ * For a page left open while its establishment updated it: whether the files of this version have gone, and the next
+ * one is here. Asked once one of them could not be loaded.
+ */
+export async function isOutdated(): Promise<boolean> {
+  // The service worker answers for its own version; it leaves this question to the network.
+  if (!import.meta.env.PROD || !(await isGone('HEAD'))) return false;
+  const registration = await navigator.serviceWorker?.getRegistration();
+  await registration?.update().catch(() => {});
+  const next = registration?.installing;
+  if (next) await new Promise((resolve) => next.addEventListener('statechange', resolve, { once: true }));
+  return registration?.waiting != null || isGone('GET');
+}
+
+/** Starts the next version in the place of an outdated one. Resolves only where that fails. */
+export async function replacePage(): Promise<void> {
+  await openNewestPage();
+  // Another window may have changed the service worker already.
+  if (await isGone('GET')) await reload();
+}
+
+/** Whether this very script is no longer to be had. */
+async function isGone(method: 'GET' | 'HEAD'): Promise<boolean> {
+  const answer = await fetch(import.meta.url, { method, cache: 'no-store' }).catch(() => null);
+  return answer?.status === 404;
 }
 
 /** Keeps on the device what the page has loaded so far, and what it loads from now on. Call it once all has started. */

@@ -1,6 +1,7 @@
 import { uuid } from '../rules/uuid';
 import { askShell, isUnderWay } from './device_shell';
 import {
+  type HttpAnswer,
   type HttpClient,
   HttpFailure,
   type HttpFailureKind,
@@ -9,32 +10,48 @@ import {
 } from './platform';
 import { SilenceLimit } from './silence_limit';
 
+/** What schools are being told: all but questions. */
+const sendings = new Set<Promise<unknown>>();
+
+/** Resolves once nothing is on its way that a school is to apply. */
+export async function allSent(): Promise<void> {
+  while (sendings.size > 0) await Promise.allSettled(sendings);
+}
+
+function counted(sending: Promise<HttpAnswer>): Promise<HttpAnswer> {
+  const end = () => sendings.delete(sending);
+  sendings.add(sending);
+  sending.then(end, end);
+  return sending;
+}
+
 /**
  * Sends requests through the device shell: a page may neither trust one certificate authority alone nor see a
  * redirect. Closing the client hangs up on the requests under way.
  */
 export function createHttpClient(trustedCa: string | null): HttpClient {
   const closing = new AbortController();
+  const exchange = async ({ signal, ...request }: HttpRequest): Promise<HttpAnswer> => {
+    const silence = new SilenceLimit(request.timeout);
+    const ends = AbortSignal.any([silence.signal, closing.signal, ...(signal ? [signal] : [])]);
+    const call = uuid();
+    const asking = request.body === undefined ? undefined : followSending(call, request.timeout, silence);
+    try {
+      const answer = await askShell('request', { ...request, trustedCa }, ends, call);
+      clearInterval(asking);
+      if (!answer.ok) throw await failureOf(answer);
+      const { status, headers } = JSON.parse(decodeURIComponent(answer.headers.get('x-answer')!));
+      return { status, headers, body: await wholeBody(answer, silence) };
+    } catch (failure) {
+      if (silence.signal.aborted) throw new HttpFailure('timeout');
+      throw failure instanceof HttpFailure ? failure : new HttpFailure('other', String(failure));
+    } finally {
+      clearInterval(asking);
+      silence.stop();
+    }
+  };
   return {
-    async send({ signal, ...request }: HttpRequest) {
-      const silence = new SilenceLimit(request.timeout);
-      const ends = AbortSignal.any([silence.signal, closing.signal, ...(signal ? [signal] : [])]);
-      const call = uuid();
-      const asking = request.body === undefined ? undefined : followSending(call, request.timeout, silence);
-      try {
-        const answer = await askShell('request', { ...request, trustedCa }, ends, call);
-        clearInterval(asking);
-        if (!answer.ok) throw await failureOf(answer);
-        const { status, headers } = JSON.parse(decodeURIComponent(answer.headers.get('x-answer')!));
-        return { status, headers, body: await wholeBody(answer, silence) };
-      } catch (failure) {
-        if (silence.signal.aborted) throw new HttpFailure('timeout');
-        throw failure instanceof HttpFailure ? failure : new HttpFailure('other', String(failure));
-      } finally {
-        clearInterval(asking);
-        silence.stop();
-      }
-    },
+    send: (request) => (request.method === 'GET' ? exchange(request) : counted(exchange(request))),
     close: () => closing.abort(),
   };
 }
