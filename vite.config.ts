@@ -1,11 +1,12 @@
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vite';
+import { earlyCompiling } from './tools/early_compiling.ts';
 import { neededBy } from './tools/first_pages.ts';
 import { offlinePage } from './tools/offline_page.ts';
 import { quickStart } from './tools/quick_start.ts';
 
 export default defineConfig({
-  plugins: [react(), quickStart(), offlinePage()],
+  plugins: [react(), quickStart(), offlinePage(), earlyCompiling()],
   build: {
     target: 'es2023',
     outDir: 'dist',
@@ -46,6 +47,8 @@ export default defineConfig({
             { name: 'icons', test: /icons-material/, minShareCount: 2 },
             // What this many pages of the spaces share. More of them: more files, and less to load for one space.
             { name: 'kit', minShareCount: 4 },
+            // What the home of most people shares with fewer: one file, where it would be a dozen.
+            { name: neededBy('home', ['parent/parent_home']), minShareCount: 2 },
           ],
         },
       },

@@ -1,6 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { pages } from './app/pages';
 import { BrindeloApp } from './app/root/brindelo_app';
+import { loadFirstPage } from './app/root/use_pages_ahead';
 import { AppState } from './app/state/app_state';
 import { browserPlatform } from './core/platform/browser_platform';
 import { keepPageOffline, networkInsists, openNewestPage } from './core/platform/offline_page';
@@ -14,6 +15,7 @@ async function start(): Promise<void> {
   const app = new AppState(platform);
   // The page shows the question, the last view or the splash screen until there is something else to draw.
   await app.start(networkInsists);
+  await loadFirstPage(app);
   root().render(<BrindeloApp app={app} pages={pages} />);
   await keepPageOffline();
 }

@@ -5,7 +5,7 @@ import type { PageOnDemand } from '../page_on_demand';
 import { pages, pagesWithHome } from '../pages';
 import { quietMoment } from '../quiet_moment';
 import type { AppState } from '../state/app_state';
-import { type FirstScreen, homeOf, isHome } from './first_screen';
+import { type FirstScreen, firstScreen, homeOf, isHome } from './first_screen';
 
 const withEveryHome: (keyof Destinations)[] = ['SettingsScreen', 'ProfilesScreen', 'ProfileChoiceScreen'];
 
@@ -18,6 +18,15 @@ function pagesAhead(app: AppState, screen: FirstScreen): (keyof Destinations)[] 
   if (screen === 'LoginScreen' || screen === 'AdminLoginScreen') return [homeOf(app)];
   return isHome(screen) ? [...pagesWithHome(screen), ...withEveryHome] : [];
 }
+
+/** The page that the application begins with, so that it is drawn once, with that page in it. */
+export async function loadFirstPage(app: AppState): Promise<void> {
+  const screen = firstScreen(app);
+  // Without it, the page itself says what is missing.
+  if (screen in pages) await loadPage(screen as keyof Destinations).catch(() => {});
+}
+
+const loadPage = async (name: keyof Destinations) => (pages[name] as Partial<PageOnDemand<never>>).load?.();
 
 /**
  * Loads in quiet moments the pages that come next. The service worker keeps them, so that one that was never opened is
@@ -32,7 +41,7 @@ export function usePagesAhead(app: AppState, screen: FirstScreen): void {
       await networkInsists();
       for (const name of names.split(' ') as (keyof Destinations)[]) {
         await quietMoment();
-        await (pages[name] as Partial<PageOnDemand<never>>).load?.();
+        await loadPage(name);
       }
     };
     // Should the network be missing, the next start tries again.

@@ -13,6 +13,7 @@ import { clearScope, scopeOf } from '../../core/store/offline_cache';
 import { VieLocal } from '../../core/store/vie_local';
 import { forgetAccountCaches } from '../account_caches';
 import type { AppState } from './app_state';
+import { FIRST_READS } from './first_reads';
 import { pushAccount } from './notifications';
 
 /** The setting that keeps the university teaching day that a lecturer read last. */
@@ -29,6 +30,7 @@ export function forgetWhenLeft({ api, referenceStore, store, rights }: AppState)
   if (!api?.deviceToken) referenceStore?.clear();
   store?.setMeta('acad_timetable_copy', null);
   store?.setMeta('jeu_copy', null);
+  store?.setMeta(FIRST_READS, null);
   rights.clear();
   forgetAccountCaches();
 }

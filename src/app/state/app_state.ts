@@ -3,6 +3,7 @@ import type { Platform } from '../../core/platform/platform';
 import { type Branding, brandingFromStored } from '../../core/rules/branding';
 import { UserRights } from '../../core/rules/user_rights';
 import { BrindeloApi } from '../../core/server/api';
+import { LateCopies } from '../../core/server/late_copies';
 import { createServerClient } from '../../core/server/server_trust';
 import { StorageUnreadable } from '../../core/store/local_store';
 import { OfflineCache } from '../../core/store/offline_cache';
@@ -10,6 +11,7 @@ import { Outbox } from '../../core/sync/outbox';
 import { ReferenceStore } from '../../core/sync/reference_store';
 import { SyncEngine } from '../../core/sync/sync_engine';
 import { forgetAccountCaches } from '../account_caches';
+import { quietMoment } from '../quiet_moment';
 import { copiesScope, draftScope } from './account_scopes';
 import { finishOpening, restoreRole } from './active_profile';
 import { AdminPages } from './admin_pages';
@@ -18,6 +20,7 @@ import { Configuration } from './configuration';
 import { Device } from './device';
 import { DeviceFacts } from './device_facts';
 import { openStore, storageErrorText } from './device_storage';
+import { readFirst } from './first_reads';
 import { LongWork } from './long_work';
 import { isNewDevice } from './new_device';
 import { Notifications } from './notifications';
@@ -112,6 +115,7 @@ export class AppState extends DeviceFacts {
       await finishOpening(this);
       restoreRole(this);
       await this.buildApi();
+      if (this.signedIn) readFirst(this);
       void this.notifications.start();
       if (!this.meta('profile_id') && this.userId && this.configured && !this.api?.deviceToken) {
         await this.profiles.registerActive();
@@ -161,7 +165,7 @@ export class AppState extends DeviceFacts {
       baseUrl: serverUrl,
       token: await secrets.read('session_token'),
       deviceToken: await secrets.read('device_token'),
-      cache: this.offlineCache,
+      cache: this.offlineCache && new LateCopies(this.offlineCache, quietMoment),
       onSessionEnded: () => this.session.endedByServer(api),
     });
     this.api = api;
@@ -188,6 +192,7 @@ export class AppState extends DeviceFacts {
   /** What was opened over the sign-in meanwhile would cover the home. */
   openSession(): void {
     this._signedIn = true;
+    readFirst(this);
     this._sessionGeneration += 1;
   }
 

@@ -1,6 +1,7 @@
 import { type HttpAnswer, HttpFailure } from '../platform/platform';
 import type { ApiException } from './api_exception';
 import { type DownloadedFile, fileOfAnswer, plainFileName } from './downloaded_file';
+import { FirstReads } from './first_reads';
 import { sendAndFollow } from './redirects';
 import {
   accepted,
@@ -75,6 +76,7 @@ export class BrindeloApi implements ServerVerbs {
   token: string | null;
   readonly deviceToken: string | null;
   readonly cache: SavedReads | null;
+  private readonly _firstReads = new FirstReads();
   private readonly _onSessionEnded: ApiOptions['onSessionEnded'];
   private readonly _timeout: number;
   private readonly _retryDelay: number;
@@ -95,7 +97,8 @@ export class BrindeloApi implements ServerVerbs {
   }
 
   direct(path: string, query?: Query, pace?: Pace): Promise<unknown> {
-    return this._send('GET', withQuery(path, query), undefined, pace);
+    const address = withQuery(path, query);
+    return this._firstReads.take(address) ?? this._send('GET', address, undefined, pace);
   }
 
   post(path: string, body?: object): Promise<unknown> {
@@ -108,6 +111,11 @@ export class BrindeloApi implements ServerVerbs {
 
   delete(path: string, body?: object): Promise<unknown> {
     return this._send('DELETE', path, body);
+  }
+
+  /** A home is about to open: asks at once what it `asked` last time. `then` learns what it asks now. */
+  startReads(asked: readonly string[], then: (asked: string[]) => void): void {
+    this._firstReads.begin(asked, (path) => this._send('GET', path), then);
   }
 
   /** The client that one load of a page receives: its reads keep copies, and fall back on them. */
@@ -149,6 +157,7 @@ export class BrindeloApi implements ServerVerbs {
   }
 
   private async _send(method: Method, path: string, body?: object, pace?: Pace): Promise<unknown> {
+    if (method !== 'GET') this._firstReads.end();
     const answer = await this._answer({
       method,
       path,

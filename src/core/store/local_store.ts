@@ -29,6 +29,8 @@ export class StorageUnreadable extends Error {
 export class LocalStore {
   private readonly _connection: Connection;
   private readonly _files: DatabaseFiles;
+  /** Settings as they were read or written last: screens ask for the same ones again and again while they draw. */
+  private readonly _settings = new Map<string, string | null>();
 
   private constructor(connection: Connection, files: DatabaseFiles) {
     this._connection = connection;
@@ -89,7 +91,12 @@ export class LocalStore {
   }
 
   meta(key: string): string | null {
-    return this.row<{ value: string }>('select value from meta where key = ?', key)?.value ?? null;
+    const known = this._settings.get(key);
+    if (known !== undefined) return known;
+    const row = this.row<{ value: string }>('select value from meta where key = ?', key);
+    const value = row?.value ?? null;
+    this._settings.set(key, value);
+    return value;
   }
 
   setMeta(key: string, value: string | null): void {
@@ -102,6 +109,7 @@ export class LocalStore {
         value,
       );
     }
+    this._settings.set(key, value);
   }
 
   /**
@@ -179,6 +187,7 @@ export class LocalStore {
 
   /** The engine has sometimes rolled back by itself: what matters to the caller is the first failure. */
   private _rollBack(): void {
+    this._settings.clear();
     try {
       this.run('rollback');
     } catch {}

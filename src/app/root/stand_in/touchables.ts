@@ -12,6 +12,13 @@ export function touchables(place: Element): Map<string, HTMLElement> {
   return new Map(alone.map(([name, [element]]) => [name, element!]));
 }
 
+/** The one of that name, without naming all the others where it has a key of its own. */
+export function touchable(place: Element, name: string): HTMLElement | undefined {
+  const keyed = place.querySelectorAll<HTMLElement>(`[data-testid="${CSS.escape(name)}"]`);
+  if (keyed.length === 1 && keyed[0]!.matches(TOUCHABLE)) return keyed[0];
+  return touchables(place).get(name);
+}
+
 /** Its key; or else its words beside the nearest key around it, or beside the title that it stands next to. */
 function namesOf(element: HTMLElement): Set<string> {
   const around = element.closest<HTMLElement>('[data-testid]')?.dataset.testid ?? '';

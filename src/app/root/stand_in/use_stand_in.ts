@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { hideStandIn, scrolled, touchedName } from './stand_in';
-import { touchables } from './touchables';
+import { touchable } from './touchables';
 import { watchPage } from './watch_page';
 
 /**
@@ -12,7 +12,7 @@ export function useStandIn(): void {
     () =>
       watchPage((pages, waits) => {
         const name = touchedName();
-        const touched = name ? touchables(pages).get(name) : undefined;
+        const touched = name ? touchable(pages, name) : undefined;
         if (waits && !touched) return false;
         const reading = scrolled();
         hideStandIn();

@@ -9,6 +9,7 @@ import { text } from '../../../core/server/readers';
 import type { OptionalRead } from '../../exchange/optional_read';
 import type { Reload } from '../../exchange/use_page_load';
 import { Panel } from '../../kit/cards';
+import { Later } from '../../kit/later';
 import { Scroll } from '../../kit/layout';
 import { useNavigator } from '../../navigation/navigator';
 import { MonthStats } from '../../shared/attendance/month_stats';
@@ -69,8 +70,10 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, ...given 
             <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
             <TodoCard app={app} child={shown} />
             {firstSteps}
-            <MonthStats attendance={shown} onPresences={openPresences} />
-            <DayStatus attendance={shown} onPresences={openPresences} onJustify={() => void justify()} />
+            <Later>
+              <MonthStats attendance={shown} onPresences={openPresences} />
+              <DayStatus attendance={shown} onPresences={openPresences} onJustify={() => void justify()} />
+            </Later>
           </>
         ) : (
           <>
@@ -80,8 +83,10 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, ...given 
             {firstSteps}
           </>
         )}
-        <NewsPanel app={app} {...news} onMessages={() => onTab(3)} />
-        <RecentDocuments app={app} documents={documents} onAll={() => onTab(2)} />
+        <Later>
+          <NewsPanel app={app} {...news} onMessages={() => onTab(3)} />
+          <RecentDocuments app={app} documents={documents} onAll={() => onTab(2)} />
+        </Later>
       </Blocks>
     </Scroll>
   );

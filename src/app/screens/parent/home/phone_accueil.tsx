@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { myAnnouncements } from '../../../../core/server/endpoints/announcements';
 import { myAttendance } from '../../../../core/server/endpoints/attendance';
@@ -22,7 +23,7 @@ interface PhoneAccueilProps {
 }
 
 /** The first tab of the home on a phone: the day of each child, and the first steps. */
-export function PhoneAccueil({ app, child, onChild, onTab }: PhoneAccueilProps) {
+export const PhoneAccueil = memo(function PhoneAccueil({ app, child, onChild, onTab }: PhoneAccueilProps) {
   const navigator = useNavigator();
   const open = (section: 'notes' | 'paiements') => () =>
     void navigator.push(<ParentPage app={app} section={section} />);
@@ -44,7 +45,7 @@ export function PhoneAccueil({ app, child, onChild, onTab }: PhoneAccueilProps) 
       )}
     </Online>
   );
-}
+});
 
 /** Only the attendance must be there: whatever else fails is missing alone. */
 async function readAccueil(api: ServerVerbs): Promise<DashboardAnswers> {
