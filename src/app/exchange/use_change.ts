@@ -41,7 +41,8 @@ export function useChange<Shown>(
     if (wrong) takeBack.current?.();
   }, [wrong]);
 
-  const make = <Content extends object, Answer>(change: Change<Shown, Content, Answer>): Promise<void> => {
+  const attempt = async <Content extends object, Answer>(change: Change<Shown, Content, Answer>) => {
+    let done = false;
     const sent = async () => {
       // Also for a page whose part with the button has gone: it shows what the school holds.
       try {
@@ -53,10 +54,25 @@ export function useChange<Shown>(
         throw failure;
       }
     };
-    return run(() => {
-      setIsDone(() => change.isDone);
-      return page.changes(sent());
-    }, change.after);
+    await run(
+      () => {
+        setIsDone(() => change.isDone);
+        return page.changes(sent());
+      },
+      (answer) => {
+        done = true;
+        change.after?.(answer);
+      },
+    );
+    return done;
+  };
+  const underWay = useRef<Promise<boolean>>(null);
+  /** Tells whether the school did it; while busy, that of what is under way. */
+  const make = <Content extends object, Answer>(change: Change<Shown, Content, Answer>) => {
+    underWay.current ??= attempt(change).finally(() => {
+      underWay.current = null;
+    });
+    return underWay.current;
   };
   return { busy, error: wrong ? null : error, make, clearError };
 }

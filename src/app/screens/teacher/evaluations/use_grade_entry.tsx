@@ -56,11 +56,10 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
   const save = async () => {
     setPresses((before) => before + 1);
     clear();
-    let done = false;
     if ('problem' in lines) setProblem(lines.problem);
     else if (lines.length === 0) setNotice('Aucune modification à enregistrer.');
     else {
-      await saving.make({
+      return saving.make({
         content: { grades: lines },
         // Saving the same grades twice changes nothing, and those of an earlier try may have changed since.
         send: ({ grades }) => saveGrades(app.api!, evaluationId, { operationId: uuid(), grades }),
@@ -70,11 +69,10 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
           const [saved, graded, total] = [answer.saved, answer.graded, answer.total].map(count);
           setTyped(new Map());
           setNotice(`${saved} note(s) enregistrée(s) · ${graded}/${total} saisie(s).`);
-          done = true;
         },
       });
     }
-    return done;
+    return false;
   };
   useUnsavedGuard(() => 'problem' in lines || !hasGrades(record.students, lines), save);
 

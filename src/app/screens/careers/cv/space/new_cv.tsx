@@ -14,7 +14,7 @@ interface NewCvProps {
   /** There are as many as there may be. */
   full: boolean;
   busy: boolean;
-  onCreate: (title: string, created: () => void) => Promise<void>;
+  onCreate: (title: string, created: () => void) => Promise<unknown>;
 }
 
 export function NewCv({ max, full, busy, onCreate }: NewCvProps) {
