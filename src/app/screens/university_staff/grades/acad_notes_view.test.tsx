@@ -53,8 +53,8 @@ test('an evaluation is created once though its answer was lost, then graded and 
   ]);
 });
 
-test('a justified absence and an exemption outlive a save, which tells what it left out', async () => {
-  const { titled } = await openList();
+test('a justified absence and an exemption outlive a save, which tells what it left out; who leaves is asked about the rest', async () => {
+  const { titled, stack } = await openList();
   const [sheet] = titled('Devoir 1');
   const kinds = () => sheet!.students.map((student) => sheet!.grades.get(student.id)?.kind);
   const before = kinds();
@@ -65,8 +65,12 @@ test('a justified absence and an exemption outlive a save, which tells what it l
   await id('acad-grade-save').click();
   await expect.element(message).toHaveTextContent('Notes enregistrées. Saisie « abc » non reconnue.');
   expect(kinds()).toEqual(before.with(sheet!.students.indexOf(first!), 'NOTE'));
-  await id(`acad-note-${second!.id}`).fill('');
+  await id(`acad-note-${second!.id}`).fill('11');
   await expect.element(message).not.toBeInTheDocument();
+  void stack.back();
+  await browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true }).click();
+  await expect.element(id('acad-new-eval')).toBeVisible();
+  expect(sheet!.grades.get(second!.id)).toEqual({ kind: 'NOTE', value: 11 });
 });
 
 test('a transmission whose answer was lost shows as done as soon as the school can be read', async () => {

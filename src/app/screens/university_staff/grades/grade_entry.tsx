@@ -80,7 +80,7 @@ export function GradeEntry(props: GradeEntryProps) {
                 variant="outlined"
                 startIcon={<Save />}
                 loading={busy}
-                onClick={save}
+                onClick={() => void save()}
                 data-testid="acad-grade-save"
               >
                 Enregistrer

@@ -1,4 +1,5 @@
 import { readDecimal } from '../../../../core/rules/decimals';
+import { type GradeLine, hasGrades } from '../../../../core/rules/grades';
 import type { TeachingSheet } from '../../../../core/server/endpoints/teaching_grades';
 import { isObject, numberOrNull, objects } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
@@ -48,31 +49,41 @@ export function rowsOf(sheet: TeachingSheet, edits: ReadonlyMap<string, Edit>): 
   });
 }
 
-export interface GradeLine {
-  studentId: string;
-  kind: 'NOTE' | 'ABS_NJ';
-  value: number | null;
-}
+/** An absence or an exemption with a reason. */
+const isExcused = (grade: unknown) =>
+  isObject<EnteredGrade>(grade) && grade.kind !== 'NOTE' && grade.kind !== 'ABS_NJ';
 
 /**
- * What is to be saved. A justified absence or an exemption that nobody touched gets no line, or the school would take
- * it for an absence without excuse.
+ * What is to be saved. Who is still shown absent with a reason that the school holds gets no line, or it would take that
+ * for an absence without excuse.
  */
 export function linesOf(sheet: TeachingSheet, edits: ReadonlyMap<string, Edit>): GradeLine[] {
-  const kinds = new Map(
-    objects<SheetStudent>(sheet.students).map(({ studentId, grade }) => [
-      ds(studentId),
-      isObject<EnteredGrade>(grade) ? grade.kind : null,
-    ]),
+  const excused = new Set(
+    objects<SheetStudent>(sheet.students)
+      .filter(({ grade }) => isExcused(grade))
+      .map(({ studentId }) => ds(studentId)),
   );
   return rowsOf(sheet, edits).flatMap(({ studentId, typed, absent }): GradeLine[] => {
-    if (absent) {
-      const unexcused = edits.has(studentId) || kinds.get(studentId) === 'ABS_NJ';
-      return unexcused ? [{ studentId, kind: 'ABS_NJ', value: null }] : [];
-    }
+    if (absent) return excused.has(studentId) ? [] : [{ studentId, kind: 'ABS_NJ', value: null }];
     const value = readDecimal(typed);
     return value === null ? [] : [{ studentId, kind: 'NOTE', value }];
   });
+}
+
+/** Whether the lecturer has typed something that the school doesn't hold. An emptied field takes nothing back. */
+export function isUnsaved(sheet: TeachingSheet, edits: ReadonlyMap<string, Edit>): boolean {
+  const touched = linesOf(sheet, edits).filter(({ studentId }) => edits.has(studentId));
+  return !hasGrades(sheet.students, touched) || rowsOf(sheet, edits).some(({ wrong }) => wrong);
+}
+
+/** The sheet as the school has it once these lines are saved. */
+export function withGrades(sheet: TeachingSheet, lines: readonly GradeLine[]): TeachingSheet {
+  const grades = new Map(lines.map(({ studentId, ...grade }) => [studentId, grade]));
+  const students = objects<SheetStudent>(sheet.students).map((student) => ({
+    ...student,
+    grade: grades.get(ds(student.studentId)) ?? student.grade,
+  }));
+  return { ...sheet, students };
 }
 
 /** Every kind but a grade is an absence here. */

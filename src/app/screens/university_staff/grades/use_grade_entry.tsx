@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { hasGrades } from '../../../../core/rules/grades';
 import { uuid } from '../../../../core/rules/uuid';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import {
@@ -7,13 +8,14 @@ import {
   teachingSubmit,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { list, objects } from '../../../../core/server/readers';
+import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { useAction } from '../../../kit/use_action';
+import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { type Edit, linesOf, rowsOf } from './student_sheet';
+import { type Edit, isUnsaved, linesOf, rowsOf, withGrades } from './student_sheet';
 
 interface EntryGiven {
   app: AppState;
@@ -27,10 +29,9 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
   const navigator = useNavigator();
   const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(new Map());
   const [notice, setNotice] = useState('');
+  const { busy, error, make, clearError } = useChange(sheet, reload);
   const rows = rowsOf(sheet, edits);
-  // The answer may be lost, and the university have it all the same.
-  const sending = useAction(() => void reload());
-  const { clearError } = sending;
+  const lines = linesOf(sheet, edits);
 
   const edit = useCallback(
     (studentId: string, change: Edit) => {
@@ -41,21 +42,32 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
     [clearError],
   );
 
-  const saveLines = async () => {
-    const grades = linesOf(sheet, edits);
+  const sendLines = async () => {
     // Saving the same grades twice changes nothing.
-    if (grades.length > 0) {
-      await teachingSaveGrades(app.api!, evaluationId, { grades, operationId: `op-${uuid()}` });
-    }
-    return grades.length;
+    const sent = { grades: lines, operationId: `op-${uuid()}` };
+    if (lines.length > 0) await teachingSaveGrades(app.api!, evaluationId, sent);
   };
-  const save = () => {
-    setNotice('');
+  /** Tells whether all that is typed was saved. */
+  const save = async () => {
     const unread = rows.filter(({ wrong }) => wrong).map(({ typed }) => `Saisie « ${typed} » non reconnue.`);
-    void sending.run(saveLines, (saved) =>
-      setNotice([saved > 0 && 'Notes enregistrées.', ...unread].filter(Boolean).join(' ')),
-    );
+    let saved = lines.length === 0;
+    setNotice(unread.join(' '));
+    if (!saved) {
+      await make({
+        content: { lines },
+        send: sendLines,
+        done: (now) => withGrades(now, lines),
+        isDone: ({ students }) => hasGrades(students, lines),
+        after: () => {
+          saved = true;
+          setNotice(['Notes enregistrées.', ...unread].join(' '));
+        },
+      });
+    }
+    return saved && unread.length === 0;
   };
+  useUnsavedGuard(() => sheet.editable === true && isUnsaved(sheet, edits), save);
+
   const submit = async () => {
     const sure = await navigator.dialog<boolean>(
       <ConfirmDialog
@@ -68,17 +80,18 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
     );
     if (!sure) return;
     setNotice('');
-    await sending.run(async () => {
-      await saveLines();
-      await teachingSubmit(app.api!, evaluationId);
-      setNotice('Transmise au responsable de mention.');
-      // Closed at once, also when it can't be read again.
-      await reload((shown) => ({ ...shown, editable: false, status: 'SOUMISE', statusLabel: '' }));
+    await make({
+      content: { lines, evaluationId },
+      send: async () => {
+        await sendLines();
+        await teachingSubmit(app.api!, evaluationId);
+      },
+      done: (now) => ({ ...withGrades(now, lines), editable: false, status: 'SOUMISE', statusLabel: '' }),
+      isDone: ({ status }) => status === 'SOUMISE',
+      after: () => setNotice('Transmise au responsable de mention.'),
     });
   };
-  // What the university did without answering shows as done once the sheet is read again.
-  const failed = sending.error !== null && sheet.status !== 'SOUMISE';
-  return { rows, edit, save, submit, message: failed ? refusal(sending.error) : notice, busy: sending.busy };
+  return { rows, edit, save, submit, message: error === null ? notice : refusal(error), busy };
 }
 
 /** Why the school refused, line by line where it says so. */

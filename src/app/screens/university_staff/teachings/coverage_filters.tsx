@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { TeachingUnit } from '../../../../core/server/endpoints/teaching_coverage';
 import { count } from '../../../../core/server/readers';
 import { ds, plural } from '../../../format/texts';
+import { ScrollingLine } from '../../../kit/scrolling_line';
 import { PRIMARY } from '../../../theme/palette';
 import { type View, viewCount } from './coverage';
 
@@ -29,7 +30,7 @@ interface CoverageFiltersProps {
 /** Which lines are shown, and of which promotion. */
 export function CoverageFilters({ units, cohorts, view, onView, onCohort }: CoverageFiltersProps) {
   return (
-    <Line>
+    <ScrollingLine>
       {views.map(([value, label]) => (
         <Chip
           key={value}
@@ -56,20 +57,9 @@ export function CoverageFilters({ units, cohorts, view, onView, onCohort }: Cove
           ))}
         </select>
       </Promotion>
-    </Line>
+    </ScrollingLine>
   );
 }
-
-const Line = styled('div')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: 8,
-  // Room for the frame of the one that has the focus.
-  margin: '0 -4px',
-  padding: 4,
-  overflowX: 'auto',
-  '& > *': { flex: 'none' },
-});
 
 /** The device's own list, laid unseen over what looks like the others. */
 const Promotion = styled('div')({
