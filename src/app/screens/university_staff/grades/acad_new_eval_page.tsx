@@ -1,4 +1,5 @@
 import Link from '@mui/icons-material/Link';
+import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
@@ -64,7 +65,7 @@ export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
   return (
     <PageFrame title="Nouvelle évaluation">
       <CenteredList maxWidth={600}>
-        <form onSubmit={submits(send)}>
+        <Form onSubmit={submits(send)}>
           <Fields sending={sending.busy}>
             <ChoiceField
               label="Enseignement (ECUE) et public"
@@ -111,8 +112,11 @@ export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
             onTap={ready && send}
             data-testid="acad-eval-create"
           />
-        </form>
+        </Form>
       </CenteredList>
     </PageFrame>
   );
 }
+
+/** Its button is as wide as its fields. */
+const Form = styled('form')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)' });

@@ -1,7 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { StatementStep } from '../../../../../core/server/endpoints/lecturer';
 import { ds } from '../../../../format/texts';
-import { FitText } from '../../../../kit/figures/fit_text';
 import { PK } from '../../../../theme/palette';
 import { StatusColors } from '../../../../theme/status_colors';
 
@@ -16,9 +15,9 @@ export function StepCells({ steps }: { steps: readonly StatementStep[] }) {
         return (
           // biome-ignore lint/suspicious/noArrayIndexKey: the steps have an order, and nothing that names them.
           <li key={place} data-state={ds(step.state)}>
-            <FitText text={names[place] ?? ds(step.label)} size={11.5} />
+            <span>{names[place] ?? ds(step.label)}</span>
             <b aria-hidden>{mark}</b>
-            <FitText text={word} size={11.5} />
+            <span>{word}</span>
           </li>
         );
       })}
@@ -34,21 +33,22 @@ function stepWords(state: unknown, place: number) {
 
 const Cells = styled('ol')({
   display: 'flex',
+  flexWrap: 'wrap',
   gap: 5,
   margin: '8px 0 0',
   padding: 0,
   listStyle: 'none',
   textAlign: 'center',
   '& > li': {
-    flex: '1 1 0',
-    boxSizing: 'border-box',
-    minWidth: 0,
-    padding: '6px 4px',
+    flex: '1 1 auto',
+    padding: '6px 2px',
     border: '1.5px solid transparent',
     borderRadius: 10,
     backgroundColor: PK.surface2,
     color: PK.text2,
+    fontSize: 11.5,
   },
+  '& span': { display: 'block' },
   '& > li[data-state=done]': {
     backgroundColor: StatusColors.confirmeBg,
     color: StatusColors.confirmeFg,

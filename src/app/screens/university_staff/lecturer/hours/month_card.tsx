@@ -5,7 +5,6 @@ import { isObject, object } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
 import { ds } from '../../../../format/texts';
 import { Card2 } from '../../../../kit/cards';
-import { FitText } from '../../../../kit/figures/fit_text';
 import { Tag } from '../../../../kit/marks';
 import { Nothing } from '../../../../kit/notices';
 import { violetTone } from '../../../../shared/academy_tone';
@@ -47,26 +46,24 @@ function Figure({ label, value }: { label: string; value: string }) {
   return (
     <div>
       <dt>{label}</dt>
-      <dd>
-        <FitText text={value} size={20} />
-      </dd>
+      <dd>{value}</dd>
     </div>
   );
 }
 
 const Figures = styled('dl')({
   display: 'flex',
+  flexWrap: 'wrap',
   gap: 8,
   margin: 0,
   '& > div': {
-    flex: '1 1 0',
-    minWidth: 0,
+    flex: '1 1 auto',
     padding: 10,
     border: `1px solid ${PK.line}`,
     borderRadius: 12,
   },
-  '& dt': { color: PK.muted, fontSize: 12, overflowWrap: 'anywhere' },
-  '& dd': { margin: 0, color: inkc(PRIMARY), fontWeight: 800 },
+  '& dt': { color: PK.muted, fontSize: 12 },
+  '& dd': { margin: 0, color: inkc(PRIMARY), fontSize: 20, fontWeight: 800 },
 });
 
 const Equivalences = styled('p')({
