@@ -13,6 +13,8 @@ import { useTabletEmbed } from './tablet_embed';
 interface PageFrameProps {
   title: string;
   children: ReactNode;
+  /** The content has no title of its own: beside the menu of a home too, the header says it. */
+  untitled?: boolean;
   /** Opens the help of this page. */
   onHelp?: () => void;
   /** Stays under the content, which scrolls: a bar of actions, or the tabs of a space. */
@@ -23,18 +25,18 @@ interface PageFrameProps {
  * The frame of a page: a way back, the title, help, and the content, which scrolls. Beside the menu of a home it keeps
  * to a light header, because the home has its own bars.
  */
-export function PageFrame({ title, children, onHelp, foot }: PageFrameProps) {
+export function PageFrame({ children, foot, ...header }: PageFrameProps) {
   const embedded = useTabletEmbed();
   return (
     <PageColumn>
-      {embedded ? <LightHeader title={title} onHelp={onHelp} /> : <TopBar title={title} onHelp={onHelp} />}
+      {embedded ? <LightHeader {...header} /> : <TopBar {...header} />}
       <PageBody>{children}</PageBody>
       {foot}
     </PageColumn>
   );
 }
 
-type HeaderProps = Pick<PageFrameProps, 'title' | 'onHelp'>;
+type HeaderProps = Omit<PageFrameProps, 'children' | 'foot'>;
 
 function TopBar({ title, onHelp }: HeaderProps) {
   const page = usePage();
@@ -51,9 +53,10 @@ function TopBar({ title, onHelp }: HeaderProps) {
   );
 }
 
-function LightHeader({ title, onHelp }: HeaderProps) {
+function LightHeader({ title, untitled = false, onHelp }: HeaderProps) {
   const page = usePage();
-  if (!page.canGoBack && !onHelp) return null;
+  const named = page.canGoBack || untitled;
+  if (!named && !onHelp) return null;
   return (
     <Bar data-light>
       {page.canGoBack && (
@@ -61,7 +64,7 @@ function LightHeader({ title, onHelp }: HeaderProps) {
           Retour
         </Button>
       )}
-      <h1>{page.canGoBack && title}</h1>
+      <h1>{named && title}</h1>
       {onHelp && <HelpButton onHelp={onHelp} />}
     </Bar>
   );
@@ -103,6 +106,7 @@ const Bar = styled('header')({
     lineHeight: 1.25,
   },
   '&[data-light]': { gap: 4, minHeight: 0, padding: '8px 16px 0 12px', '& h1': { fontSize: 17 } },
+  '&[data-light] > h1:first-child': { paddingLeft: 4 },
 });
 
 /** The content of a page: scrolls, and what stands in it keeps its height. */

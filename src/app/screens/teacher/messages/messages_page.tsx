@@ -30,7 +30,7 @@ export function TeacherMessagesPage({ app }: { app: AppState }) {
     if (changed) void reload((list) => changed.reduce(withConversation, list));
   };
   return (
-    <PageFrame title="Messages">
+    <PageFrame untitled title="Messages">
       <Online app={app} title="Messages" load={conversations}>
         {(all, reload) => (
           <Scroll maxWidth={760} padding="16px">

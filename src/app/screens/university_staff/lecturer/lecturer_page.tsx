@@ -25,6 +25,7 @@ export interface LecturerPageProps {
 /** What a place of the space shows, under a tab, beside the menu or over the home. */
 export function LecturerPage({ app, place, open }: LecturerPageProps) {
   const pages = useDestinations();
+  const tablet = useIsWide(600);
   switch (place) {
     // These bring their own frame.
     case 'appel':
@@ -41,7 +42,7 @@ export function LecturerPage({ app, place, open }: LecturerPageProps) {
       return <pages.AcadValidationPage app={app} />;
   }
   return (
-    <PageFrame title={placeTitle(place)}>
+    <PageFrame untitled={tablet && place === 'edt'} title={placeTitle(place)}>
       {place === 'edt' && <pages.TeacherWeekView app={app} />}
       {place === 'notes' && <AcadNotesView app={app} />}
       {place !== 'edt' && place !== 'notes' && (

@@ -21,7 +21,7 @@ export function AcadAppelPage({ app }: { app: AppState }) {
   });
   const refused = page.loading.state === 'failed' && !isOffline(page.loading.failure);
   return (
-    <PageFrame title={TITLE}>
+    <PageFrame untitled title={TITLE}>
       <Loaded title={refused ? 'Appel' : TITLE} page={page}>
         {({ day, kept }) => <DaySessions app={app} day={day} kept={kept} />}
       </Loaded>

@@ -19,7 +19,7 @@ export function DefenseBanner({ view: { id, title, pairRef, planned } }: { view:
         <small>{pairRef ? `SOUTENANCE EN BINÔME · ${pairRef}` : 'MA SOUTENANCE'}</small>
         <span>{statuses[ds(status)] ?? 'À fixer'}</span>
       </header>
-      <h3>{title}</h3>
+      <h2>{title}</h2>
       <p data-testid={`defense-date-${id}`}>
         <CalendarMonth />
         {text(date) ? longDay(text(date)) : 'Date à fixer'}
@@ -51,7 +51,7 @@ const Banner = styled('div')({
     fontSize: 12,
     fontWeight: 700,
   },
-  '& > h3': {
+  '& > h2': {
     margin: '8px 0 10px',
     paddingBottom: 10,
     borderBottom: '1px solid #FFFFFF55',

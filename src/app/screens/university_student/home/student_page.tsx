@@ -1,6 +1,7 @@
 import { useDestinations } from '../../../destinations';
 import { PageFrame } from '../../../kit/page_frame';
 import type { AppState } from '../../../state/app_state';
+import { useIsWide } from '../../../use_is_wide';
 import { AcadAbsencesView } from '../absences/acad_absences_view';
 import { MaSoutenancePage } from '../defense/ma_soutenance_page';
 import { AcadDocuments } from '../documents/acad_documents';
@@ -27,6 +28,7 @@ export interface StudentPageProps {
 /** What a place of the student's space shows, under a tab, beside the menu or over the home. */
 export function StudentPage({ app, section, open, recount }: StudentPageProps) {
   const pages = useDestinations();
+  const tablet = useIsWide(600);
   switch (section) {
     // These bring their own frame.
     case 'notifications':
@@ -56,5 +58,9 @@ export function StudentPage({ app, section, open, recount }: StudentPageProps) {
     messages: () => <AcadMessagesView app={app} onChanged={recount} />,
   }[section];
   const { label } = places.find((place) => place.section === section)!;
-  return <PageFrame title={label}>{content()}</PageFrame>;
+  return (
+    <PageFrame untitled={tablet && section === 'edt'} title={label}>
+      {content()}
+    </PageFrame>
+  );
 }

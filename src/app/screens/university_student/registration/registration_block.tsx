@@ -40,7 +40,7 @@ export function RegistrationBlock({ registration, ticks, onTicks, actions }: Reg
   return (
     <Block aria-label={`Semestre ${ds(semester)}`}>
       <Title>
-        <h3>{`Semestre ${ds(semester)}`}</h3>
+        <h2>{`Semestre ${ds(semester)}`}</h2>
         <Tag label={ds(statusLabel)} tone={academyTone(display)} />
       </Title>
       {status === 'RENVOYEE' && decisionReason != null && (
@@ -121,9 +121,9 @@ const Title = styled('div')({
   justifyContent: 'space-between',
   gap: 8,
   color: PK.ink,
-  '& > h3': { margin: '0 0 6px', fontSize: 17 },
+  '& > h2': { margin: '0 0 6px', fontSize: 17 },
 });
 
 const Small = styled('p')({ margin: '6px 0 0', color: PK.muted, fontSize: 12.5 });
 
-const GroupTitle = styled('h4')({ margin: '0 0 8px', color: PK.ink, fontSize: 14.5 });
+const GroupTitle = styled('h3')({ margin: '0 0 8px', color: PK.ink, fontSize: 14.5 });

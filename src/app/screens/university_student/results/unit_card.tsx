@@ -23,7 +23,7 @@ export function UnitCard({ unit }: { unit: UnitResult }) {
   return (
     <Card>
       <header>
-        <h3>{`${ds(code)} · ${ds(name)}`}</h3>
+        <h2>{`${ds(code)} · ${ds(name)}`}</h2>
         <small>{`${ds(credits)} cr.`}</small>
       </header>
       {objects<ElementResult>(elements).map(({ name: element, cc, exam, average }, place) => (
@@ -49,7 +49,7 @@ const Card = styled('section')({
   borderRadius: 16,
   backgroundColor: PK.surface,
   '& > header': { display: 'flex', alignItems: 'baseline', gap: 8, marginBottom: 6 },
-  '& h3': { flex: 1, minWidth: 0, margin: 0, color: PK.ink, fontSize: 15, overflowWrap: 'anywhere' },
+  '& h2': { flex: 1, minWidth: 0, margin: 0, color: PK.ink, fontSize: 15, overflowWrap: 'anywhere' },
   '& small': { color: PK.muted, fontSize: 12.5 },
 });
 
