@@ -41,7 +41,8 @@ test('an absence is justified with a photo, once, even when the first answer was
 
   school.control.loseAnswer(`POST ${PLACE}`);
   await send.click();
-  await expect.element(browser.getByText('Envoi impossible')).toBeVisible();
+  await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)} au ${dateFr(today)}`)).toBeVisible();
+  await expect.element(browser.getByText('Envoi impossible')).not.toBeInTheDocument();
   await send.click();
   await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé à l’établissement/)).toBeVisible();
 
@@ -57,7 +58,7 @@ test('what is corrected after a lost answer reaches the school', async () => {
   const { app, school } = await open();
   school.control.loseAnswer(`POST ${PLACE}`);
   await send.click();
-  await expect.element(browser.getByText('Envoi impossible')).toBeVisible();
+  await expect.element(send).toBeEnabled();
   await browser.getByLabelText('Motif').selectOptions('Transport');
   await send.click();
   await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé à l’établissement/)).toBeVisible();

@@ -15,7 +15,7 @@ import { PageFrame } from '../../kit/page_frame';
 import { usePage } from '../../navigation/navigator';
 import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
-import { confirmationOf, withSent } from './justify/justification';
+import { confirmationOf, isAmong, withSent } from './justify/justification';
 import { JustifyChild } from './justify/justify_child';
 import { SentJustifications } from './justify/sent_justifications';
 
@@ -57,6 +57,7 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
             studentId={studentId}
             onSent={confirm}
             onFailure={() => void sent.reload()}
+            hasArrived={(written) => sent.loading.state === 'shown' && isAmong(sent.loading.data, written)}
           />
         )}
         <SentJustifications kids={kids} sent={sent.loading} reload={sent.reload} />

@@ -46,6 +46,8 @@ interface JustifyFormProps<Answer> {
   send: (justification: WrittenJustification & { operationId: string }) => Promise<Answer>;
   onSent: (answer: Answer, justification: WrittenJustification) => void;
   onFailure?: () => void;
+  /** Whether the page around shows that it has arrived: a failure is then taken back. */
+  hasArrived?: (justification: WrittenJustification) => boolean;
   /** Begins the names of its fields. */
   'data-testid': string;
 }
@@ -60,7 +62,17 @@ interface Form {
 
 /** Tells an establishment why somebody was or will be absent. Its page closes with what was sent. */
 export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: JustifyFormProps<Answer>) {
-  const { children, day, span, healthNote, send, onSent, onFailure, 'data-testid': testId } = props;
+  const {
+    children,
+    day,
+    span,
+    healthNote,
+    send,
+    onSent,
+    onFailure,
+    hasArrived,
+    'data-testid': testId,
+  } = props;
   const [form, setForm] = useState<Form>({
     from: day,
     to: day,
@@ -73,6 +85,8 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
   const sending = useAction(onFailure);
   const sendOnce = useSendOnce();
   const page = usePage();
+  const [tried, setTried] = useState<WrittenJustification | null>(null);
+  const arrived = tried !== null && hasArrived?.(tried) === true;
 
   const submit = () => {
     const justification: WrittenJustification = {
@@ -83,6 +97,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
       comment: comment.trim() || null,
       file: file?.toJson() ?? null,
     };
+    setTried(justification);
     return sending.run(
       () => page.tries(sendOnce(justification, send), () => justification),
       (answer) => onSent(answer, justification),
@@ -92,7 +107,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
   return (
     <>
       <PageIntro title="Justifier une absence" text={introduction} />
-      <FailureNotice error={sending.error} data-testid={`${testId}-error`} />
+      <FailureNotice error={arrived ? null : sending.error} data-testid={`${testId}-error`} />
       <Fields sending={sending.busy}>
         {children}
         <Days>

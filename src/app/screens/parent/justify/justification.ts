@@ -28,6 +28,16 @@ export function withSent(known: Justification[], sent: Justification): Justifica
   return [sent, ...known.filter(({ ref }) => ref !== sent.ref)];
 }
 
+/** Whether this waits for a decision already, sent by an attempt whose answer was lost. */
+export const isAmong = (known: Justification[], written: Justification): boolean =>
+  known.some(
+    (one) =>
+      one.status === 'DEPOSE' &&
+      (['studentId', 'category', 'fromDay', 'toDay'] as const).every(
+        (member) => one[member] === written[member],
+      ),
+  );
+
 /** The presences once one more justification of a child waits for the establishment's decision. */
 export const withPending = (attendance: Attendance[], { studentId }: Justification): Attendance[] =>
   attendance.map((one) =>

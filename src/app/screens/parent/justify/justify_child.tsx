@@ -8,7 +8,7 @@ import {
 } from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
 import { ChoiceField } from '../../../kit/fields/choice_field';
-import { JustifyForm } from '../../../shared/justify/justify_form';
+import { JustifyForm, type WrittenJustification } from '../../../shared/justify/justify_form';
 import type { AppState } from '../../../state/app_state';
 
 interface JustifyChildProps {
@@ -18,10 +18,11 @@ interface JustifyChildProps {
   studentId?: string;
   onSent: (answer: SentJustification, justification: Justification) => void;
   onFailure: () => void;
+  hasArrived: (justification: WrittenJustification) => boolean;
 }
 
 /** Where a family says which child was or will be absent, and why. */
-export function JustifyChild({ app, kids, studentId, onSent, onFailure }: JustifyChildProps) {
+export function JustifyChild({ app, kids, studentId, ...sending }: JustifyChildProps) {
   const [child, setChild] = useState(studentId || text(kids[0]?.studentId));
   const today = isoDay(new Date());
   return (
@@ -33,8 +34,7 @@ export function JustifyChild({ app, kids, studentId, onSent, onFailure }: Justif
       day={today}
       span={{ min: addDaysIso(today, -120), max: addDaysIso(today, 60) }}
       send={(justification) => createJustification(app.api!, justification)}
-      onSent={onSent}
-      onFailure={onFailure}
+      {...sending}
     >
       {kids.length > 1 && (
         <ChoiceField
