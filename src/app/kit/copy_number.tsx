@@ -24,7 +24,11 @@ export function CopyNumber({ clipboard, number, done }: CopyNumberProps) {
     );
   return (
     <Tooltip title="Copier le numéro">
-      <IconButton onClick={() => void copy()} sx={{ color: fgc(PRIMARY) }}>
+      <IconButton
+        aria-label={`Copier le numéro ${number}`}
+        onClick={() => void copy()}
+        sx={{ color: fgc(PRIMARY) }}
+      >
         <ContentCopy fontSize="small" />
       </IconButton>
     </Tooltip>

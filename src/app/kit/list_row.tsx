@@ -16,21 +16,24 @@ interface RowProps {
 
 type ListRowProps = RowProps & Omit<ButtonBaseProps, 'title' | 'children'>;
 
-/** One line of a list that leads somewhere. `styled(ListRow)` gives it another look. */
+/**
+ * One line of a list that leads somewhere. What stands behind the words goes below where it would cut them; an arrow
+ * stays. `styled(ListRow)` gives it another look.
+ */
 export function ListRow({ start, title, text, end, ...button }: ListRowProps) {
   return (
     <Row {...button}>
       {start}
-      <Words>
+      <Words data-words>
         <b>{title}</b>
         {text && <small>{text}</small>}
       </Words>
-      {end}
+      {end && <End data-end>{end}</End>}
     </Row>
   );
 }
 
-/** One line of a list to read. What stands behind the words goes below where it would leave them too little room. */
+/** One line of a list to read. What stands behind the words goes below where it would cut them. */
 export function FactRow({ start, title, text, end, ...keyed }: RowProps) {
   return (
     <Facts {...keyed}>
@@ -44,6 +47,14 @@ export function FactRow({ start, title, text, end, ...keyed }: RowProps) {
   );
 }
 
+/** As wide as what is left, and never narrower than the longest word while that fits the line. */
+const wholeWords = {
+  flex: '1 1 auto',
+  width: 'min-content',
+  minWidth: 'min(9em, 60%)',
+  overflowWrap: 'break-word',
+} as const;
+
 const Facts = styled('div')({
   // A list may be long: what is out of sight costs nothing.
   contentVisibility: 'auto',
@@ -56,13 +67,12 @@ const Facts = styled('div')({
   margin: '0 -8px',
   padding: '10px 8px',
   '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
-  '& > div': { flex: '1 1 9em', minWidth: 0 },
-  '& > div > b': { color: PK.ink, fontSize: 14.5, fontWeight: 700, overflowWrap: 'anywhere' },
+  '& > div': wholeWords,
+  '& > div > b': { color: PK.ink, fontSize: 14.5, fontWeight: 700 },
   '& > div > small': {
     display: 'block',
     color: PK.sub,
     fontSize: 13,
-    overflowWrap: 'anywhere',
     // An answer may bring several lines.
     whiteSpace: 'pre-line',
   },
@@ -70,16 +80,28 @@ const Facts = styled('div')({
 });
 
 const Row = styled(ButtonBase)({
-  gap: 12,
+  gap: '4px 12px',
   boxSizing: 'border-box',
   width: '100%',
   minHeight: 48,
   padding: '8px 0',
   color: PK.faint,
   textAlign: 'left',
-  '& b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 700, overflowWrap: 'anywhere' },
+  '& b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 700 },
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
   '& time': { flex: 'none', color: PK.sub, fontSize: 12 },
+  '&:has(> [data-end] > :not(svg:only-child))': { flexWrap: 'wrap' },
 });
 
-const Words = styled('span')({ flex: 1, minWidth: 0 });
+const End = styled('span')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: 12,
+  flex: 'none',
+  maxWidth: '100%',
+  marginLeft: 'auto',
+  // An arrow gives way to the words.
+  '&:has(> svg:only-child)': { flexShrink: 1000, minWidth: 0, overflow: 'hidden' },
+});
+
+const Words = styled('span')(wholeWords);

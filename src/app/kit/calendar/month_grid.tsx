@@ -4,6 +4,7 @@ import { weekdayOf } from '../../../core/rules/days';
 import { longDay, weekdays } from '../../format/dates';
 import { plural } from '../../format/texts';
 import { alpha, PK, PRIMARY, solidc } from '../../theme/palette';
+import { drawnText } from '../cut_text';
 import { daysOfMonth } from './month';
 import { MonthHead } from './month_head';
 
@@ -91,7 +92,7 @@ const Days = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'repeat(7, minmax(0, 1fr))',
   textAlign: 'center',
-  '& > abbr': { padding: '6px 0', color: PK.muted, fontSize: 12.5, textDecoration: 'none' },
+  '& > abbr': { ...drawnText, padding: '6px 0', color: PK.muted, fontSize: 12.5, textDecoration: 'none' },
 });
 
 const Day = styled(ButtonBase)({

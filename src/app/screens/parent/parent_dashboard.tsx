@@ -1,5 +1,4 @@
 import { styled } from '@mui/material/styles';
-import type { ReactNode } from 'react';
 import type { Announcement } from '../../../core/server/endpoints/announcements';
 import type { Attendance, Justification } from '../../../core/server/endpoints/attendance';
 import type { ConversationSummary } from '../../../core/server/endpoints/conversations';
@@ -41,7 +40,6 @@ interface ParentDashboardProps {
   child: number;
   onChild: (place: number) => void;
   onTab: (tab: ParentTab) => void;
-  firstSteps: ReactNode;
   reload: Reload<DashboardAnswers>;
 }
 
@@ -49,8 +47,7 @@ interface ParentDashboardProps {
  * The first page of a family on a phone. The first look must tell whether each child is at school and what is to be
  * done this week: everything else comes below.
  */
-export function ParentDashboard({ app, answers, child, onChild, onTab, ...given }: ParentDashboardProps) {
-  const { firstSteps, reload } = given;
+export function ParentDashboard({ app, answers, child, onChild, onTab, reload }: ParentDashboardProps) {
   const navigator = useNavigator();
   const { attendance, documents, ...news } = answers;
   const place = Math.max(0, Math.min(child, attendance.length - 1));
@@ -69,19 +66,15 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, ...given 
           <>
             <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
             <TodoCard app={app} child={shown} />
-            {firstSteps}
             <Later>
               <MonthStats attendance={shown} onPresences={openPresences} />
               <DayStatus attendance={shown} onPresences={openPresences} onJustify={() => void justify()} />
             </Later>
           </>
         ) : (
-          <>
-            <Panel sx={{ color: PK.body }}>
-              Aucun enfant rattaché à votre compte pour le moment. L’établissement vous en informera.
-            </Panel>
-            {firstSteps}
-          </>
+          <Panel sx={{ color: PK.body }}>
+            Aucun enfant rattaché à votre compte pour le moment. L’établissement vous en informera.
+          </Panel>
         )}
         <Later>
           <NewsPanel app={app} {...news} onMessages={() => onTab(3)} />

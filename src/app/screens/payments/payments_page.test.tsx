@@ -91,11 +91,28 @@ test('a tablet shows all children: a fee leads to its receipt, or to a declarati
   const { device } = await openPage('parent');
   await expect.element(text('Détail des frais - Yao Emmanuel KOUASSI')).toBeVisible();
   await id(`pay-kid-${MARIAME}`).click();
-  await button('Déclarer').first().click();
+  await browser
+    .getByRole('button', { name: /^Déclarer : / })
+    .first()
+    .click();
   await expect.element(text('Paiement pour Mariame KOUASSI')).toBeVisible();
   await button('Retour').last().click();
-  await button('Voir reçu').first().click();
+  await browser
+    .getByRole('button', { name: /^Voir reçu : / })
+    .first()
+    .click();
   await expect.poll(() => device.requests.at(-1)!.url).toMatch(/\/me\/payments\/[^/]+\/receipt$/);
+});
+
+test('a phone that is turned goes on showing the child that was chosen, in both directions', async () => {
+  await openPage('parent', MARIAME);
+  await expect.element(id('pay-remaining')).toHaveTextContent('200 000 FCFA');
+  await browser.viewport(844, 390);
+  await expect.element(text('Détail des frais - Mariame KOUASSI')).toBeInTheDocument();
+  await id('pay-kid-pal-el-1').click();
+  await expect.element(text('Détail des frais - Yao Emmanuel KOUASSI')).toBeInTheDocument();
+  await browser.viewport(390, 844);
+  await expect.element(id('pay-remaining')).toHaveTextContent('185 000 FCFA');
 });
 
 test('what a card below the tabs shows comes into sight', async () => {

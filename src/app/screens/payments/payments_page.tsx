@@ -13,25 +13,31 @@ import type { LayoutProps, PaymentsView } from './view';
 
 interface PaymentsPageProps {
   app: AppState;
-  /** Of the child to show first. */
+  /** Of the child that a phone shows first; a tablet shows all of them. */
   studentId?: string;
 }
 
 /** What a family owes, has paid and declares for its children, and the ways to pay. */
 export function PaymentsPage({ app, studentId }: PaymentsPageProps) {
-  const [view, setView] = useState<PaymentsView>({ child: studentId, tab: 0 });
+  const tablet = useIsWide(600);
+  const [view, setView] = useState<PaymentsView>({ child: tablet ? undefined : studentId, tab: 0 });
   const change = (changed: Partial<PaymentsView>) => setView((now) => ({ ...now, ...changed }));
   return (
     <PageFrame title="Paiements et reçus" foot={<ParentTabs selected={4} />}>
       <Online app={app} title="Paiements" load={readAccount}>
-        {(family, reload) => <Content {...{ app, family, reload, view }} onView={change} />}
+        {(family, reload) => <Content {...{ app, family, reload, view, tablet }} onView={change} />}
       </Online>
     </PageFrame>
   );
 }
 
-function Content({ reload, ...shown }: Omit<LayoutProps, 'paying'> & { reload: Reload<FamilyAccount> }) {
+interface ContentProps extends Omit<LayoutProps, 'paying'> {
+  reload: Reload<FamilyAccount>;
+  tablet: boolean;
+}
+
+function Content({ reload, tablet, ...shown }: ContentProps) {
   const paying = usePaying(shown.app, shown.family, reload);
-  const Layout = useIsWide(600) ? TabletPayments : PhonePayments;
+  const Layout = tablet ? TabletPayments : PhonePayments;
   return <Layout {...shown} paying={paying} />;
 }

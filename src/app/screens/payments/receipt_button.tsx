@@ -10,16 +10,20 @@ interface ReceiptButtonProps {
   /** The payment that it confirms. */
   paymentId: unknown;
   label?: string;
+  /** Tells this button from the others, for who hears them. */
+  about: string;
   icon?: Icon;
 }
 
-export function ReceiptButton({ app, paymentId, label = 'Reçu', icon: ReceiptIcon }: ReceiptButtonProps) {
+export function ReceiptButton({ app, paymentId, label = 'Reçu', about, icon }: ReceiptButtonProps) {
+  const ReceiptIcon = icon;
   const openProtected = useOpenProtected(app);
   const id = ds(paymentId);
   return (
     <Button
       startIcon={ReceiptIcon && <ReceiptIcon />}
       data-testid={`receipt-${id}`}
+      aria-label={`${label} : ${about}`}
       onClick={() => void openProtected(() => receipt(app.api!, id))}
     >
       {label}

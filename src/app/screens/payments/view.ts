@@ -5,12 +5,12 @@ import type { Paying } from './use_paying';
 /** The places of a tablet's tabs. */
 export const TABS = { children: 0, kinds: 1, history: 2, receipts: 3, remote: 4 } as const;
 
-/** What the person has chosen on the page. */
+/** What the person has chosen on the page, which turning the device keeps. */
 export interface PaymentsView {
-  /** The child that a phone shows; the first one stands for none. */
+  /** The child whose fees show: the first one until another is chosen. */
   child?: string;
-  /** The child whose fees are open on a tablet: the first one unless told otherwise, null for nobody. */
-  open?: string | null;
+  /** On a tablet the fees of that child are folded away. */
+  folded?: boolean;
   /** One of `TABS`. */
   tab: number;
 }

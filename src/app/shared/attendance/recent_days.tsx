@@ -56,7 +56,15 @@ const Day = styled('section')({
     fontWeight: 700,
   },
   '& > ul': { margin: 0, padding: '0 4px 0 12px', listStyle: 'none' },
-  '& li': { display: 'flex', alignItems: 'center', gap: 12, minHeight: 44, color: PK.ink, fontSize: 14 },
+  '& li': {
+    display: 'flex',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: '0 12px',
+    minHeight: 44,
+    color: PK.ink,
+    fontSize: 14,
+  },
   '& i': { flex: 'none', width: 11, height: 11, borderRadius: '50%' },
-  '& li > span:first-of-type': { flex: 1, minWidth: 0 },
+  '& li > span:first-of-type': { flex: '1 1 auto', width: 'min-content' },
 });

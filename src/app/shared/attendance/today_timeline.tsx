@@ -29,12 +29,14 @@ export function TodayTimeline({ attendance: { today }, wide = false }: TodayTime
             <Rail>
               <Dot sx={{ backgroundColor: status ? statusLook(status).foreground : fillc('#9CA3AF') }} />
             </Rail>
-            <Words>
-              {!wide && <Time>{time}</Time>}
-              <b>{title}</b>
-              <small>{detail}</small>
-            </Words>
-            <Pill label={label} status={status} />
+            <Told>
+              <Words>
+                {!wide && <Time>{time}</Time>}
+                <b>{title}</b>
+                <small>{detail}</small>
+              </Words>
+              <Pill label={label} status={status} />
+            </Told>
           </Row>
         ))}
       </Rows>
@@ -55,7 +57,6 @@ const Rows = styled('ol')({ margin: '0 0 10px', padding: 0, listStyle: 'none' })
 const Row = styled('li')({
   display: 'flex',
   gap: 8,
-  '& > :last-child': { flex: 'none', alignSelf: 'flex-start' },
   '&:first-of-type > span::before, &:last-of-type > span::after': { visibility: 'hidden' },
 });
 
@@ -76,10 +77,22 @@ const Hours = styled('time')({ flex: 'none', width: 104, paddingTop: 8, color: P
 
 const Time = styled('time')({ color: PRIMARY, fontSize: 12.5, fontWeight: 700 });
 
-const Words = styled('div')({
+/** What happened goes under words that it would cut. */
+const Told = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'flex-start',
+  gap: '4px 8px',
   flex: 1,
   minWidth: 0,
   paddingBottom: 14,
+});
+
+const Words = styled('div')({
+  flex: '1 1 auto',
+  width: 'min-content',
+  minWidth: 'min(9em, 100%)',
+  overflowWrap: 'break-word',
   '& > *': { display: 'block' },
   '& > b': { color: PK.ink, fontWeight: 700 },
   '& > small': { color: PK.sub, fontSize: 12.5 },

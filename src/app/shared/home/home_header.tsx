@@ -35,27 +35,31 @@ export function HomeHeader({ app, label, labelTestId, name = '', children }: Hom
             </div>
           </School>
         </HeaderSwitchArea>
-        {children}
+        <Buttons>{children}</Buttons>
       </Row>
       <ProfileBanner app={app} />
     </header>
   );
 }
 
+/** Where a word of the name needs the whole line, the buttons go below. */
 const Row = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 6,
   padding: 'calc(8px + env(safe-area-inset-top)) 16px 8px 12px',
+  '& > :not(:last-child)': { flex: '1 1 auto', width: 'min-content', maxWidth: '100%' },
 });
+
+const Buttons = styled('div')({ display: 'flex', alignItems: 'center', gap: 6, marginLeft: 'auto' });
 
 const School = styled('div')({
   display: 'flex',
   alignItems: 'center',
   gap: 10,
-  flex: 1,
   minWidth: 0,
-  '& > div': { minWidth: 0 },
+  '& > div': { flex: 1, minWidth: 0 },
 });
 
 const Name = styled('h1')({

@@ -49,7 +49,7 @@ export function PlacesMenu<Section extends string>(props: PlacesMenuProps<Sectio
                 text={text}
                 end={
                   <>
-                    <InlineBadge badgeContent={badge} />
+                    {badge ? <InlineBadge badgeContent={badge} /> : null}
                     <ChevronRight />
                   </>
                 }

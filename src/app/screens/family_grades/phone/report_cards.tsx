@@ -95,12 +95,13 @@ const dot = {
 
 const Facts = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
-  gap: 12,
+  gap: '4px 12px',
   '& svg': { flex: 'none', color: PRIMARY, fontSize: 36 },
-  '& > div': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& > div': { flex: '1 1 auto', width: 'min-content', overflowWrap: 'break-word' },
   '& b': { display: 'block', color: PK.ink, fontSize: 16, fontWeight: 800 },
   '& small': { display: 'block', color: PK.sub, fontSize: 13 },
-  '& > p': { margin: 0, color: PK.body },
+  '& > p': { flex: 1, margin: 0, color: PK.body },
   '& + button': { marginTop: 14 },
 });

@@ -22,12 +22,13 @@ interface SubjectCardProps extends SubjectGrades {
 /** The grades of one subject; folded, how many there are. */
 export function SubjectCard({ subject, grades, open, onFold }: SubjectCardProps) {
   const Fold = open ? ExpandLess : ExpandMore;
+  const counted = `${grades.length} note${plural(grades.length)}`;
   return (
     <Panel>
-      <Head aria-expanded={open} onClick={onFold}>
+      <Head aria-expanded={open} aria-label={subject ? undefined : counted} onClick={onFold}>
         <IconTile {...subjectLook(subject)} size={38} />
         <b>{subject}</b>
-        {!open && <small>{`${grades.length} note${plural(grades.length)}`}</small>}
+        {!open && <small>{counted}</small>}
         <Fold />
       </Head>
       {open && (
@@ -51,7 +52,7 @@ export function SubjectCard({ subject, grades, open, onFold }: SubjectCardProps)
 
 const Head = styled(ButtonBase)({
   justifyContent: 'flex-start',
-  gap: 12,
+  gap: 8,
   width: '100%',
   minHeight: 44,
   color: PK.faint,
@@ -69,12 +70,19 @@ const Head = styled(ButtonBase)({
 
 const Grades = styled('ul')({
   margin: 0,
-  padding: '0 0 0 50px',
+  // Beside the icon, where there is room.
+  padding: '0 0 0 min(50px, 8%)',
   listStyle: 'none',
-  '& > li': { display: 'flex', alignItems: 'center', gap: 12, padding: '8px 0' },
+  '& > li': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0 12px', padding: '8px 0' },
   '& > li + li': { borderTop: `1px solid ${PK.lineSoft}` },
-  '& span': { flex: 1, minWidth: 0, color: PK.ink, fontSize: 14.5, overflowWrap: 'break-word' },
+  '& span': {
+    flex: '1 1 auto',
+    width: 'min-content',
+    color: PK.ink,
+    fontSize: 14.5,
+    overflowWrap: 'break-word',
+  },
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
-  '& b': { maxWidth: '45%', color: PK.muted, fontSize: 14.5, textAlign: 'right' },
+  '& b': { marginLeft: 'auto', color: PK.muted, fontSize: 14.5, textAlign: 'right' },
   '& b[data-mark]': { color: PRIMARY },
 });

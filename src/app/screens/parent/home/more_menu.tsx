@@ -94,7 +94,7 @@ function EntryRow({ entry, badge, onTap }: { entry: MoreEntry; badge?: number; o
       text={sub}
       end={
         <>
-          <InlineBadge badgeContent={badge} />
+          {badge ? <InlineBadge badgeContent={badge} /> : null}
           <ChevronRight />
         </>
       }
@@ -110,15 +110,17 @@ const Title = styled('header')({
 });
 
 const GroupHead = styled(ButtonBase)({
-  gap: 10,
+  flexWrap: 'wrap',
+  gap: '4px 10px',
   width: '100%',
   padding: '10px 2px',
   borderRadius: 10,
   color: PK.ink,
   fontSize: 18,
   textAlign: 'left',
-  '& > b': { flex: 1, minWidth: 0, fontWeight: 800, overflowWrap: 'anywhere' },
+  '& > b': { flex: '1 1 auto', width: 'min-content', fontWeight: 800 },
   '& > small': {
+    marginLeft: 'auto',
     padding: '3px 10px',
     borderRadius: 20,
     backgroundColor: alpha(PRIMARY, 0.08),

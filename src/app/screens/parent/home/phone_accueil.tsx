@@ -1,3 +1,4 @@
+import { styled } from '@mui/material/styles';
 import { memo } from 'react';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { myAnnouncements } from '../../../../core/server/endpoints/announcements';
@@ -27,24 +28,30 @@ export const PhoneAccueil = memo(function PhoneAccueil({ app, child, onChild, on
   const navigator = useNavigator();
   const open = (section: 'notes' | 'paiements') => () =>
     void navigator.push(<ParentPage app={app} section={section} />);
-  const firstSteps = (
-    <FirstStepsCard
-      app={app}
-      shortcuts={{
-        presences: () => onTab(1),
-        messages: () => onTab(3),
-        notes: open('notes'),
-        paiements: open('paiements'),
-      }}
-    />
-  );
   return (
-    <Online app={app} title="Accueil" load={readAccueil}>
-      {(answers, reload) => (
-        <ParentDashboard {...{ app, answers, child, onChild, onTab, firstSteps, reload }} />
-      )}
-    </Online>
+    <>
+      <Guide>
+        <FirstStepsCard
+          app={app}
+          shortcuts={{
+            presences: () => onTab(1),
+            messages: () => onTab(3),
+            notes: open('notes'),
+            paiements: open('paiements'),
+          }}
+        />
+      </Guide>
+      <Online app={app} title="Accueil" load={readAccueil}>
+        {(answers, reload) => <ParentDashboard {...{ app, answers, child, onChild, onTab, reload }} />}
+      </Online>
+    </>
   );
+});
+
+const Guide = styled('div')({
+  margin: '10px 16px 0',
+  '&:empty': { display: 'none' },
+  '& > *': { margin: 0 },
 });
 
 /** Only the attendance must be there: whatever else fails is missing alone. */

@@ -56,4 +56,5 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
 const AnnouncementRow = styled(ListRow)({
   '&[data-unread] b': { fontWeight: 800 },
   '& small': oneLine,
+  '& > [data-words]': { width: 0 },
 });

@@ -56,6 +56,7 @@ const Whole = styled('div')({ marginTop: 12 });
 
 const Rows = styled('ul')({
   display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
   gap: 8,
   margin: 0,
   padding: 0,

@@ -70,7 +70,7 @@ export function PaymentPanel({ app, child, currency }: AccountPanelProps & { app
               text={joined(dateFr(text(createdAt)), ds(number)) + (reason && `\n${reason}`)}
               end={
                 receiptNumber ? (
-                  <ReceiptButton app={app} paymentId={id} icon={Description} />
+                  <ReceiptButton app={app} paymentId={id} about={ds(receiptNumber)} icon={Description} />
                 ) : (
                   <Tag {...paymentStatus(status)} />
                 )

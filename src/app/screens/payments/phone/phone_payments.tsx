@@ -35,7 +35,7 @@ export function PhonePayments({ app, family, paying, view, onView }: LayoutProps
           <ChildSelector
             kids={children}
             selected={place}
-            onSelect={(other) => onView({ child: text(children[other]?.studentId) })}
+            onSelect={(other) => onView({ child: text(children[other]?.studentId), folded: false })}
           />
         </Kids>
       )}

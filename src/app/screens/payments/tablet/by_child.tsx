@@ -9,7 +9,7 @@ import { KidRow } from './kid_row';
 /** Each child in a line, and the fees of one of them. */
 export function ByChild({ app, family, paying, view, onView }: LayoutProps) {
   const shown = shownChildren(family);
-  const open = openChild(shown, view.open);
+  const open = openChild(family, view);
   return (
     <div>
       {family.children.map((child) =>
@@ -18,7 +18,7 @@ export function ByChild({ app, family, paying, view, onView }: LayoutProps) {
             key={text(child.studentId)}
             {...{ app, family, child }}
             open={child === open}
-            onTap={() => onView({ open: child === open ? null : text(child.studentId) })}
+            onTap={() => onView({ child: text(child.studentId), folded: child === open })}
           />
         ) : (
           <Callout key={text(child.studentId)} kind="aide">

@@ -51,9 +51,14 @@ test('fees of one kind are added up where the kind first appears', () => {
   ]);
 });
 
-test('the first child is open until another is, or none', () => {
-  const open = (chosen?: string | null) => openChild([YAO, MARIAME], chosen)?.studentId;
-  expect([open(), open('mariame'), open('gone'), open(null)]).toEqual(['yao', 'mariame', 'yao', undefined]);
+test.each([
+  [{}, 'yao'],
+  [{ child: 'mariame' }, 'mariame'],
+  [{ child: 'mariame', folded: true }, undefined],
+  [{ child: 'gone' }, 'yao'],
+  [{ child: 'ange' }, undefined],
+])('with %o chosen, the fees of %s are open', (view, studentId) => {
+  expect(openChild({ children: [YAO, MARIAME, UNDECIDED] }, view)?.studentId).toBe(studentId);
 });
 
 test('a payment is declared for the open child, else for the first whose school takes declarations', () => {
@@ -61,12 +66,12 @@ test('a payment is declared for the open child, else for the first whose school 
     { schoolId: 'yao', available: false },
     { schoolId: 'mariame', available: true },
   ];
-  const concerned = (open?: string | null, known = schools) =>
-    childToDeclareFor({ children: [YAO, MARIAME], schools: known }, open)?.studentId;
-  expect([concerned(), concerned('mariame'), concerned(null), concerned('yao', [])]).toEqual([
-    'mariame',
-    'mariame',
-    'mariame',
-    undefined,
-  ]);
+  const concerned = (view: { child?: string; folded?: boolean }, known = schools) =>
+    childToDeclareFor({ children: [YAO, MARIAME], schools: known }, view)?.studentId;
+  expect([
+    concerned({}),
+    concerned({ child: 'mariame' }),
+    concerned({ folded: true }),
+    concerned({ child: 'yao' }, []),
+  ]).toEqual(['mariame', 'mariame', 'mariame', undefined]);
 });

@@ -9,6 +9,7 @@ import {
   summaryOf,
   takesDeclarations,
 } from '../family_account';
+import type { PaymentsView } from '../view';
 
 /** The children whose account this family may read. */
 export function shownChildren({ children }: FamilyAccount): PayingChild[] {
@@ -66,21 +67,23 @@ export function kindsOfFee(children: readonly PayingChild[]): KindOfFee[] {
   return [...kinds.values()];
 }
 
-/** The child whose fees are open: the first one until another is chosen. */
+/** The child whose fees are open: the first one until another is chosen, nobody for one without an account. */
 export function openChild(
-  children: readonly PayingChild[],
-  open: string | null | undefined,
+  family: FamilyAccount,
+  { child, folded }: Pick<PaymentsView, 'child' | 'folded'>,
 ): PayingChild | undefined {
-  if (open === null) return undefined;
-  return children.find(({ studentId }) => studentId === open) ?? children[0];
+  const shown = shownChildren(family);
+  const chosen = family.children.find(({ studentId }) => studentId === child) ?? shown[0];
+  return folded ? undefined : shown.find((one) => one === chosen);
 }
 
 /** For whom a payment is declared where the page shows several children. */
 export function childToDeclareFor(
   family: FamilyAccount,
-  open: string | null | undefined,
+  view: Pick<PaymentsView, 'child' | 'folded'>,
 ): PayingChild | undefined {
-  const shown = shownChildren(family);
-  const first = openChild(shown, open);
-  return [...(first ? [first] : []), ...shown].find((child) => takesDeclarations(family, child));
+  const first = openChild(family, view);
+  return [...(first ? [first] : []), ...shownChildren(family)].find((child) =>
+    takesDeclarations(family, child),
+  );
 }

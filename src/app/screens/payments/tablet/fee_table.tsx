@@ -5,7 +5,7 @@ import type { FeeLine, PayingChild } from '../../../../core/server/endpoints/pay
 import { count, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
-import { ds } from '../../../format/texts';
+import { ds, joined } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
@@ -25,12 +25,18 @@ export function FeeTable({ app, family, paying, child }: FeeTableProps) {
   const lines = linesOf(child);
   const currency = currencyOf(family);
   const declares = takesDeclarations(family, child);
-  const actionOf = ({ receipts, remaining }: FeeLine) => {
+  const actionOf = ({ receipts, remaining, category, label, installmentLabel }: FeeLine) => {
+    const about = joined(text(category) || text(label), text(installmentLabel));
     const [first] = objects<{ paymentId?: unknown }>(receipts);
-    if (first) return <ReceiptButton app={app} paymentId={first.paymentId} label="Voir reçu" />;
+    if (first) return <ReceiptButton app={app} paymentId={first.paymentId} label="Voir reçu" about={about} />;
     if (count(remaining) <= 0 || !declares) return null;
     return (
-      <Button size="small" variant="contained" onClick={() => void paying.declare(child)}>
+      <Button
+        size="small"
+        variant="contained"
+        aria-label={`Déclarer : ${about}`}
+        onClick={() => void paying.declare(child)}
+      >
         Déclarer
       </Button>
     );
@@ -84,15 +90,14 @@ const Year = styled('span')({ color: PK.muted, fontSize: 13 });
 
 const Place = styled('div')({ overflowX: 'auto' });
 
-/** Wide enough for amounts in letters that can be read; a narrower card scrolls it sideways. */
+/** Its columns share the card: where that is narrow, a currency goes under its amount. */
 const Table = styled('table')({
   width: '100%',
-  minWidth: 800,
   borderCollapse: 'collapse',
   color: PK.ink,
-  fontSize: 13.5,
-  '& th': { color: PK.muted, fontSize: 12.5, fontWeight: 600, textAlign: 'left' },
-  '& th, & td': { padding: '8px 10px 8px 0' },
+  fontSize: 13,
+  '& th': { color: PK.muted, fontSize: 12, fontWeight: 600, textAlign: 'left' },
+  '& th, & td': { padding: '8px 8px 8px 0' },
+  '& th:last-child, & td:last-child': { paddingRight: 0 },
   '& td': { borderTop: `1px solid ${PK.lineSoft}` },
-  '& td:nth-of-type(n + 3)': { whiteSpace: 'nowrap' },
 });

@@ -69,7 +69,7 @@ export function Receipts({ app, family }: LayoutProps) {
             start={<IconTile icon={Description} color={StatusColors.alerteFg} size={40} />}
             title={ds(receiptNumber)}
             text={joined(money(amount, currencyOf(family)), dateFr(text(createdAt)), text(child.firstNames))}
-            end={<ReceiptButton app={app} paymentId={id} icon={Download} />}
+            end={<ReceiptButton app={app} paymentId={id} about={ds(receiptNumber)} icon={Download} />}
           />
         )}
       </LongList>

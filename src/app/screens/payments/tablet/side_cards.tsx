@@ -45,7 +45,7 @@ export function SideCards(props: LayoutProps) {
 }
 
 function QuickActions({ family, paying, view, onView }: LayoutProps) {
-  const concerned = childToDeclareFor(family, view.open);
+  const concerned = childToDeclareFor(family, view);
   return (
     <Card2 icon={Bolt} title="Actions rapides">
       <Grid minTile={140} gap={10} most={2}>

@@ -128,5 +128,6 @@ const GradeRow = styled(ListRow)({
   borderTop: `1px solid ${PK.lineSoft}`,
   '& b, & small': oneLine,
   '& b': { fontSize: 14.5 },
-  '& > :last-child': { flex: 'none', maxWidth: '45%', '& > b': { display: 'inline' } },
+  '& > [data-words]': { width: 0 },
+  '& > [data-end]': { maxWidth: '45%', '& b': { display: 'inline' } },
 });

@@ -63,6 +63,7 @@ export function HomeworkCard({ day, compact = false }: { day: PupilDay; compact?
 const LessonRow = styled(ListRow)({
   borderTop: `1px solid ${PK.lineSoft}`,
   '& b, & small': oneLine,
+  '& > [data-words]': { width: 0 },
   '& b': { fontSize: 14.5 },
 });
 

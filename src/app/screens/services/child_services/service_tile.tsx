@@ -121,9 +121,10 @@ const Upper = styled(ButtonBase)({
     marginBottom: 8,
     color: PK.faint,
   },
-  '& > b': { color: PK.ink, fontSize: 14.5, fontWeight: 800, overflowWrap: 'anywhere' },
+  '& > b': { color: PK.ink, fontSize: 14.5, fontWeight: 800, overflowWrap: 'break-word' },
 });
 
-const Detail = styled('span')({ ...oneLine, color: PK.sub, fontSize: 12.5 });
+/** Cut where the name of the service is shorter. */
+const Detail = styled('span')({ ...oneLine, width: 0, minWidth: '100%', color: PK.sub, fontSize: 12.5 });
 
 const Strong = styled('span')({ fontSize: 12.5, fontWeight: 700 });
