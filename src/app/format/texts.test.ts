@@ -54,6 +54,7 @@ test.each([
 test.each([
   ['Votre action vous attend dans « Parcours ».', 'Votre action vous attend dans «_Parcours_».'],
   ['19 h / 20, soit 95 % : bravo !', '19_h_/_20, soit 95_%_: bravo_!'],
+  ['Demain à 14 h 30', 'Demain à 14_h_30'],
   ['Yao / Ama, à 8 heures', 'Yao / Ama, à 8 heures'],
 ])('"%s" is drawn without breaking "%s"', (words, drawn) => {
   expect(unbroken(words).replaceAll('\u00a0', '_')).toBe(drawn);

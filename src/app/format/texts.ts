@@ -66,4 +66,4 @@ export const plural = (count: number): string => (count > 1 ? 's' : '');
 
 /** For a text as it is drawn: no line ends between a figure and its unit, or a sign and the word that it belongs to. */
 export const unbroken = (words: string): string =>
-  words.replace(/« | (?=[»%!?:;])|\d( h)? \/ \d|\d h\b/g, (part) => part.replaceAll(' ', '\u00a0'));
+  words.replace(/« | (?=[»%!?:;])|\d( h)? \/ \d|\d h( \d\d)?\b/g, (part) => part.replaceAll(' ', '\u00a0'));

@@ -4,7 +4,7 @@ import { styled } from '@mui/material/styles';
 import type { Application, Offer } from '../../../../core/server/endpoints/careers';
 import { object, whole } from '../../../../core/server/readers';
 import { hdm } from '../../../format/dates';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, unbroken } from '../../../format/texts';
 import { gameInk } from '../../../shared/game/game_colors';
 import { alpha, fgc, fillc, linec, PK } from '../../../theme/palette';
 import { OfferPill, OrgLogo } from '../careers_pieces';
@@ -64,7 +64,7 @@ export function ApplicationRow({ application, today, onTap }: ApplicationRowProp
         >
           <ChatBubble sx={{ color: accent }} />
           <span>
-            <b>{beforeHour(message)}</b>
+            <b>{unbroken(beforeHour(message))}</b>
             {message.slice(beforeHour(message).length)}
           </span>
         </Message>

@@ -6,10 +6,11 @@ import type { OfferInList, Offers } from '../../../../core/server/endpoints/care
 import { object, objects } from '../../../../core/server/readers';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
-import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
+import { ChoiceChip } from '../../../kit/choice_chip';
 import { fewLines } from '../../../kit/cut_text';
 import { LongList } from '../../../kit/long_list';
 import { EmptyState } from '../../../kit/notices';
+import { ScrollingLine } from '../../../kit/scrolling_line';
 import { gameInk } from '../../../shared/game/game_colors';
 import { GameStack } from '../../../shared/game/game_cols';
 import type { AppState } from '../../../state/app_state';
@@ -43,7 +44,7 @@ export function Feed(props: FeedProps) {
   ] as const;
   return (
     <GameStack>
-      <Groups>
+      <ScrollingLine>
         {groups.map(([code, label]) => (
           <ChoiceChip
             key={code}
@@ -54,7 +55,7 @@ export function Feed(props: FeedProps) {
             data-testid={`opp-filtre-${code}`}
           />
         ))}
-      </Groups>
+      </ScrollingLine>
       <ForWhom data-testid="opp-pour-vous">
         <AutoAwesome sx={{ color: careersBlue }} />
         <span>
@@ -86,16 +87,6 @@ export function Feed(props: FeedProps) {
     </GameStack>
   );
 }
-
-/** On one line as wide as the page, which it scrolls across. */
-const Groups = styled(ChoiceChips)({
-  flexWrap: 'nowrap',
-  margin: '0 -16px',
-  padding: '2px 16px',
-  overflowX: 'auto',
-  scrollbarWidth: 'none',
-  '& > *': { flex: 'none' },
-});
 
 const ForWhom = styled('div')({
   display: 'flex',

@@ -113,14 +113,14 @@ const Deadline = styled('p')({
   fontWeight: 800,
 });
 
-/** Two in a row; fewer where texts are enlarged. */
+/** Two in a row, where enlarged words leave room for it. */
 const Facts = styled('div')({
-  display: 'grid',
-  gridTemplateColumns: 'repeat(auto-fill, minmax(max(8em, 50% - 8px), 1fr))',
+  display: 'flex',
+  flexWrap: 'wrap',
   gap: '14px 12px',
-  '& > div': { display: 'flex', gap: 8, minWidth: 0 },
+  overflowWrap: 'break-word',
+  '& > div': { display: 'flex', gap: 8, width: 'calc(50% - 6px)', minWidth: 'min-content', maxWidth: '100%' },
   '& svg': { flex: 'none', fontSize: 22 },
-  '& span': { minWidth: 0 },
   '& small': { display: 'block', color: PK.sub, fontSize: 13.5 },
   '& b': { fontSize: 16, fontWeight: 800, lineHeight: 1.25 },
 });

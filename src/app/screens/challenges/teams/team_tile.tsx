@@ -58,7 +58,8 @@ const Line = styled('span')({
   alignItems: 'center',
   gap: 6,
   color: gameInk,
-  '& > b': { flex: '1 1 8em', minWidth: 0, fontSize: 16, fontWeight: 800, overflowWrap: 'anywhere' },
+  // What stands beside the name goes below where that would cut a word.
+  '& > b': { flex: '1 1 8em', maxWidth: '100%', fontSize: 16, fontWeight: 800, overflowWrap: 'break-word' },
 });
 
 const Facts = styled('span')({

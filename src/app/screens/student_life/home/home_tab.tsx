@@ -139,16 +139,13 @@ const Line = styled('span')({
   '& b': { display: 'block', fontSize: 15.5 },
 });
 
-/** Four in a row, five in a wide window, fewer where texts are enlarged. */
+/** Four in a row, five in a wide window, fewer where enlarged words need more room. */
 const Themes = styled('div')({
-  display: 'grid',
-  gridTemplateColumns: 'repeat(auto-fill, minmax(max(5em, 25% - 8px), 1fr))',
-  gridAutoRows: '1fr',
+  display: 'flex',
+  flexWrap: 'wrap',
   gap: 10,
-  fontSize: 13,
-  '@media (min-width: 600px)': {
-    gridTemplateColumns: 'repeat(auto-fill, minmax(max(5em, 20% - 9px), 1fr))',
-  },
+  '&& > *': { width: 'calc(25% - 7.5px)', minWidth: 'min-content' },
+  '@media (min-width: 600px)': { '&& > *': { width: 'calc(20% - 8px)' } },
 });
 
 const Theme = styled('span')({
@@ -159,5 +156,5 @@ const Theme = styled('span')({
   margin: '0 -6px',
   fontSize: 13,
   textAlign: 'center',
-  '& b': { ...fewLines(2), maxWidth: '100%', lineHeight: 1.15, overflowWrap: 'anywhere' },
+  '& b': { ...fewLines(2), lineHeight: 1.15 },
 });

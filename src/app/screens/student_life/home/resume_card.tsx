@@ -43,7 +43,7 @@ const Line = styled('div')({
   flexWrap: 'wrap',
   alignItems: 'center',
   gap: '8px 12px',
-  '& > div': { flex: '1 1 8em', minWidth: 0, overflowWrap: 'anywhere' },
+  '& > div': { flex: '1 1 7em', maxWidth: '100%', overflowWrap: 'break-word' },
   '& b': { display: 'block', fontSize: 15.5, lineHeight: 1.25 },
   '& small': { color: lifeMuted, fontSize: 13 },
   '& > button': { marginLeft: 'auto' },

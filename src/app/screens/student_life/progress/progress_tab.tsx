@@ -131,17 +131,17 @@ const playedOn = (date: string) => (readIso(date) ? dateFr(date) : '');
 
 const Boxes = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   gap: 12,
   '& > div': {
-    flex: 1,
-    minWidth: 0,
+    flex: '1 1 0',
+    minWidth: 'min-content',
     padding: 14,
     border: `1px solid ${linec('#EDE6DA')}`,
     borderRadius: 18,
     backgroundColor: fillc('#FBF8F3'),
     color: lifeMuted,
     fontSize: 13,
-    overflowWrap: 'anywhere',
   },
   '& b': { display: 'block', color: lifeInk, fontSize: 24, fontWeight: 800 },
 });

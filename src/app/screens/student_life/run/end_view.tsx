@@ -3,6 +3,7 @@ import Info from '@mui/icons-material/InfoOutlined';
 import Lock from '@mui/icons-material/LockOutlined';
 import { styled } from '@mui/material/styles';
 import { useDestinations } from '../../../destinations';
+import { unbroken } from '../../../format/texts';
 import { usePage } from '../../../navigation/navigator';
 import { LifeHeader, LifeNote, lifeAccent, lifeDawn } from '../../../shared/life/life_pieces';
 import { vieLocalOf } from '../../../shared/life/vie_local_of';
@@ -39,7 +40,7 @@ export function EndView({ app, mission, ending, onAnother }: EndViewProps) {
       <LifeList data-testid="vie-fin">
         <Thanks>
           <h2>Merci d’avoir pris ce temps</h2>
-          {planned && <p>Votre action vous attend dans « Parcours ».</p>}
+          {planned && <p>{unbroken('Votre action vous attend dans « Parcours ».')}</p>}
         </Thanks>
         {finish && <EndTiles finish={finish} />}
         {ending.state === 'waiting' && (

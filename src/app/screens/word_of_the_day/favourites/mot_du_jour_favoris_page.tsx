@@ -6,6 +6,7 @@ import { counted } from '../../../format/amounts';
 import { joined } from '../../../format/texts';
 import { ChoiceChip } from '../../../kit/choice_chip';
 import { LongList } from '../../../kit/long_list';
+import { ScrollingLine } from '../../../kit/scrolling_line';
 import { LifeNote, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
 import { useVieLocal } from '../../../shared/life/use_vie_local';
 import type { AppState } from '../../../state/app_state';
@@ -30,7 +31,7 @@ export function MotDuJourFavorisPage({ app }: { app: AppState }) {
   return (
     <WordFrame title="Mes favoris" subtitle={joined(counted(all.length, 'message'), 'sur ce téléphone')}>
       <WordList data-testid="mdj-favoris">
-        <Filters role="group" aria-label="Types de messages">
+        <ScrollingLine role="group" aria-label="Types de messages">
           {filters.map(([code, label]) => (
             <ChoiceChip
               color={lifeAccent}
@@ -41,7 +42,7 @@ export function MotDuJourFavorisPage({ app }: { app: AppState }) {
               onTap={() => setFilter(code)}
             />
           ))}
-        </Filters>
+        </ScrollingLine>
         {shown.length === 0 && <None>Aucun favori pour le moment.</None>}
         <Cards>
           <LongList items={shown} of={filter}>
@@ -61,17 +62,6 @@ export function MotDuJourFavorisPage({ app }: { app: AppState }) {
     </WordFrame>
   );
 }
-
-const Filters = styled('div')({
-  display: 'flex',
-  gap: 8,
-  // As wide as the page, which it scrolls across.
-  margin: '0 -16px',
-  padding: '2px 16px',
-  overflowX: 'auto',
-  scrollbarWidth: 'none',
-  '& > button': { flex: 'none' },
-});
 
 const Cards = styled('div')({
   display: 'grid',

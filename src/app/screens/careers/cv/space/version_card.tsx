@@ -7,7 +7,7 @@ import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { CvVersion } from '../../../../../core/server/endpoints/careers';
-import { ds, joined } from '../../../../format/texts';
+import { ds, joined, unbroken } from '../../../../format/texts';
 import { gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { GameCard } from '../../../../shared/game/game_pieces';
 import { careersBlue, careersRed } from '../../careers_pieces';
@@ -32,7 +32,9 @@ export function VersionCard({ version, full, actions }: VersionCardProps) {
         <Article />
         <span>
           <b>{ds(version.title)}</b>
-          <small>{joined(label && `Modèle ${label}`, `modifié ${cvModified(version.updatedAt)}`)}</small>
+          <small>
+            {joined(label && `Modèle ${label}`, unbroken(`modifié ${cvModified(version.updatedAt)}`))}
+          </small>
         </span>
         <ChevronRight />
       </Opening>
