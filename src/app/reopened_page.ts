@@ -8,21 +8,17 @@ export interface ReopenedPage {
 
 const PLACE = 'reopened-page';
 
-const left = sessionStorage.getItem(PLACE);
-sessionStorage.removeItem(PLACE);
-let reopened = parseJson(left) as ReopenedPage | null;
-
 /** Whether this start has replaced an outdated page: were it outdated too, another one would change nothing. */
-export const replacedAnother = left !== null;
+export const hasReplaced = sessionStorage.getItem(PLACE) !== null;
 
 /** Says what the next start opens over the home: nothing where the home is enough. */
 export function reopenNext(page: ReopenedPage | null): void {
   sessionStorage.setItem(PLACE, JSON.stringify(page));
 }
 
-/** What this start opens over the home, for whoever asks first. */
+/** What this start opens over the home. Whoever asks again gets nothing. */
 export function takeReopened(): ReopenedPage | null {
-  const page = reopened;
-  reopened = null;
-  return page;
+  const left = sessionStorage.getItem(PLACE);
+  sessionStorage.removeItem(PLACE);
+  return parseJson(left) as ReopenedPage | null;
 }

@@ -4,7 +4,7 @@ import { replacePage } from '../../core/platform/offline_page';
 import { allSent } from '../../core/platform/tls_client_io';
 import { MBtn } from '../kit/buttons';
 import { EmptyState, Waiting } from '../kit/notices';
-import { type ReopenedPage, reopenNext, replacedAnother } from '../reopened_page';
+import { hasReplaced, type ReopenedPage, reopenNext, takeReopened } from '../reopened_page';
 import { useShown } from '../use_shown';
 import { BrokenPage } from './broken_page';
 import type { PageEntry } from './page_stack';
@@ -22,13 +22,14 @@ interface OutdatedPageProps {
 export function OutdatedPage({ entry, reopens }: OutdatedPageProps) {
   const shown = useShown();
   const [state, setState] = useState<'asks' | 'starts' | 'fails'>(
-    replacedAnother || hasBegun() ? 'asks' : 'starts',
+    hasReplaced || hasBegun() ? 'asks' : 'starts',
   );
   const start = useEffectEvent(async () => {
     await allSent();
     if (!shown()) return;
     reopenNext(reopens);
     await replacePage();
+    takeReopened();
     setState('fails');
   });
   useEffect(() => {
@@ -55,7 +56,7 @@ export function OutdatedPage({ entry, reopens }: OutdatedPageProps) {
 /** Whether a form is open, or a text typed elsewhere. */
 function hasBegun(): boolean {
   const texts = document.querySelectorAll<HTMLInputElement>(
-    'textarea, input:not([type=checkbox], [type=radio])',
+    'textarea, input:not([type=checkbox], [type=radio], [aria-hidden])',
   );
   return document.querySelector('fieldset') !== null || [...texts].some(({ value }) => value !== '');
 }
