@@ -91,10 +91,11 @@ export class Device extends Passwords {
     }
     app.session.loggingOut = true;
     try {
+      // Until it has ended, the sign-in would show who is being erased.
+      app.ready = false;
       await app.exclusive(() => this._eraseKeepingConnection());
-      app.session.signOutReason = null;
-      app.showAnew();
     } finally {
+      app.ready = true;
       app.session.loggingOut = false;
       app.notifyListeners();
     }
@@ -111,6 +112,8 @@ export class Device extends Passwords {
     await Promise.all(app.profiles.list.map((profile) => app.quickUnlock.forgetOnServer(profile)));
     await app.session.close();
     await app.closeAll();
+    app.session.signOutReason = null;
+    app.showAnew();
     await app.init();
   }
 }

@@ -94,7 +94,7 @@ describe('the end of a session', () => {
     expect(device.secrets.values.get('db_key')).not.toBe(key);
   });
 
-  test('a device erased by its owner stays with the establishment, and shows nothing else meanwhile', async () => {
+  test('a device erased by its owner stays with the establishment, and shows the sign-in once that has ended', async () => {
     const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
     const app = await startApp(practiceDevice(createPracticeSchool({ codes: ['palmiers'], authority })));
     await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers', authority);
@@ -102,9 +102,9 @@ describe('the end of a session', () => {
     app.appearance.look = 'sombre';
     const { branding } = app;
     const shown = new Set<string>();
-    app.addListener(() => shown.add(firstScreen(app)));
+    app.addListener(() => shown.add(app.ready ? `${firstScreen(app)} ${app.userId}` : 'nothing'));
     await app.device.wipeDevice(false);
-    expect([...shown]).toEqual(['LoginScreen']);
+    expect([...shown]).toEqual(['nothing', 'LoginScreen null']);
     expect([app.appearance.look, app.branding, app.userId, app.profiles.list]).toEqual([
       'sombre',
       branding,

@@ -28,7 +28,12 @@ function namesOf(element: HTMLElement): Set<string> {
 }
 
 function wordsOf(element: Element): string {
+  return (element.ariaLabel ?? lastingText(element)).replace(/\(\d+\)/, '');
+}
+
+function lastingText(element: Element): string {
+  if (!element.querySelector(PASSING)) return element.textContent;
   const copy = element.cloneNode(true) as Element;
   for (const passing of copy.querySelectorAll(PASSING)) passing.remove();
-  return (element.ariaLabel ?? copy.textContent).replace(/\(\d+\)/, '');
+  return copy.textContent;
 }
