@@ -1,4 +1,4 @@
-import ArrowBack from '@mui/icons-material/ArrowBack';
+import ArrowBackIosNew from '@mui/icons-material/ArrowBackIosNew';
 import Settings from '@mui/icons-material/SettingsOutlined';
 import MuiAppBar from '@mui/material/AppBar';
 import IconButton from '@mui/material/IconButton';
@@ -27,7 +27,7 @@ export function AppBar({ title, actions, onBack, backTestId }: AppBarProps) {
         {goBack && (
           <Tooltip title="Retour">
             <IconButton edge="start" color="inherit" onClick={goBack} data-testid={backTestId}>
-              <ArrowBack />
+              <ArrowBackIosNew sx={{ fontSize: 20 }} />
             </IconButton>
           </Tooltip>
         )}

@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { unbroken } from '../format/texts';
 import { alpha, PK, PRIMARY } from '../theme/palette';
+import { wholeWords } from './cut_text';
 import type { Icon } from './icon';
 import { IconTile } from './icon_tile';
 
@@ -72,12 +73,12 @@ export const CardHeader = styled('div')({
   marginBottom: 12,
   '& > svg': { marginRight: -2 },
   '& > h2': {
-    flex: '1 1 6em',
+    ...wholeWords,
+    minWidth: 'min(6em, 60%)',
     margin: 0,
     fontSize: 16.5,
     fontWeight: 800,
     color: PK.title,
-    overflowWrap: 'break-word',
   },
   '& > div': { maxWidth: '100%', marginLeft: 'auto', whiteSpace: 'nowrap' },
 });

@@ -2,6 +2,7 @@ import ButtonBase, { type ButtonBaseProps } from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { PK } from '../theme/palette';
+import { wholeWords } from './cut_text';
 
 interface RowProps {
   /** An icon or a picture. */
@@ -46,14 +47,6 @@ export function FactRow({ start, title, text, end, ...keyed }: RowProps) {
     </Facts>
   );
 }
-
-/** As wide as what is left, and never narrower than the longest word while that fits the line. */
-const wholeWords = {
-  flex: '1 1 auto',
-  width: 'min-content',
-  minWidth: 'min(9em, 60%)',
-  overflowWrap: 'break-word',
-} as const;
 
 const Facts = styled('div')({
   // A list may be long: what is out of sight costs nothing.

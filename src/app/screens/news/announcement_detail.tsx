@@ -97,7 +97,7 @@ const Words = styled('div')({
   color: PK.body,
   '& > small': { color: PK.muted, fontSize: 13 },
   '& > p': { margin: 0, fontSize: 15.5, lineHeight: 1.4, whiteSpace: 'pre-line', overflowWrap: 'anywhere' },
-  '& > button': { alignSelf: 'flex-start' },
+  '& > button': { alignSelf: 'flex-start', maxWidth: '100%', overflowWrap: 'anywhere' },
 });
 
 const Category = styled('div')({

@@ -96,6 +96,7 @@ const Facts = styled('span')({
   margin: '3px 0 5px',
   color: PK.muted,
   fontSize: 12.5,
+  overflowWrap: 'anywhere',
   '& > span': { display: 'inline-flex', alignItems: 'center', gap: 5 },
   '& svg': { fontSize: 15 },
 });

@@ -4,10 +4,9 @@ import { useEffect, useState } from 'react';
 import { myReports, type Report } from '../../../core/server/endpoints/support';
 import { PullToRefresh } from '../../exchange/pull_to_refresh';
 import { ds } from '../../format/texts';
-import { AppBar } from '../../kit/app_bar';
 import { CenteredList } from '../../kit/layout';
 import { Callout, EmptyState, OfflineUnavailable, Waiting } from '../../kit/notices';
-import { PageBody, PageColumn } from '../../kit/page_frame';
+import { PageFrame } from '../../kit/page_frame';
 import { useAction } from '../../kit/use_action';
 import type { AppState } from '../../state/app_state';
 import { ReportCard } from './report_card';
@@ -30,38 +29,35 @@ export function MyReportsScreen({ app, banner }: MyReportsScreenProps) {
     setReports((now) => now?.map((report) => (report.id === changed.id ? changed : report)));
 
   return (
-    <PageColumn>
-      <AppBar title="Mes signalements" />
-      <PageBody>
-        {error !== null ? (
-          <OfflineUnavailable title="Mes signalements" onRetry={load} />
-        ) : !reports ? (
-          <Waiting />
-        ) : (
-          <PullToRefresh onRefresh={load}>
-            <CenteredList maxWidth={560}>
-              {banner && (
-                <Callout kind="confirme" title={banner}>
-                  Vous verrez ici la réponse de l’établissement ou de l’équipe TORQUELIN.
-                </Callout>
-              )}
-              {reports.length === 0 && (
-                <EmptyState
-                  icon={InboxOutlined}
-                  title="Aucun signalement"
-                  text="Vos signalements et les réponses apparaîtront ici."
-                />
-              )}
-              <List>
-                {reports.map((report) => (
-                  <ReportCard key={ds(report.id)} app={app} report={report} onChange={change} />
-                ))}
-              </List>
-            </CenteredList>
-          </PullToRefresh>
-        )}
-      </PageBody>
-    </PageColumn>
+    <PageFrame title="Mes signalements">
+      {error !== null ? (
+        <OfflineUnavailable title="Mes signalements" onRetry={load} />
+      ) : !reports ? (
+        <Waiting />
+      ) : (
+        <PullToRefresh onRefresh={load}>
+          <CenteredList maxWidth={560}>
+            {banner && (
+              <Callout kind="confirme" title={banner}>
+                Vous verrez ici la réponse de l’établissement ou de l’équipe TORQUELIN.
+              </Callout>
+            )}
+            {reports.length === 0 && (
+              <EmptyState
+                icon={InboxOutlined}
+                title="Aucun signalement"
+                text="Vos signalements et les réponses apparaîtront ici."
+              />
+            )}
+            <List>
+              {reports.map((report) => (
+                <ReportCard key={ds(report.id)} app={app} report={report} onChange={change} />
+              ))}
+            </List>
+          </CenteredList>
+        </PullToRefresh>
+      )}
+    </PageFrame>
   );
 }
 

@@ -9,12 +9,11 @@ import { APP_VERSION, PLATFORM } from '../../../core/sync/sync_engine';
 import { useSendOnce } from '../../exchange/use_send_once';
 import { ds } from '../../format/texts';
 import { ActionBar } from '../../kit/action_bar';
-import { AppBar } from '../../kit/app_bar';
 import { Fields } from '../../kit/fields/fields';
 import { LongText } from '../../kit/fields/long_text';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
-import { PageBody, PageColumn } from '../../kit/page_frame';
+import { PageFrame } from '../../kit/page_frame';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -56,63 +55,64 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
     );
 
   return (
-    <PageColumn>
-      <AppBar title="Signaler un problème" />
-      <PageBody>
-        <CenteredList maxWidth={560}>
-          <Fields sending={busy} gap={0}>
-            <SectionLabel id={category}>CATÉGORIE</SectionLabel>
-            <CategoryChoice
-              app={app}
-              titledBy={category}
-              chosen={form.category}
-              onChosen={(code) => change({ category: code })}
-            />
-            <SectionLabel>QUE S’EST-IL PASSÉ ?</SectionLabel>
-            <LongText
-              name="Que s’est-il passé ?"
-              hint="Décrivez ce que vous avez vu"
-              rows={[4, 8]}
-              data-testid="report-description"
-              value={form.description}
-              onChange={(description) => change({ description })}
-            />
-            <Callout kind="aide">
-              {`Ne citez ni nom d’${app.academy ? 'étudiant' : 'élève'}, ni note, ni code.`}
-            </Callout>
-            <ScreenshotField picker={app.platform.picker} form={form} onChange={change} />
-            <Automatic>
-              <MemoryOutlined />
-              <span>
-                <b>Ajouté automatiquement</b>
-                {` · TORQUELIN mobile ${APP_VERSION} · ${PLATFORM} · écran « ${screenName} »`}
-              </span>
-            </Automatic>
-          </Fields>
-        </CenteredList>
-      </PageBody>
-      <ActionBar maxWidth={560}>
-        {error !== null && (
-          <Refusal role="alert" data-testid="report-error">
-            {errorMessage(error)}
-          </Refusal>
-        )}
-        <Button
-          fullWidth
-          variant="contained"
-          startIcon={<Send />}
-          data-testid="report-send"
-          disabled={problem !== null}
-          loading={busy}
-          loadingPosition="start"
-          title={problem ?? undefined}
-          onClick={() => void send()}
-          sx={{ minHeight: 56, fontSize: 17, fontWeight: 700 }}
-        >
-          Envoyer le signalement
-        </Button>
-      </ActionBar>
-    </PageColumn>
+    <PageFrame
+      title="Signaler un problème"
+      foot={
+        <ActionBar maxWidth={560}>
+          {error !== null && (
+            <Refusal role="alert" data-testid="report-error">
+              {errorMessage(error)}
+            </Refusal>
+          )}
+          <Button
+            fullWidth
+            variant="contained"
+            startIcon={<Send />}
+            data-testid="report-send"
+            disabled={problem !== null}
+            loading={busy}
+            loadingPosition="start"
+            title={problem ?? undefined}
+            onClick={() => void send()}
+            sx={{ minHeight: 56, fontSize: 17, fontWeight: 700 }}
+          >
+            Envoyer le signalement
+          </Button>
+        </ActionBar>
+      }
+    >
+      <CenteredList maxWidth={560}>
+        <Fields sending={busy} gap={0}>
+          <SectionLabel id={category}>CATÉGORIE</SectionLabel>
+          <CategoryChoice
+            app={app}
+            titledBy={category}
+            chosen={form.category}
+            onChosen={(code) => change({ category: code })}
+          />
+          <SectionLabel>QUE S’EST-IL PASSÉ ?</SectionLabel>
+          <LongText
+            name="Que s’est-il passé ?"
+            hint="Décrivez ce que vous avez vu"
+            rows={[4, 8]}
+            data-testid="report-description"
+            value={form.description}
+            onChange={(description) => change({ description })}
+          />
+          <Callout kind="aide">
+            {`Ne citez ni nom d’${app.academy ? 'étudiant' : 'élève'}, ni note, ni code.`}
+          </Callout>
+          <ScreenshotField picker={app.platform.picker} form={form} onChange={change} />
+          <Automatic>
+            <MemoryOutlined />
+            <span>
+              <b>Ajouté automatiquement</b>
+              {` · TORQUELIN mobile ${APP_VERSION} · ${PLATFORM} · écran « ${screenName} »`}
+            </span>
+          </Automatic>
+        </Fields>
+      </CenteredList>
+    </PageFrame>
   );
 }
 

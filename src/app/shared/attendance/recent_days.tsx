@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { Attendance } from '../../../core/server/endpoints/attendance';
 import { longDay } from '../../format/dates';
 import { Panel } from '../../kit/cards';
+import { wholeWords } from '../../kit/cut_text';
 import { Section } from '../../kit/headings';
 import { Pill } from '../../kit/marks';
 import { Nothing } from '../../kit/notices';
@@ -66,5 +67,5 @@ const Day = styled('section')({
     fontSize: 14,
   },
   '& i': { flex: 'none', width: 11, height: 11, borderRadius: '50%' },
-  '& li > span:first-of-type': { flex: '1 1 auto', width: 'min-content' },
+  '& li > span:first-of-type': wholeWords,
 });

@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { Attendance, SchoolDay } from '../../../core/server/endpoints/attendance';
 import { isObject, textOrNull } from '../../../core/server/readers';
+import { wholeWords } from '../../kit/cut_text';
 import { Pill } from '../../kit/marks';
 import { Callout } from '../../kit/notices';
 import { statusLook } from '../../kit/status_look';
@@ -89,10 +90,7 @@ const Told = styled('div')({
 });
 
 const Words = styled('div')({
-  flex: '1 1 auto',
-  width: 'min-content',
-  minWidth: 'min(9em, 100%)',
-  overflowWrap: 'break-word',
+  ...wholeWords,
   '& > *': { display: 'block' },
   '& > b': { color: PK.ink, fontWeight: 700 },
   '& > small': { color: PK.sub, fontSize: 12.5 },

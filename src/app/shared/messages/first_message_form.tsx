@@ -47,6 +47,7 @@ export function FirstMessageForm(props: FirstMessageFormProps) {
       </Fields>
       <Button
         data-testid={`${testId}-send`}
+        fullWidth
         variant="contained"
         startIcon={<Send />}
         disabled={!studentId || recipients.length === 0 || !message.complete}

@@ -4,6 +4,7 @@ import type { BankAccount, MobileMoneyNumber, SchoolPayments } from '../../../co
 import { isObject, object, objects, text } from '../../../core/server/readers';
 import { ds, joined } from '../../format/texts';
 import { CopyNumber } from '../../kit/copy_number';
+import { wholeWords } from '../../kit/cut_text';
 import { PK } from '../../theme/palette';
 import { operatorLabels } from './operators';
 
@@ -48,7 +49,7 @@ const Line = styled('div')({
   gap: '0 10px',
   minHeight: 48,
   '&:not(:last-child)': { marginBottom: 6 },
-  '& > span': { flex: '1 1 9em', color: PK.body, fontSize: 13.5, whiteSpace: 'pre-line' },
+  '& > span': { ...wholeWords, color: PK.body, fontSize: 13.5, whiteSpace: 'pre-line' },
   '& > b': { color: PK.ink, fontSize: 16, fontWeight: 800, userSelect: 'text' },
 });
 

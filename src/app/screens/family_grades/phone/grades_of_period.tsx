@@ -95,6 +95,7 @@ const Heading = styled('h2')({
   color: PK.ink,
   fontSize: 16.5,
   fontWeight: 800,
+  overflowWrap: 'anywhere',
   '& > svg': { flex: 'none', color: StatusColors.confirmeFg },
 });
 

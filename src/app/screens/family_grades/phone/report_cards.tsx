@@ -13,6 +13,7 @@ import { dateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
+import { wholeWords } from '../../../kit/cut_text';
 import { Hero } from '../../../kit/figures/stat_tiles';
 import { Section } from '../../../kit/headings';
 import { ListRow } from '../../../kit/list_row';
@@ -99,7 +100,7 @@ const Facts = styled('div')({
   alignItems: 'center',
   gap: '4px 12px',
   '& svg': { flex: 'none', color: PRIMARY, fontSize: 36 },
-  '& > div': { flex: '1 1 auto', width: 'min-content', overflowWrap: 'break-word' },
+  '& > div': wholeWords,
   '& b': { display: 'block', color: PK.ink, fontSize: 16, fontWeight: 800 },
   '& small': { display: 'block', color: PK.sub, fontSize: 13 },
   '& > p': { flex: 1, margin: 0, color: PK.body },

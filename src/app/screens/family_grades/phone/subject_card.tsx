@@ -9,6 +9,7 @@ import { dateFr } from '../../../format/dates';
 import { gradeText } from '../../../format/grades';
 import { ds, plural } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
+import { wholeWords } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import type { SubjectGrades } from '../../../shared/grades/by_subject';
 import { subjectLook } from '../../../shared/subject_look';
@@ -75,13 +76,7 @@ const Grades = styled('ul')({
   listStyle: 'none',
   '& > li': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0 12px', padding: '8px 0' },
   '& > li + li': { borderTop: `1px solid ${PK.lineSoft}` },
-  '& span': {
-    flex: '1 1 auto',
-    width: 'min-content',
-    color: PK.ink,
-    fontSize: 14.5,
-    overflowWrap: 'break-word',
-  },
+  '& span': { ...wholeWords, color: PK.ink, fontSize: 14.5 },
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
   '& b': { marginLeft: 'auto', color: PK.muted, fontSize: 14.5, textAlign: 'right' },
   '& b[data-mark]': { color: PRIMARY },

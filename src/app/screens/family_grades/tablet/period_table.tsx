@@ -123,7 +123,7 @@ const Subject = styled('span')({
   display: 'flex',
   alignItems: 'center',
   gap: 8,
-  '& > :last-child': { minWidth: 0 },
+  overflowWrap: 'anywhere',
 });
 
 const Small = styled('p')({ margin: '10px 0 0', color: PK.muted, fontSize: 12.5 });

@@ -7,6 +7,7 @@ import { useState } from 'react';
 import { useDestinations } from '../../../destinations';
 import { plural } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
+import { wholeWords } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import { InlineBadge } from '../../../kit/inline_badge';
 import { Scroll } from '../../../kit/layout';
@@ -118,7 +119,7 @@ const GroupHead = styled(ButtonBase)({
   color: PK.ink,
   fontSize: 18,
   textAlign: 'left',
-  '& > b': { flex: '1 1 auto', width: 'min-content', fontWeight: 800 },
+  '& > b': { ...wholeWords, minWidth: 0, fontWeight: 800 },
   '& > small': {
     marginLeft: 'auto',
     padding: '3px 10px',

@@ -75,6 +75,7 @@ const Entry = styled('div')({
   gap: 2,
   padding: '8px 0',
   color: PK.body,
+  '& > *': { maxWidth: '100%' },
   '& + &': { borderTop: `1px solid ${PK.lineSoft}` },
   '& > b': { color: PK.ink, fontWeight: 800 },
   '& > strong': { color: PK.ink, fontWeight: 600 },

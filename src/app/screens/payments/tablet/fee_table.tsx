@@ -100,4 +100,5 @@ const Table = styled('table')({
   '& th, & td': { padding: '8px 8px 8px 0' },
   '& th:last-child, & td:last-child': { paddingRight: 0 },
   '& td': { borderTop: `1px solid ${PK.lineSoft}` },
+  '& button': { minWidth: 0, paddingInline: 6 },
 });

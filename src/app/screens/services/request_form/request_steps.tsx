@@ -65,5 +65,6 @@ const Header = styled('header')({
   margin: '16px 0',
   color: PK.muted,
   fontSize: 14,
+  '& > div': { minWidth: 0 },
   '& b': { display: 'block', color: PK.ink, fontSize: 16 },
 });
