@@ -93,8 +93,8 @@ const End = styled('span')({
   flex: 'none',
   maxWidth: '100%',
   marginLeft: 'auto',
-  // An arrow gives way to the words.
-  '&:has(> svg:only-child)': { flexShrink: 1000, minWidth: 0, overflow: 'hidden' },
+  // An arrow gives way to the words: a hair less, and the longest would break.
+  '&:has(> svg:only-child)': { flexShrink: 1e6, minWidth: 0, overflow: 'hidden' },
 });
 
 const Words = styled('span')(wholeWords);

@@ -14,7 +14,6 @@ import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
-import { RowEnd } from '../../../kit/row_end';
 import { AnnImage } from '../../../shared/ann_image';
 import { annLook } from '../../../shared/ann_look';
 import type { AppState } from '../../../state/app_state';
@@ -84,10 +83,10 @@ function NewsRow({ app, announcement, big, onTap }: NewsRowProps) {
       title={text(title)}
       text={big ? joined(day, text(audienceLabel)) : shortDateFr(text(publishedAt))}
       end={
-        <RowEnd>
+        <>
           <Tag label={kind!} tone={tintedTone(color)} />
           <ChevronRight />
-        </RowEnd>
+        </>
       }
       onClick={onTap}
     />

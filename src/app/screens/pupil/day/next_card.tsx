@@ -44,13 +44,16 @@ export function NextCard({ day, big }: { day: PupilDay; big?: boolean }) {
 }
 
 const Box = styled(ListRow)({
-  padding: '10px 12px',
+  // The hours go above a subject that they would leave too little room; the arrow stays.
+  flexWrap: 'wrap',
+  padding: '10px 44px 10px 12px',
   border: `1px solid ${PK.border}`,
   borderRadius: 12,
   '& > time': { color: PK.ink, fontSize: 14.5, fontWeight: 800 },
+  '& > [data-end]': { position: 'absolute', top: 'calc(50% - 12px)', right: 12 },
   '& b': { fontWeight: 800 },
   '&[data-big]': {
-    padding: '14px 16px',
+    padding: '14px 44px 14px 16px',
     '& > time': { fontSize: 16 },
     '& b': { fontSize: 17 },
     '& small': { fontSize: 14 },

@@ -10,7 +10,6 @@ import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { RowEnd } from '../../../kit/row_end';
 import { todoLook } from '../../../shared/todo/todo_look';
 import { AllDone, TodoHead } from '../../../shared/todo/todo_marks';
 import { PK } from '../../../theme/palette';
@@ -68,14 +67,10 @@ function TodoRow({ entry: { kind, title, detail, when }, big, onTap }: TodoRowPr
         </Detail>
       }
       end={
-        big && away ? (
-          <RowEnd>
-            {away}
-            <ChevronRight />
-          </RowEnd>
-        ) : (
+        <>
+          {big && away}
           <ChevronRight />
-        )
+        </>
       }
       onClick={onTap}
       style={{ backgroundColor: background }}

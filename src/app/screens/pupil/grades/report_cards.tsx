@@ -11,7 +11,6 @@ import { Card2 } from '../../../kit/cards';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
-import { RowEnd } from '../../../kit/row_end';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import type { PupilGrades } from './pupil_grades';
@@ -37,10 +36,10 @@ export const ReportCards = memo(({ app, reload, summary: { answer, problem } }: 
             key={ds(id)}
             title={`Bulletin - ${text(name)}`}
             end={
-              <RowEnd>
+              <>
                 <Tag {...(statuses.get(status) ?? notYet)} />
                 <ChevronRight sx={{ color: reportCard ? PK.muted : PK.borderStrong }} />
-              </RowEnd>
+              </>
             }
             disabled={!reportCard}
             onClick={() => reportCard && open(reportCard)}
