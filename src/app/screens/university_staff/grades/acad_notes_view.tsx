@@ -90,7 +90,5 @@ export function AcadNotesView({ app }: { app: AppState }) {
 const Row = styled(ListRow)({
   contentVisibility: 'auto',
   containIntrinsicSize: 'auto 56px',
-  flexWrap: 'wrap',
   '& + &': { borderTop: `1px solid ${PK.line}` },
-  '& > span:first-of-type': { flex: '1 1 12em' },
 });

@@ -5,7 +5,7 @@ import type { ElementAbsences, MissedSession } from '../../../../core/server/end
 import { count, isObject, objects, text } from '../../../../core/server/readers';
 import { hoursText } from '../../../format/amounts';
 import { shortDateFr } from '../../../format/dates';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, unbroken } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { Tag } from '../../../kit/marks';
 import { decisionOf } from '../../../shared/justify/reasons';
@@ -29,7 +29,9 @@ export function ElementCard({ element, onJustify }: ElementCardProps) {
       data-testid={`abs-${code || 'autre'}`}
     >
       <Facts>
-        {`${count(marks)} séance(s) · ${count(absent)} absence(s) · ${count(late)} retard(s) · ${hoursText(absenceHours)}`}
+        {unbroken(
+          `${count(marks)} séance(s) · ${count(absent)} absence(s) · ${count(late)} retard(s) · ${hoursText(absenceHours)}`,
+        )}
       </Facts>
       {missed.length === 0 && <AllThere>Aucune absence ni aucun retard dans cet enseignement.</AllThere>}
       <Sessions style={{ containIntrinsicSize: `auto ${missed.length * 69}px` }}>

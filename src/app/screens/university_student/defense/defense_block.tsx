@@ -121,7 +121,7 @@ const Block = styled('section')({
 
 const Facts = styled('dl')({
   display: 'grid',
-  gridTemplateColumns: 'minmax(0, 100px) minmax(0, 1fr)',
+  gridTemplateColumns: 'minmax(100px, max-content) minmax(0, 1fr)',
   gap: '6px 8px',
   margin: '0 0 8px',
   fontSize: 14,

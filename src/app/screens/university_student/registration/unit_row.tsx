@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import type { OfferedUnit } from '../../../../core/server/endpoints/portal_registration';
 import { object } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { TapCard } from '../../../kit/cards';
+import { ListRow } from '../../../kit/list_row';
 import { Check, Tag } from '../../../kit/marks';
 import { academyTone } from '../../../shared/academy_tone';
 import { PK } from '../../../theme/palette';
@@ -29,23 +29,25 @@ export function UnitRow({ unit, selected, canEdit, onTap }: UnitRowProps) {
       onClick={onTap}
       data-full={closed}
       data-testid={`acad-opt-${ds(code)}`}
-    >
-      <Check checked={selected} strong={canEdit && !closed} />
-      <span>
-        <b>{`${ds(code)} · ${ds(name)}`}</b>
-        <small>{`${ds(credits)} crédits · ${closed ? 'Complet' : places}`}</small>
-      </span>
-      {closed && <Tag label="Complet" tone={academyTone('REFUSEE')} />}
-      {selected && <Tag label="Choisie" tone={academyTone('VALIDEE')} />}
-    </Row>
+      start={<Check checked={selected} strong={canEdit && !closed} />}
+      title={`${ds(code)} · ${ds(name)}`}
+      text={`${ds(credits)} crédits · ${closed ? 'Complet' : places}`}
+      end={
+        closed ? (
+          <Tag label="Complet" tone={academyTone('REFUSEE')} />
+        ) : (
+          selected && <Tag label="Choisie" tone={academyTone('VALIDEE')} />
+        )
+      }
+    />
   );
 }
 
-const Row = styled(TapCard)({
-  alignItems: 'center',
+const Row = styled(ListRow)({
   marginBottom: 8,
+  padding: 14,
+  border: `1px solid ${PK.line}`,
+  borderRadius: 16,
+  backgroundColor: PK.surface,
   '&[data-full=true]': { opacity: 0.6 },
-  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
-  '& b': { display: 'block', color: PK.ink, fontSize: 14.5 },
-  '& small': { color: PK.muted, fontSize: 12.5 },
 });

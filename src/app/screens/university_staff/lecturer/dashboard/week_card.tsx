@@ -2,6 +2,8 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import { styled } from '@mui/material/styles';
 import type { LecturerRecord } from '../../../../../core/server/endpoints/lecturer';
 import { hoursText } from '../../../../format/amounts';
+import { unbroken } from '../../../../format/texts';
+import { wholeWords } from '../../../../kit/cut_text';
 import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { PK } from '../../../../theme/palette';
 import { known, shortTime } from '../lecturer_words';
@@ -33,7 +35,7 @@ export function WeekCard({ me, today, onDetail }: WeekCardProps) {
               // biome-ignore lint/suspicious/noArrayIndexKey: a session has nothing that names it here.
               <div key={place}>
                 {known([shortTime(start), type, label], ' ')}
-                <small>{known([room, hours != null && hoursText(hours)])}</small>
+                <small>{unbroken(known([room, hours != null && hoursText(hours)]))}</small>
               </div>
             ))}
           </div>
@@ -45,7 +47,8 @@ export function WeekCard({ me, today, onDetail }: WeekCardProps) {
 
 const Day = styled('div')({
   display: 'flex',
-  gap: 10,
+  flexWrap: 'wrap',
+  gap: '2px 10px',
   marginTop: 6,
   padding: '8px 10px',
   border: `1.5px solid ${PK.border}`,
@@ -54,6 +57,6 @@ const Day = styled('div')({
   fontSize: 13.5,
   '&[aria-current]': { borderColor: '#7C5CF6' },
   '& > b': { flex: 'none', minWidth: 74 },
-  '& > div': { display: 'grid', gap: 6, flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& > div': { ...wholeWords, display: 'grid', gap: 6 },
   '& small': { display: 'block', color: PK.text3, fontSize: 12.5 },
 });
