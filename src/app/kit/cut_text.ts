@@ -22,14 +22,3 @@ export const fewLines = (lines: number) =>
     WebkitLineClamp: lines,
     overflow: 'hidden',
   }) as const;
-
-/**
- * For words beside something else on a line that wraps: as wide as what is left, and never narrower than the longest word
- * while that fits the line.
- */
-export const wholeWords = {
-  flex: '1 1 auto',
-  width: 'min-content',
-  minWidth: 'min(9em, 60%)',
-  overflowWrap: 'break-word',
-} as const;

@@ -105,8 +105,11 @@ const Bar = styled('header')({
     fontWeight: 800,
     lineHeight: 1.25,
   },
-  '&[data-light]': { gap: 4, minHeight: 0, padding: '8px 16px 0 12px', '& h1': { fontSize: 17 } },
-  '&[data-light] > h1:first-child': { paddingLeft: 4 },
+  '&[data-light]': {
+    minHeight: 0,
+    padding: '8px 16px 0 12px',
+    '& h1': { padding: 4, fontSize: 17 },
+  },
 });
 
 /** The content of a page: scrolls, and what stands in it keeps its height. */
