@@ -42,7 +42,12 @@ export function BigButton(props: BigButtonProps) {
       loading={busy}
       disabled={!onTap}
       onClick={onTap || undefined}
-      sx={{ minHeight: 56, borderRadius: '16px', fontSize: 16, fontWeight: 700, ...(onTap && colours) }}
+      sx={{
+        ...{ minHeight: 56, borderRadius: '16px', fontSize: 16, fontWeight: 700, ...(onTap && colours) },
+        // Of its own colour while it waits too.
+        '&&.MuiButton-loading': { ...colours, color: 'transparent' },
+        '&& .MuiButton-loadingIndicator': { color: colours.color },
+      }}
     >
       {label}
     </Button>
