@@ -35,11 +35,15 @@ interface GridProps {
   most: number;
 }
 
+/** How much of a tile a digit takes at most: where people enlarge texts, fewer tiles share a row. */
+const DIGIT = 12;
+
 /** Tiles of one width, as many in a row as fit. */
 export function Grid({ children, minTile, gap, most }: GridProps) {
   const rows: Record<string, object> = {};
   for (let tiles = 2; tiles <= most; tiles += 1) {
-    const wideEnough = `@container (min-width: ${tiles * minTile}px)`;
+    const least = tiles * minTile;
+    const wideEnough = `@container (min-width: ${least}px) and (min-width: ${least / DIGIT}ch)`;
     rows[wideEnough] = { gridTemplateColumns: `repeat(${tiles}, minmax(0, 1fr))` };
   }
   return (

@@ -73,7 +73,7 @@ const Row = styled('li')({
   border: `1px solid ${PK.line}`,
   borderRadius: 14,
   backgroundColor: PK.surface,
-  '& > div:first-of-type': { flex: '1 1 6em', minWidth: 0 },
+  '& > div:first-of-type': { flex: '1 1 11ch', minWidth: 0 },
   '& b': { ...fewLines(2), color: PK.ink, fontSize: 14, fontWeight: 600, overflowWrap: 'anywhere' },
   '& small': { color: PK.muted, fontSize: 11.5 },
   '& > [role=radiogroup]': { flex: 'none', marginLeft: 'auto' },

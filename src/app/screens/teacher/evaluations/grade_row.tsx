@@ -57,7 +57,7 @@ const Row = styled('li')({
   backgroundColor: PK.surface,
   '&[data-state="changed"]': { border: `1.5px solid ${PRIMARY}` },
   '&[data-state="wrong"]': { border: `1.5px solid ${StatusColors.alerteFg}` },
-  '& > div': { flex: '1 1 7em', minWidth: 0 },
+  '& > div': { flex: '1 1 12ch', minWidth: 0 },
   '& b': { ...fewLines(2), color: PK.ink, fontSize: 14.5, fontWeight: 600, overflowWrap: 'anywhere' },
   '& small': { color: PK.muted, fontSize: 12, overflowWrap: 'anywhere' },
   '&[data-state="wrong"] small': { color: StatusColors.alerteFg },

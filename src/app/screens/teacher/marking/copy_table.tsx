@@ -105,7 +105,7 @@ const Rows = styled('ol')({
   },
   '& > li:last-child': { borderBottom: 'none' },
   '& > li > span': { flex: 'none', width: 30, color: PK.muted },
-  '& > li > b': { flex: '1 1 5em', color: PK.ink, fontFamily: 'monospace', overflowWrap: 'anywhere' },
+  '& > li > b': { flex: '1 1 8ch', color: PK.ink, fontFamily: 'monospace', overflowWrap: 'anywhere' },
   '& > li > .MuiTextField-root': { flex: 'none', minWidth: 120 },
   // Enlarged marks take more room; what is wrong with one does not.
   '& input': { '@supports (field-sizing: content)': { flex: 1, width: 'auto', fieldSizing: 'content' } },

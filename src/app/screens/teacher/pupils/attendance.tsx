@@ -41,11 +41,12 @@ export function Attendance({ attendance }: { attendance: AttendanceRecord }) {
 
 const Counters = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   gap: 8,
   marginBottom: 10,
-  '& > div': { flex: '1 1 0', minWidth: 0, textAlign: 'center' },
+  '& > div': { flex: '1 1 0', minWidth: 'min-content', textAlign: 'center' },
   '& b': { display: 'block', fontSize: 22, fontWeight: 800 },
-  '& span': { display: 'block', color: PK.body, fontSize: 12, lineHeight: 1.3, overflowWrap: 'anywhere' },
+  '& span': { display: 'block', color: PK.body, fontSize: 12, lineHeight: 1.3 },
 });
 
 const Event = styled('p')({
