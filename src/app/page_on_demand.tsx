@@ -2,11 +2,11 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { isOutdated } from '../core/platform/offline_page';
 import { ErrorBoundary } from './kit/error_boundary';
 import { Waiting } from './kit/notices';
+import type { LeftPlace } from './left_place';
 import { BrokenPage } from './navigation/broken_page';
 import { usePage } from './navigation/navigator';
 import { OutdatedPage } from './navigation/outdated_page';
 import type { PageEntry } from './navigation/page_stack';
-import type { ReopenedPage } from './reopened_page';
 
 /** A page whose code is in a file of its own. */
 export type PageOnDemand<Props> = ComponentType<Props> & {
@@ -80,14 +80,13 @@ function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; pr
 }
 
 /**
- * What is enough to open it again over the home, which comes by itself. A text that it was given may name somebody: it
- * is written nowhere.
+ * What is enough to open it again over the home, whose own parts come with it. A text that it was given may name
+ * somebody: it is written nowhere.
  */
-function openingOf(name: string, props: object, { stack, canGoBack }: PageEntry): ReopenedPage | null {
+function openingOf(name: string, props: object, { canGoBack }: PageEntry): LeftPlace['page'] {
   const { app: _, ...given } = props as Record<string, unknown>;
   const plain = Object.values(given).every((value) => /undefined|boolean|number/.test(typeof value));
-  const first = stack.parent === null && !canGoBack;
-  return plain && !first ? { name, given } : null;
+  return plain && canGoBack ? { name, given } : undefined;
 }
 
 function PartOnDemand<Props extends object>({

@@ -4,13 +4,13 @@ import { render } from 'vitest-browser-react';
 import { signedInApp } from '../../testing/practice_app';
 import { showScreen } from '../../testing/show_screen';
 import { Fields } from '../kit/fields/fields';
+import { leaveFrom } from '../left_place';
 import { pages } from '../pages';
-import { reopenNext } from '../reopened_page';
 import { BrindeloApp } from '../root/brindelo_app';
 import { usePage } from './navigator';
 import { OutdatedPage } from './outdated_page';
 
-const Outdated = () => <OutdatedPage entry={usePage<unknown>()} reopens={null} />;
+const Outdated = () => <OutdatedPage entry={usePage<unknown>()} reopens={undefined} />;
 
 // No newer version waits in a test: a start that is tried ends with the page that could not be opened.
 const tried = page.getByText('Cette page n’a pas pu s’ouvrir');
@@ -39,9 +39,16 @@ test('the next version starts by itself where nothing has been begun', async () 
   await expect.element(tried).toBeVisible();
 });
 
-test('the page that was asked for opens over the home of the next version', async () => {
+test('the next version goes on in the same tab, with the same page over it', async () => {
   const { app } = await signedInApp('parent', 'parent');
-  reopenNext({ name: 'NotificationsPage', given: { parent: true } });
-  await render(<BrindeloApp app={app} pages={pages} />);
+  const { rerender } = await render(<BrindeloApp key="outdated" app={app} pages={pages} />);
+  const tab = page.getByRole('navigation').getByRole('button', { name: 'Messages' });
+  await page.getByRole('button', { name: 'Fermer' }).click();
+  await tab.click();
+  leaveFrom({ name: 'NotificationsPage', given: { parent: true } });
+
+  await rerender(<BrindeloApp key="next" app={app} pages={pages} />);
   await expect.element(page.getByRole('heading', { name: 'Notifications', level: 1 })).toBeVisible();
+  await page.getByRole('button', { name: 'Retour' }).click();
+  await expect.element(tab).toHaveAttribute('aria-current', 'page');
 });

@@ -4,7 +4,7 @@ import { replacePage } from '../../core/platform/offline_page';
 import { allSent } from '../../core/platform/tls_client_io';
 import { MBtn } from '../kit/buttons';
 import { EmptyState, Waiting } from '../kit/notices';
-import { hasReplaced, type ReopenedPage, reopenNext, takeReopened } from '../reopened_page';
+import { hasReplaced, type LeftPlace, leaveFrom, takeLeftPlace } from '../left_place';
 import { useShown } from '../use_shown';
 import { BrokenPage } from './broken_page';
 import type { PageEntry } from './page_stack';
@@ -12,7 +12,7 @@ import type { PageEntry } from './page_stack';
 interface OutdatedPageProps {
   entry: PageEntry;
   /** What the next version opens again over the home. */
-  reopens: ReopenedPage | null;
+  reopens: LeftPlace['page'];
 }
 
 /**
@@ -27,9 +27,9 @@ export function OutdatedPage({ entry, reopens }: OutdatedPageProps) {
   const start = useEffectEvent(async () => {
     await allSent();
     if (!shown()) return;
-    reopenNext(reopens);
+    leaveFrom(reopens);
     await replacePage();
-    takeReopened();
+    takeLeftPlace();
     setState('fails');
   });
   useEffect(() => {

@@ -6,9 +6,9 @@ import { useObservable } from '../use_observable';
 import { firstScreen } from './first_screen';
 import { SplashScreen } from './splash_screen';
 import { StorageErrorPage } from './storage_error_page';
+import { useLeftPlace } from './use_left_place';
 import { usePagesAhead } from './use_pages_ahead';
 import { useProfileSnack } from './use_profile_snack';
-import { useReopenedPage } from './use_reopened_page';
 
 /** Shows the screen that the state of the device calls for; screens at this place never navigate themselves. */
 export function FirstPage({ app }: { app: AppState }) {
@@ -18,7 +18,7 @@ export function FirstPage({ app }: { app: AppState }) {
   useWelcomeMark(app);
   usePagesAhead(app, screen);
   useNotices(app, app.ready && app.configured);
-  useReopenedPage(app, screen);
+  useLeftPlace(app, screen);
 
   if (screen === 'SplashScreen') return <SplashScreen />;
   if (screen === 'StorageErrorPage') return <StorageErrorPage app={app} />;
