@@ -123,8 +123,12 @@ export class PageEntry<T = unknown> {
     for (const entry of this.nested.flatMap(({ entries }) => entries)) entry.tell(endedAt);
   }
 
-  /** Puts another page in the place of this one. Whoever waits for this one waits for that page. */
+  /**
+   * Puts another page in the place of this one, unless the person has left it. Whoever waits for this one waits for that
+   * page.
+   */
   replace(page: ReactNode): void {
+    if (this.leaving) return;
     const next = this.stack.open(this.kind, page, this.from, this._closed);
     next._tries = this._tries;
     this.stack.remove(this);

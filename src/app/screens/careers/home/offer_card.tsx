@@ -7,6 +7,7 @@ import School from '@mui/icons-material/SchoolOutlined';
 import Verified from '@mui/icons-material/VerifiedOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import { memo } from 'react';
 import type { OfferInList } from '../../../../core/server/endpoints/careers';
 import { ds } from '../../../format/texts';
 import { gameInk } from '../../../shared/game/game_colors';
@@ -19,64 +20,70 @@ interface OfferCardProps extends BookmarkedOffer<OfferInList> {
   onOpen: () => void;
 }
 
-/** One offer of the list, and its bookmark beside it: two things to touch, neither inside the other. */
-export function OfferCard({ onOpen, ...kept }: OfferCardProps) {
-  const { offer } = kept;
-  const { ink, fill, icon } = kindLook(offer.kind);
-  const pay = offer.payLabel ?? offer.entryLabel;
-  const id = ds(offer.id);
-  return (
-    <Card>
-      <Whole onClick={onOpen} data-testid={`opp-offre-${id}`}>
-        <Head>
-          <OrgLogo offer={offer} size={52} />
-          <span>
-            <b>{ds(offer.title)}</b>
-            <small>
-              {ds(offer.orgName)}
-              {offer.verifiedCompany === true && (
-                <Verified titleAccess="Entreprise vérifiée" sx={{ color: careersGreen }} />
-              )}
-            </small>
-            {offer.issuerLabel != null && (
-              <small style={{ color: careersBlue, fontWeight: 700 }}>
-                <School />
-                {ds(offer.issuerLabel)}
+/**
+ * One offer of the list, and its bookmark beside it: two things to touch, neither inside the other. Each read brings all
+ * offers anew: among more than a hundred, only those that changed are drawn again.
+ */
+export const OfferCard = memo(
+  function OfferCard({ onOpen, ...kept }: OfferCardProps) {
+    const { offer } = kept;
+    const { ink, fill, icon } = kindLook(offer.kind);
+    const pay = offer.payLabel ?? offer.entryLabel;
+    const id = ds(offer.id);
+    return (
+      <Card>
+        <Whole onClick={onOpen} data-testid={`opp-offre-${id}`}>
+          <Head>
+            <OrgLogo offer={offer} size={52} />
+            <span>
+              <b>{ds(offer.title)}</b>
+              <small>
+                {ds(offer.orgName)}
+                {offer.verifiedCompany === true && (
+                  <Verified titleAccess="Entreprise vérifiée" sx={{ color: careersGreen }} />
+                )}
               </small>
+              {offer.issuerLabel != null && (
+                <small style={{ color: careersBlue, fontWeight: 700 }}>
+                  <School />
+                  {ds(offer.issuerLabel)}
+                </small>
+              )}
+            </span>
+          </Head>
+          <Pills>
+            <OfferPill label={ds(offer.kindLabel)} ink={ink} fill={fill} icon={icon} />
+            {offer.isNew === true && <OfferPill label="Nouveau" ink="#FFFFFF" fill={solidc('#DC2626')} />}
+          </Pills>
+          <Facts>
+            {offer.placeLabel != null && (
+              <span>
+                <Place />
+                {ds(offer.placeLabel)}
+              </span>
             )}
-          </span>
-        </Head>
-        <Pills>
-          <OfferPill label={ds(offer.kindLabel)} ink={ink} fill={fill} icon={icon} />
-          {offer.isNew === true && <OfferPill label="Nouveau" ink="#FFFFFF" fill={solidc('#DC2626')} />}
-        </Pills>
-        <Facts>
-          {offer.placeLabel != null && (
-            <span>
-              <Place />
-              {ds(offer.placeLabel)}
-            </span>
-          )}
-          {pay != null && (
-            <span>
-              <Payments />
-              {ds(pay)}
-            </span>
-          )}
-        </Facts>
-        {offer.deadlineLabel != null && (
-          <Facts style={{ color: offer.urgent === true ? careersOrange : gameInk, fontWeight: 800 }}>
-            <span>
-              <EventAvailable />
-              {ds(offer.deadlineLabel)}
-            </span>
+            {pay != null && (
+              <span>
+                <Payments />
+                {ds(pay)}
+              </span>
+            )}
           </Facts>
-        )}
-      </Whole>
-      <BookmarkButton {...kept} />
-    </Card>
-  );
-}
+          {offer.deadlineLabel != null && (
+            <Facts style={{ color: offer.urgent === true ? careersOrange : gameInk, fontWeight: 800 }}>
+              <span>
+                <EventAvailable />
+                {ds(offer.deadlineLabel)}
+              </span>
+            </Facts>
+          )}
+        </Whole>
+        <BookmarkButton {...kept} />
+      </Card>
+    );
+  },
+  (before, now) => JSON.stringify(before.offer) === JSON.stringify(now.offer),
+);
 
 function BookmarkButton(kept: BookmarkedOffer<OfferInList>) {
   const { saved, toggle, title } = useBookmark(kept);
