@@ -4,14 +4,14 @@ import { memo } from 'react';
 import { PK } from '../theme/palette';
 import { Check } from './marks';
 
-interface CheckRowProps {
+export interface CheckRowProps {
   id: string;
   title: string;
   text?: string;
   checked: boolean;
   /** Whether it can be chosen, or is only listed. */
   free: boolean;
-  /** From `useSelection`: the same at each drawing. */
+  /** The same at each drawing. */
   onToggle: (id: string) => void;
   'data-testid'?: string;
 }

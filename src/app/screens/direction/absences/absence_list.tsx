@@ -8,13 +8,12 @@ import type { Reload } from '../../../exchange/use_page_load';
 import { ds, joined, listedName, plural } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { MBtn } from '../../../kit/buttons';
-import { CheckRow } from '../../../kit/check_row';
 import { Fields } from '../../../kit/fields/fields';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { useSelection } from '../../../kit/use_selection';
+import { Selected, SelectionRow, useSelection } from '../../../kit/selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { DList, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
@@ -38,15 +37,17 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
     toConfirm.filter(({ confirmable }) => confirmable === true).map(({ id }) => ds(id)),
   );
   const mayConfirm = app.rights.can('attendance.manage');
-  const chosen = selection.selected.length;
 
-  const confirm = () =>
+  const confirm = (markIds: string[]) =>
     sending.make({
-      content: { markIds: selection.selected },
+      content: { markIds },
       send: ({ markIds, operationId }) => confirmAbsences(app.api!, schoolId, markIds, operationId),
       done: withConfirmed,
-      isDone: isConfirmed(selection.selected),
-      after: (answer) => snack.show(confirmationLine(answer)),
+      isDone: isConfirmed(markIds),
+      after: (answer) => {
+        snack.show(confirmationLine(answer));
+        selection.reset();
+      },
     });
 
   return (
@@ -66,7 +67,7 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
             <DList title="À confirmer">
               <LongList items={toConfirm}>
                 {(absence) => (
-                  <CheckRow
+                  <SelectionRow
                     key={ds(absence.id)}
                     id={ds(absence.id)}
                     data-testid={`absence-${ds(absence.id)}`}
@@ -76,9 +77,8 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
                       ds(absence.slotLabel),
                       absence.confirmable !== true && ds(absence.notConfirmableReason),
                     )}
-                    checked={selection.isSelected(ds(absence.id)) && absence.confirmable === true}
+                    selection={selection}
                     free={mayConfirm && absence.confirmable === true}
-                    onToggle={selection.toggle}
                   />
                 )}
               </LongList>
@@ -110,14 +110,20 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
       </DScroll>
       {mayConfirm && toConfirm.length > 0 && (
         <ActionBar inPage>
-          <MBtn
-            icon={Check}
-            color={PRIMARY}
-            label={sending.busy ? 'Confirmation…' : `Confirmer ${chosen} absence${plural(chosen)}`}
-            busy={sending.busy}
-            onTap={chosen > 0 && (() => void confirm())}
-            data-testid="absences-confirm"
-          />
+          <Selected of={selection}>
+            {(ids) => (
+              <MBtn
+                icon={Check}
+                color={PRIMARY}
+                label={
+                  sending.busy ? 'Confirmation…' : `Confirmer ${ids.length} absence${plural(ids.length)}`
+                }
+                busy={sending.busy}
+                onTap={ids.length > 0 && (() => void confirm(ids))}
+                data-testid="absences-confirm"
+              />
+            )}
+          </Selected>
         </ActionBar>
       )}
     </>

@@ -8,12 +8,11 @@ import { groupInt } from '../../../format/amounts';
 import { ds, plural } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { MBtn } from '../../../kit/buttons';
-import { CheckRow } from '../../../kit/check_row';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { useSelection } from '../../../kit/use_selection';
+import { Selected, SelectionRow, useSelection } from '../../../kit/selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import { DList, DScroll } from '../../../shared/direction_page';
@@ -37,9 +36,9 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
   const [toRemind, recent] = remindable(families, new Date());
   const selection = useSelection(toRemind.map(({ studentId }) => ds(studentId)));
   const mayRemind = app.rights.can('finance.validate');
-  const many = selection.selected.length;
 
-  const send = async () => {
+  const send = async (asked: string[]) => {
+    const many = asked.length;
     const sure = await navigator.dialog<boolean>(
       <ConfirmDialog
         title="Envoyer la relance ?"
@@ -49,7 +48,6 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
       />,
     );
     if (!sure) return;
-    const asked = selection.selected;
     const recently = (now: OverdueFamily[]) => remindable(now, new Date())[1];
     await sending.make({
       content: { asked },
@@ -84,15 +82,14 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
             <DList>
               <LongList items={toRemind}>
                 {({ studentId, name, classCode, uncovered }) => (
-                  <CheckRow
+                  <SelectionRow
                     key={ds(studentId)}
                     id={ds(studentId)}
                     data-testid={`relance-${ds(studentId)}`}
                     title={ds(name)}
                     text={`${ds(classCode, '-')} · ${groupInt(uncovered)} FCFA en retard`}
-                    checked={selection.isSelected(ds(studentId))}
+                    selection={selection}
                     free={mayRemind}
-                    onToggle={selection.toggle}
                   />
                 )}
               </LongList>
@@ -116,14 +113,18 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
       </DScroll>
       {mayRemind && toRemind.length > 0 && (
         <ActionBar inPage>
-          <MBtn
-            icon={Send}
-            color={PRIMARY}
-            label={sending.busy ? 'Envoi…' : `Relancer pour ${many} élève${plural(many)}`}
-            busy={sending.busy}
-            onTap={many > 0 && (() => void send())}
-            data-testid="relance-send"
-          />
+          <Selected of={selection}>
+            {(ids) => (
+              <MBtn
+                icon={Send}
+                color={PRIMARY}
+                label={sending.busy ? 'Envoi…' : `Relancer pour ${ids.length} élève${plural(ids.length)}`}
+                busy={sending.busy}
+                onTap={ids.length > 0 && (() => void send(ids))}
+                data-testid="relance-send"
+              />
+            )}
+          </Selected>
         </ActionBar>
       )}
     </>

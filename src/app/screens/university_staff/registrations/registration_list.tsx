@@ -12,12 +12,11 @@ import type { Reload } from '../../../exchange/use_page_load';
 import { ds, joined, plural } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { MBtn } from '../../../kit/buttons';
-import { CheckRow } from '../../../kit/check_row';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { useSelection } from '../../../kit/use_selection';
+import { Selected, SelectionRow, useSelection } from '../../../kit/selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import { DList, DScroll } from '../../../shared/direction_page';
@@ -50,10 +49,9 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
   const blocked = blockedNotice(rows.length - free.length);
   const selection = useSelection(free.map(({ id }) => ds(id)));
   const canDecide = registrations.canDecide === true;
-  const many = selection.selected.length;
 
-  const validate = async () => {
-    const ids = selection.selected;
+  const validate = async (ids: string[]) => {
+    const many = ids.length;
     const sure = await navigator.dialog<boolean>(
       <ConfirmDialog
         title="Valider les inscriptions aux UE ?"
@@ -91,15 +89,14 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
             <DList>
               <LongList items={rows}>
                 {(one) => (
-                  <CheckRow
+                  <SelectionRow
                     key={ds(one.id)}
                     id={ds(one.id)}
                     data-testid={`ue-${ds(one.id)}`}
                     title={ds(one.name)}
                     text={registrationLine(one)}
-                    checked={selection.isSelected(ds(one.id)) && !isBlocked(one)}
+                    selection={selection}
                     free={canDecide && !isBlocked(one)}
-                    onToggle={selection.toggle}
                   />
                 )}
               </LongList>
@@ -129,14 +126,20 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
       </DScroll>
       {canDecide && rows.length > 0 && (
         <ActionBar inPage>
-          <MBtn
-            icon={Check}
-            color={PRIMARY}
-            label={sending.busy ? 'Validation…' : `Valider ${many} inscription${plural(many)}`}
-            busy={sending.busy}
-            onTap={many > 0 && (() => void validate())}
-            data-testid="ue-validate"
-          />
+          <Selected of={selection}>
+            {(ids) => (
+              <MBtn
+                icon={Check}
+                color={PRIMARY}
+                label={
+                  sending.busy ? 'Validation…' : `Valider ${ids.length} inscription${plural(ids.length)}`
+                }
+                busy={sending.busy}
+                onTap={ids.length > 0 && (() => void validate(ids))}
+                data-testid="ue-validate"
+              />
+            )}
+          </Selected>
         </ActionBar>
       )}
     </>
