@@ -27,9 +27,8 @@ export function SessionRow({ lesson, progress }: { lesson: Lesson; progress: Pro
 
 const Row = styled('li')({
   display: 'flex',
-  // A remark that would leave the subject too little room goes under it.
+  // What would cut a word of the subject goes to a line of its own.
   flexWrap: 'wrap',
-  justifyContent: 'flex-end',
   alignItems: 'center',
   gap: 10,
   boxSizing: 'border-box',
@@ -38,12 +37,15 @@ const Row = styled('li')({
   borderTop: `1px solid ${PK.lineSoft}`,
   color: PK.ink,
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
+  '& > :nth-child(4)': { marginLeft: 'auto' },
 });
 
 const Hours = styled('span')({ flex: 'none', minWidth: 52, '& > b': { fontSize: 14.5 } });
 
 const Words = styled('span')({
-  flex: '1 1 7.5em',
-  minWidth: 0,
-  '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700, overflowWrap: 'anywhere' },
+  flex: '1 1 auto',
+  width: 'min-content',
+  minWidth: '7.5em',
+  overflowWrap: 'break-word',
+  '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700 },
 });

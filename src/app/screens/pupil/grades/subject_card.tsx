@@ -59,12 +59,15 @@ function Average({ subject, average }: Pick<SubjectCardProps, 'subject' | 'avera
 
 const Row = styled('div')({
   display: 'flex',
+  // The average goes below a subject whose name it would cut.
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 10,
   containerType: 'inline-size',
-  '& > div:first-of-type': { flex: 1, minWidth: 0 },
+  '& > div:first-of-type': { flex: '1 1 auto', width: 'min-content', minWidth: '7.5em' },
   '& > div:first-of-type > b': { color: PK.ink, fontSize: 15, fontWeight: 800, overflowWrap: 'break-word' },
-  '& > div:last-of-type': { width: 92 },
+  '& > div:first-of-type > :not(b)': { contain: 'inline-size' },
+  '& > div:last-of-type': { width: 92, marginLeft: 'auto' },
   '&[data-wide]': { gap: 14, '& > div:last-of-type': { width: 'clamp(92px, 30cqw, 128px)' } },
 });
 
