@@ -10,6 +10,7 @@ import {
   justifications,
 } from '../records/justifications';
 import { tell } from '../records/notifications';
+import { marksOf } from '../records/roll_calls';
 import { may, schoolAsked } from './asked';
 
 const DECISIONS = {
@@ -49,7 +50,7 @@ toDecide.get('/academy/attendance-justifications', (c) => {
         id: justification.ref,
         ...identityOf(pupil),
         categoryLabel: CATEGORIES[category],
-        absences: absencesCovered(c.var.school, justification),
+        absences: absencesCovered(marksOf(c.var.school, pupil), justification),
         canDecide: mayDecide(c, justification),
         contentRestricted,
         comment: contentRestricted ? null : comment,
@@ -72,7 +73,7 @@ toDecide.post('/academy/attendance-justifications/:ref/decide', async (c) => {
   const why = typeof reason === 'string' ? reason : undefined;
   if (status !== 'VALIDE' && (why?.length ?? 0) < 5) refuse(422, 'REASON_MISSING', 'Un motif est attendu.');
 
-  const covered = absencesCovered(school, justification);
+  const covered = absencesCovered(marksOf(school, pupil), justification);
   Object.assign(justification, { status, decisionReason: why });
   if (status === 'VALIDE') excuse(school, pupil, justification.fromDay, justification.toDay);
   tell(school, justification.personId, {

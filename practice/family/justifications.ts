@@ -1,6 +1,7 @@
 import { receive } from '../attachments';
 import { addDays, isDay } from '../days';
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn } from '../frame';
+import { marksTold } from '../records/absences';
 import { absencesCovered, CATEGORIES, type Justification, justifications } from '../records/justifications';
 import type { SchoolState } from '../state';
 import { demandChild, mayRead, myChildren } from './children';
@@ -23,14 +24,14 @@ absences.get('/me/justifications', (c) => {
 absences.post('/me/justifications', async (c) => {
   const body = await bodyOf(c);
   return once(c, body.operationId, () => {
-    const { studentId } = demandChild(c, body.studentId, 'presences');
-    const sent = receiveJustification(c, body, studentId);
+    const child = demandChild(c, body.studentId, 'presences');
+    const sent = receiveJustification(c, body, child.studentId);
     const { ref, category, fromDay, toDay, hasFile } = sent;
     const warning =
       category === 'MALADIE' && !hasFile && toDay >= addDays(fromDay, 2)
         ? 'Au-delà de deux jours, l’établissement demande un certificat médical.'
         : null;
-    return { ref, absencesCovered: absencesCovered(c.var.school, sent), warning };
+    return { ref, absencesCovered: absencesCovered(marksTold(c.var.school, child), sent), warning };
   });
 });
 

@@ -2,7 +2,7 @@ import { addDays, schoolDays } from '../days';
 import { type Establishment, isUniversity } from '../establishments';
 import { memory } from '../frame';
 import type { SchoolState } from '../state';
-import { marksOf } from './roll_calls';
+import type { Mark } from './roll_calls';
 
 export const CATEGORIES: Record<string, string> = {
   MALADIE: 'Raison de santé',
@@ -94,12 +94,10 @@ export function pendingJustifications(school: SchoolState, studentId: string): n
   return mine.filter(({ status }) => status === 'DEPOSE').length;
 }
 
-/** How many absences of its pupil fall on its days. */
+/** How many of these absences fall on its days. */
 export function absencesCovered(
-  school: SchoolState,
-  { studentId, fromDay, toDay }: Pick<Justification, 'studentId' | 'fromDay' | 'toDay'>,
+  marks: Mark[],
+  { fromDay, toDay }: Pick<Justification, 'fromDay' | 'toDay'>,
 ): number {
-  const pupil = school.pupils.find(({ id }) => id === studentId);
-  const marks = pupil ? marksOf(school, pupil) : [];
   return marks.filter(({ day, status }) => status === 'ABSENT' && fromDay <= day && day <= toDay).length;
 }
