@@ -1,7 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { dayNight, PK, PRIMARY, solidc, tonec } from '../theme/palette';
-import { ScrollingLine } from './scrolling_line';
+import { ScrollingLine, useChosenInSight } from './scrolling_line';
 
 interface Tabs2Props {
   /** A count of 0 is not shown. */
@@ -14,8 +14,9 @@ interface Tabs2Props {
 
 /** Switches between the views of one page. The page keeps the choice. */
 export function Tabs2({ items, selected, onSelect, filled = false }: Tabs2Props) {
+  const row = useChosenInSight(selected);
   return (
-    <Row>
+    <Row ref={row}>
       {items.map(([label, count], place) => (
         <Tab
           key={label}

@@ -1,10 +1,12 @@
 import { styled } from '@mui/material/styles';
+import { useLayoutEffect, useRef } from 'react';
 
 /** How far the end of the line fades. */
 const FADE = 28;
 
 /** Filters or tabs on one line, which scrolls sideways where it is too long: it fades at its edge, so that more follows. */
 export const ScrollingLine = styled('div')({
+  position: 'relative',
   display: 'flex',
   gap: 8,
   flex: 'none',
@@ -17,3 +19,18 @@ export const ScrollingLine = styled('div')({
   maskImage: `linear-gradient(to left, transparent, black ${FADE}px)`,
   '& > *': { flex: 'none' },
 });
+
+/** What is chosen must be seen when the line is longer than the screen. `chosen` is its place in the line. */
+export function useChosenInSight(chosen: number) {
+  const line = useRef<HTMLDivElement>(null);
+  // The first one is in sight already: to measure it would hold up the whole page.
+  const inSight = useRef(0);
+  useLayoutEffect(() => {
+    if (inSight.current === chosen) return;
+    inSight.current = chosen;
+    const item = line.current?.children[chosen];
+    if (!line.current || !(item instanceof HTMLElement)) return;
+    line.current.scrollLeft = item.offsetLeft - (line.current.clientWidth - item.offsetWidth) / 2;
+  }, [chosen]);
+  return line;
+}

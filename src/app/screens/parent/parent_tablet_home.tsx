@@ -164,7 +164,7 @@ const Columns = styled('div')({
     gridTemplateColumns: 'minmax(0, 1fr) min(380px, 100cqw - 436px)',
     gridTemplateRows: 'auto 1fr',
     columnGap: 18,
-    '& > :first-child, & > :last-child': { gridColumn: 2 },
+    '& > section, & > :last-child': { gridColumn: 2 },
   },
 });
 

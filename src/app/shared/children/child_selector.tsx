@@ -1,11 +1,11 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { useLayoutEffect, useRef } from 'react';
 import type { Child } from '../../../core/rules/children';
 import { text } from '../../../core/server/readers';
 import { cap, classeEtSerie } from '../../format/texts';
 import { fewLines, oneLine } from '../../kit/cut_text';
+import { useChosenInSight } from '../../kit/scrolling_line';
 import { PK, PRIMARY } from '../../theme/palette';
 import { TodayMark } from '../attendance/today_mark';
 import { ChildAvatar } from './child_avatar';
@@ -41,21 +41,6 @@ export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelec
       ))}
     </Row>
   );
-}
-
-/** The page is about the chosen child, who must be seen when the row is longer than the screen. */
-function useChosenInSight(selected: number) {
-  const row = useRef<HTMLDivElement>(null);
-  // The first one is in sight already: to measure it would hold up the whole page.
-  const inSight = useRef(0);
-  useLayoutEffect(() => {
-    if (inSight.current === selected) return;
-    inSight.current = selected;
-    const card = row.current?.children[selected];
-    if (!row.current || !(card instanceof HTMLElement)) return;
-    row.current.scrollLeft = card.offsetLeft - (row.current.clientWidth - card.offsetWidth) / 2;
-  }, [selected]);
-  return row;
 }
 
 function Identity({ child }: { child: Child }) {

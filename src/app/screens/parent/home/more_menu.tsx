@@ -66,8 +66,10 @@ function Group({ group: { title, icon: GroupIcon, entries }, badges, onOpen }: G
       <GroupHead aria-expanded={open} onClick={() => setOpen(!open)}>
         <GroupIcon sx={{ color: PRIMARY }} />
         <b>{title}</b>
-        <small>{`${entries.length} rubrique${plural(entries.length)}`}</small>
-        <Fold sx={{ color: PK.muted }} />
+        <span>
+          <small>{`${entries.length} rubrique${plural(entries.length)}`}</small>
+          <Fold sx={{ color: PK.muted }} />
+        </span>
       </GroupHead>
       {open && (
         <Panel>
@@ -120,14 +122,13 @@ const GroupHead = styled(ButtonBase)({
   fontSize: 18,
   textAlign: 'left',
   '& > b': { ...wholeWords, minWidth: 0, fontWeight: 800 },
-  '& > small': {
-    marginLeft: 'auto',
+  '& > span:first-of-type': { display: 'flex', alignItems: 'center', gap: 4, marginLeft: 'auto' },
+  '& small': {
     padding: '3px 10px',
     borderRadius: 20,
     backgroundColor: alpha(PRIMARY, 0.08),
     fontSize: 12,
   },
-  '& > svg:last-of-type': { marginLeft: -6 },
 });
 
 const Entry = styled(ListRow)({ '& + &': { borderTop: `1px solid ${PK.line}` } });
