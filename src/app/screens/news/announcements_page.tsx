@@ -1,5 +1,5 @@
 import Campaign from '@mui/icons-material/CampaignOutlined';
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { isoDay } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
 import {
@@ -24,6 +24,7 @@ import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { alpha, PRIMARY } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
+import { useStable } from '../../use_stable';
 import { AnnouncementDetail } from './announcement_detail';
 import { AnnouncementList } from './announcement_list';
 import { type Choice, calendarEntries } from './announcements';
@@ -114,7 +115,8 @@ export function AnnouncementsPage({ app }: { app: AppState }) {
 function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | null>) {
   const page = usePage();
   const showDetail = useShowDetail();
-  const open = async (announcement: Announcement) => {
+  // A long list is not drawn again for it.
+  return useStable(async (announcement: Announcement) => {
     const { id } = announcement;
     const marking = isUnread(announcement) ? hasArrived(readAnnouncement(app.api!, ds(id))) : false;
     if (marking) page.changes(marking);
@@ -124,14 +126,7 @@ function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | nul
     const now = new Date().toISOString();
     const marks = { ...((await marking) && { readAt: now }), ...(confirmed?.length && { ackAt: now }) };
     await reload.current?.((news) => withMarks(news, id, marks));
-  };
-  // A long list is not drawn again for it.
-  const latest = useRef(open);
-  useEffect(() => {
-    latest.current = open;
   });
-  const [stable] = useState(() => (announcement: Announcement) => void latest.current(announcement));
-  return stable;
 }
 
 const hasArrived = (sending: Promise<unknown>) =>

@@ -6,6 +6,7 @@ import { useHomeContent } from '../../shared/home/home_content';
 import { HomeFrame } from '../../shared/home/home_frame';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
+import { useStable } from '../../use_stable';
 import { PhoneShell } from './home/phone_shell';
 import { PupilPage } from './home/pupil_page';
 import { sideEntries } from './home/side_entries';
@@ -24,7 +25,7 @@ export function StudentHome({ app }: { app: AppState }) {
   const content = useHomeContent<PupilSection>('accueil');
   const [tab, setTab] = useState<PupilTab>('accueil');
 
-  const open = (section: PupilSection) => {
+  const open = useStable((section: PupilSection) => {
     const page = <PupilPage {...given} section={section} />;
     // The settings cover the whole home, which stays as it is.
     if (section === 'parametres') return void navigator.push(page);
@@ -32,7 +33,7 @@ export function StudentHome({ app }: { app: AppState }) {
     if (hasTab(section)) setTab(section);
     content.show(section);
     counts.recount();
-  };
+  });
   const given = { app, open, onMessages: counts.recount };
 
   const { record } = counts;

@@ -8,6 +8,7 @@ import { HomeFrame } from '../../shared/home/home_frame';
 import { useOpenProfileSheet } from '../../shared/profiles/use_open_profile_sheet';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
+import { useStable } from '../../use_stable';
 import type { MorePlace } from './home/more_entries';
 import { PhoneShell } from './home/phone_shell';
 import { sideEntries } from './home/side_entries';
@@ -33,7 +34,7 @@ export function AcademyStudentHome({ app }: { app: AppState }) {
     await content.stack.push(<StudentPage {...given} section={section} />);
     recount();
   };
-  const open = (section: MorePlace) => {
+  const open = useStable((section: MorePlace) => {
     if (section === 'profils') return openProfileSheet();
     // The settings cover the whole home, which stays as it is.
     if (section === 'parametres') return void navigator.push(<StudentPage {...given} section={section} />);
@@ -41,7 +42,7 @@ export function AcademyStudentHome({ app }: { app: AppState }) {
     if (hasTab(section, rights)) setTab(section);
     content.show(section);
     recount();
-  };
+  });
   const given = { app, open, recount };
   return (
     <HomeFrame

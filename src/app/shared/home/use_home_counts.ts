@@ -3,6 +3,7 @@ import { unreadMessages } from '../../../core/server/endpoints/conversations';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { useLatest } from '../../use_latest';
+import { useStable } from '../../use_stable';
 import { notificationsChanged } from '../notifications/notifications_changed';
 import { useUnreadNotifications } from '../notifications/use_unread_notifications';
 
@@ -31,9 +32,9 @@ export function useHomeCounts(app: AppState, { parent, popUp, readMore }: HomeCo
     const unread = await unreadMessages(app.api);
     if (latest()) setMessages(unread);
   };
-  const recount = () => {
+  const recount = useStable(() => {
     for (const read of [readMore, notifications.recount, readMessages]) void read().catch(() => undefined);
-  };
+  });
 
   const changed = useEffectEvent(recount);
   useEffect(() => notificationsChanged.addListener(() => changed()), []);

@@ -22,7 +22,8 @@ export function HeaderAvatar({ app, initials, color, onTap }: HeaderAvatarProps)
   return (
     <Disc
       data-testid="header-avatar"
-      aria-label={available ? 'Changer de profil' : 'Mon compte'}
+      // Who says what is seen must be understood.
+      aria-label={`${available ? 'Changer de profil' : 'Mon compte'} (${initials || '?'})`}
       disabled={!action}
       onClick={action}
       sx={{ backgroundColor: pfill(color) }}

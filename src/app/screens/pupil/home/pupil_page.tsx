@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useDestinations } from '../../../destinations';
 import { Scroll } from '../../../kit/layout';
 import { PageFrame } from '../../../kit/page_frame';
@@ -23,7 +24,7 @@ export interface PupilPageProps {
 }
 
 /** What a place of the pupil's space shows, under a tab, beside the menu or over the home. */
-export function PupilPage({ app, section, open, onMessages }: PupilPageProps) {
+export const PupilPage = memo(function PupilPage({ app, section, open, onMessages }: PupilPageProps) {
   const pages = useDestinations();
   switch (section) {
     // These bring their own frame.
@@ -48,7 +49,7 @@ export function PupilPage({ app, section, open, onMessages }: PupilPageProps) {
   }[section];
   const { label } = sideEntries.find((entry) => entry.section === section)!;
   return <PageFrame title={label}>{content()}</PageFrame>;
-}
+});
 
 /** The day; on a phone after the first steps, which scroll with it. */
 function Accueil({ app, open }: Pick<PupilPageProps, 'app' | 'open'>) {

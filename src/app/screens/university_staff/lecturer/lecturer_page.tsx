@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useDestinations } from '../../../destinations';
 import type { Reload } from '../../../exchange/use_page_load';
 import { PageFrame } from '../../../kit/page_frame';
@@ -23,7 +24,7 @@ export interface LecturerPageProps {
 }
 
 /** What a place of the space shows, under a tab, beside the menu or over the home. */
-export function LecturerPage({ app, place, open }: LecturerPageProps) {
+export const LecturerPage = memo(function LecturerPage({ app, place, open }: LecturerPageProps) {
   const pages = useDestinations();
   const tablet = useIsWide(600);
   switch (place) {
@@ -52,7 +53,7 @@ export function LecturerPage({ app, place, open }: LecturerPageProps) {
       )}
     </PageFrame>
   );
-}
+});
 
 interface OwnWorkPageProps extends LecturerPageProps {
   data: LecturerData;

@@ -5,6 +5,7 @@ import { HomeFrame } from '../../../shared/home/home_frame';
 import { useOpenProfileSheet } from '../../../shared/profiles/use_open_profile_sheet';
 import type { AppState } from '../../../state/app_state';
 import { useIsWide } from '../../../use_is_wide';
+import { useStable } from '../../../use_stable';
 import { PhoneShell } from './home/phone_shell';
 import { type Place, sideEntries } from './home/places';
 import { hasTab, type LecturerTab } from './home/tabs';
@@ -23,7 +24,7 @@ export function VacataireHome({ app }: { app: AppState }) {
   const content = useHomeContent<Place>('accueil');
   const [tab, setTab] = useState<LecturerTab>('accueil');
 
-  const open = (place: Place) => {
+  const open = useStable((place: Place) => {
     if (place === 'profils') return openProfileSheet();
     const page = <LecturerPage {...given} place={place} />;
     // These cover the whole home, which stays as it is.
@@ -31,7 +32,7 @@ export function VacataireHome({ app }: { app: AppState }) {
     if (tablet && place !== 'validation') content.show(place);
     else if (!tablet && hasTab(place)) setTab(place);
     else void content.stack.push(page);
-  };
+  });
   const given = { app, open };
 
   const adjunct = app.vacataire;

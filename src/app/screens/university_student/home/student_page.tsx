@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { useDestinations } from '../../../destinations';
 import { PageFrame } from '../../../kit/page_frame';
 import type { AppState } from '../../../state/app_state';
@@ -26,7 +27,7 @@ export interface StudentPageProps {
 }
 
 /** What a place of the student's space shows, under a tab, beside the menu or over the home. */
-export function StudentPage({ app, section, open, recount }: StudentPageProps) {
+export const StudentPage = memo(function StudentPage({ app, section, open, recount }: StudentPageProps) {
   const pages = useDestinations();
   const tablet = useIsWide(600);
   switch (section) {
@@ -63,4 +64,4 @@ export function StudentPage({ app, section, open, recount }: StudentPageProps) {
       {content()}
     </PageFrame>
   );
-}
+});
