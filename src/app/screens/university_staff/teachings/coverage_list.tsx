@@ -121,9 +121,10 @@ function promotionLine(cohort: { label?: unknown; trackName?: unknown; shownSeme
 const Promotion = styled('p')({ margin: 0, color: PK.text2, fontWeight: 700 });
 
 const Figures = styled('div')({
-  display: 'grid',
-  gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
+  display: 'flex',
+  flexWrap: 'wrap',
   gap: 10,
+  '& > *': { flex: '1 1 0', minWidth: 'min-content' },
   color: PK.text3,
   fontSize: 13,
   '& b': { display: 'block', color: PK.ink, fontSize: 22, fontWeight: 800 },

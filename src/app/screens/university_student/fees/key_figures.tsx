@@ -1,7 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { StudentAccount } from '../../../../core/server/endpoints/student_fees';
 import { fewLines } from '../../../kit/cut_text';
-import { FitText } from '../../../kit/figures/fit_text';
 import { Grid } from '../../../kit/layout';
 import { PK } from '../../../theme/palette';
 import { keyFigures } from './student_account';
@@ -12,9 +11,7 @@ export function KeyFigures({ account }: { account: StudentAccount }) {
     <Grid minTile={140} gap={10} most={2}>
       {keyFigures(account).map(({ key, label, value, color, hint }) => (
         <Figure key={key} data-testid={`acad-fees-${key}`}>
-          <b style={{ color }}>
-            <FitText text={value} size={17} />
-          </b>
+          <b style={{ color }}>{value}</b>
           <span>{label}</span>
           <small>{hint}</small>
         </Figure>
@@ -29,7 +26,7 @@ const Figure = styled('div')({
   border: `1px solid ${PK.line}`,
   borderRadius: 16,
   backgroundColor: PK.surface,
-  '& > b': { display: 'block', fontWeight: 800 },
+  '& > b': { display: 'block', fontSize: 17, fontWeight: 800, lineHeight: 1.2, overflowWrap: 'break-word' },
   '& > span': { display: 'block', marginTop: 2, color: PK.ink, fontSize: 12.5, fontWeight: 700 },
   '& > small': { ...fewLines(2), color: PK.muted, fontSize: 11.5 },
 });
