@@ -25,6 +25,16 @@ async function openThread() {
   return { ...signedIn, id, show, received, screen: await show(signedIn.app) };
 }
 
+/** Somebody sends a reply and doesn't wait for its answer. */
+async function leaveDuringSend(body: string) {
+  const thread = await openThread();
+  await field.fill(body);
+  const answer = thread.school.control.silence('POST /api/v1/me/conversations/*', { once: true });
+  await send.click();
+  await thread.screen.unmount();
+  return { ...thread, answer };
+}
+
 test('a reply whose answer was lost is read once, though the application was closed before it was sent again', async () => {
   const { school, device, id, show, screen, received } = await openThread();
   const last = browser.getByRole('article').last();
@@ -63,11 +73,7 @@ test('a reply whose answer was lost is no failure once the conversation shows it
 });
 
 test('whoever comes back during the send finds the reply on its way, then in the conversation', async () => {
-  const { app, school, show, screen, received } = await openThread();
-  await field.fill('Je viens à 17 h.');
-  const answer = school.control.silence('POST /api/v1/me/conversations/*', { once: true });
-  await send.click();
-  await screen.unmount();
+  const { app, show, answer, received } = await leaveDuringSend('Je viens à 17 h.');
   await show(app);
   await expect.element(field).toHaveValue('Je viens à 17 h.');
   await expect.element(field).toBeDisabled();
@@ -79,11 +85,7 @@ test('whoever comes back during the send finds the reply on its way, then in the
 });
 
 test('a reply that arrives after its page was left is no draft any more, unless it was changed', async () => {
-  const { app, school, show, screen, received } = await openThread();
-  await field.fill('Je viens à 17 h.');
-  const answer = school.control.silence('POST /api/v1/me/conversations/*', { once: true });
-  await send.click();
-  await screen.unmount();
+  const { app, show, answer, received } = await leaveDuringSend('Je viens à 17 h.');
   answer();
   await expect.poll(() => received('Je viens à 17 h.')).toBe(1);
   await show(app);
