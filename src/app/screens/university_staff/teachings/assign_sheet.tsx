@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { readDecimal } from '../../../../core/rules/decimals';
+import { errorMessage } from '../../../../core/server/api_exception';
 import {
   type AvailableTeacher,
   addAllocation,
@@ -16,6 +17,7 @@ import { MBtn } from '../../../kit/buttons';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
+import { InView } from '../../../kit/in_view';
 import { MInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
@@ -37,7 +39,7 @@ interface AssignSheetProps {
 export function AssignSheet({ app, schoolId, coverage, line, element }: AssignSheetProps) {
   const page = usePage();
   const snack = useSnack();
-  const sending = useAction(snack.error);
+  const sending = useAction();
   const sendOnce = useSendOnce();
   const [teacher, setTeacher] = useState<AvailableTeacher | null>(null);
   const [typed, setTyped] = useState(hoursFigure(line.expectedHours));
@@ -92,6 +94,12 @@ export function AssignSheet({ app, schoolId, coverage, line, element }: AssignSh
             slotProps={{ htmlInput: { inputMode: 'decimal', 'data-testid': 'ens-hours' } }}
           />
         </Fields>
+        {/* Here, so that it goes with the sheet: the list behind shows what the university holds. */}
+        {sending.error !== null && (
+          <InView>
+            <MInfo kind="bad">{errorMessage(sending.error)}</MInfo>
+          </InView>
+        )}
         <MBtn
           color={PRIMARY}
           label={sending.busy ? 'Attribution…' : ready}
