@@ -17,10 +17,11 @@ interface SubmittedSheetCardProps {
 
 export function SubmittedSheetCard({ sheet, busy, onDecide }: SubmittedSheetCardProps) {
   const id = ds(sheet.id);
-  const { elementCode, title, submittedBy, createdBy, target, graded, total, unitCode } = sheet;
+  const { submittedBy, createdBy, target, graded, total, unitCode } = sheet;
+  const title = `${ds(sheet.elementCode)} · ${ds(sheet.title)}`;
   return (
     <Card data-testid={`acad-valid-${id}`}>
-      <b>{`${ds(elementCode)} · ${ds(title)}`}</b>
+      <b>{title}</b>
       <p>
         {`${ds(submittedBy) || ds(createdBy)} · ${ds(target)} · ${ds(graded)} / ${ds(total)} · UE ${ds(unitCode)}`}
       </p>
@@ -28,6 +29,7 @@ export function SubmittedSheetCard({ sheet, busy, onDecide }: SubmittedSheetCard
         <Button
           variant="outlined"
           startIcon={<Undo />}
+          aria-label={`Renvoyer : ${title}`}
           disabled={busy}
           onClick={() => onDecide(sheet, 'RENVOYER')}
           data-testid={`acad-valid-back-${id}`}
@@ -37,6 +39,7 @@ export function SubmittedSheetCard({ sheet, busy, onDecide }: SubmittedSheetCard
         <Button
           variant="contained"
           startIcon={<FactCheck />}
+          aria-label={`Valider : ${title}`}
           disabled={busy}
           onClick={() => onDecide(sheet, 'VALIDER')}
           data-testid={`acad-valid-go-${id}`}

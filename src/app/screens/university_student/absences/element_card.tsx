@@ -54,10 +54,11 @@ function Missed({ session, onJustify }: MissedProps) {
     ? session.justification
     : null;
   const absent = status === 'ABSENT';
+  const when = joined(shortDateFr(text(date)), ds(sessionType), `${ds(start)} – ${ds(end)}`);
   return (
     <Line>
       <div>
-        <b>{joined(shortDateFr(text(date)), ds(sessionType), `${ds(start)} – ${ds(end)}`)}</b>
+        <b>{when}</b>
         <small data-absent={absent}>
           {absent
             ? `Absent · ${hoursText(hours)}${justification ? '' : ' · non justifiée'}`
@@ -68,7 +69,11 @@ function Missed({ session, onJustify }: MissedProps) {
         )}
       </div>
       {canJustify === true && (
-        <Justify onClick={() => onJustify(text(date))} data-testid={`abs-justify-${ds(date)}-${ds(start)}`}>
+        <Justify
+          aria-label={`Justifier : ${when}`}
+          onClick={() => onJustify(text(date))}
+          data-testid={`abs-justify-${ds(date)}-${ds(start)}`}
+        >
           Justifier
         </Justify>
       )}

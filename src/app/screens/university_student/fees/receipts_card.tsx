@@ -37,16 +37,18 @@ export function ReceiptsCard({ account, onReceipt }: ReceiptsCardProps) {
       <LongList items={payments}>
         {(payment) => {
           const id = ds(payment.id);
+          const number = text(payment.receiptNumber) || ds(payment.number);
           return (
             <FactRow
               key={id}
               start={<ReceiptLong style={{ color: GREEN }} />}
-              title={joined(text(payment.receiptNumber) || ds(payment.number), ds(payment.amountLabel))}
+              title={joined(number, ds(payment.amountLabel))}
               text={joined(dateFr(text(payment.confirmedAt) || text(payment.createdAt)), ds(payment.method))}
               end={
                 payment.downloadable === true ? (
                   <Tooltip title="Télécharger le reçu">
                     <IconButton
+                      aria-label={`Télécharger le reçu ${number}`}
                       onClick={() => onReceipt(id)}
                       data-testid={`acad-receipt-${id}`}
                       style={{ color: PRIMARY }}

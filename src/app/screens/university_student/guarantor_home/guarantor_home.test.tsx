@@ -15,7 +15,7 @@ test('a guarantor opens a receipt and declares a payment, until the student ends
   const links = guarantorLinks(school.state).filter(({ guardianName }) => guardianName === 'Moussa Diarra');
   const [fatou] = links;
 
-  await button('Télécharger le reçu').first().click();
+  await browser.getByRole('button', { name: 'Télécharger le reçu' }).first().click();
   await expect
     .poll(() => device.requests.some(({ url }) => url.includes(`/links/${fatou!.id}/receipts/`)))
     .toBe(true);

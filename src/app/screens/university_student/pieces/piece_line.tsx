@@ -23,6 +23,7 @@ export function PieceLine({ piece, onSend, onView }: PieceLineProps) {
     (words) => ds(words),
   );
   const hasFile = piece.file != null;
+  const send = status === 'REFUSEE' ? 'Renvoyer' : 'Envoyer';
   return (
     <Line data-testid={`piece-${code}`}>
       <header>
@@ -40,16 +41,18 @@ export function PieceLine({ piece, onSend, onView }: PieceLineProps) {
             <Button
               variant="contained"
               startIcon={<UploadFile />}
+              aria-label={`${send} : ${ds(piece.label)}`}
               onClick={onSend}
               data-testid={`piece-envoyer-${code}`}
             >
-              {status === 'REFUSEE' ? 'Renvoyer' : 'Envoyer'}
+              {send}
             </Button>
           )}
           {hasFile && (
             <Button
               variant="outlined"
               startIcon={<Visibility />}
+              aria-label={`Voir mon fichier : ${ds(piece.label)}`}
               onClick={onView}
               data-testid={`piece-fichier-${code}`}
             >
