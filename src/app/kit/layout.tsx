@@ -53,6 +53,10 @@ export function Grid({ children, minTile, gap, most }: GridProps) {
   );
 }
 
+/** The columns of a grid of small tiles, with gaps of 8: fewer where people enlarge texts. */
+export const atMost = (columns: number) =>
+  `repeat(auto-fill, minmax(min(100%, max(13ch, 100% / ${columns} - 8px)), 1fr))`;
+
 /** Two columns where there is room for them. */
 export function AdaptiveGrid({ children }: { children: ReactNode }) {
   return (

@@ -12,6 +12,7 @@ import { styled } from '@mui/material/styles';
 import { fgc, fillc, mixc, PK, PRIMARY, tonec } from '../../theme/palette';
 import type { Icon } from '../icon';
 import { IconTile } from '../icon_tile';
+import { atMost } from '../layout';
 import { FitText } from './fit_text';
 
 /** One key figure of a staff home. */
@@ -78,9 +79,6 @@ function KpiTile({ figure, onTap }: { figure: Kpi; onTap: () => void }) {
 }
 
 const Place = styled('div')({ containerType: 'inline-size' });
-
-const atMost = (columns: number) =>
-  `repeat(auto-fill, minmax(min(100%, max(13ch, 100% / ${columns} - 8px)), 1fr))`;
 
 const Grid = styled('div')({
   display: 'grid',

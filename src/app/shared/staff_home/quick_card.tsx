@@ -3,6 +3,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { Icon } from '../../kit/icon';
 import { IconTile } from '../../kit/icon_tile';
+import { atMost } from '../../kit/layout';
 import { fgc, mixc, PK, PRIMARY } from '../../theme/palette';
 import { HomeCard } from './home_card';
 
@@ -40,9 +41,9 @@ const Measured = styled('div')({ containerType: 'inline-size' });
 const Tiles = styled('div')({
   display: 'grid',
   gap: 8,
-  gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
-  '@container (min-width: 520px)': { gridTemplateColumns: 'repeat(3, minmax(0, 1fr))' },
-  '@container (min-width: 860px)': { gridTemplateColumns: 'repeat(6, minmax(0, 1fr))' },
+  gridTemplateColumns: atMost(2),
+  '@container (min-width: 520px)': { gridTemplateColumns: atMost(3) },
+  '@container (min-width: 860px)': { gridTemplateColumns: atMost(6) },
 });
 
 const Tile = styled(ButtonBase)({

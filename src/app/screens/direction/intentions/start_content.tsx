@@ -101,10 +101,13 @@ function Later({ tasks, next }: { tasks: ProposedTask[]; next: Next }) {
 const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: 6 });
 
 const Request = styled(Chip)({
+  height: 'auto',
+  minHeight: 32,
   borderColor: PK.border,
   backgroundColor: PK.surface,
   color: PK.ink,
   '& .MuiChip-icon': { color: fgc(PRIMARY), fontSize: 16 },
+  '& .MuiChip-label': { whiteSpace: 'normal' },
 });
 
 const Facts = styled('div')({ padding: '0 14px' });
