@@ -47,6 +47,11 @@ export function OfferCard({ units, programmes, breakdown }: OfferProps) {
   );
 }
 
-const Line = styled('div')({ display: 'flex', gap: 10, '& > b': { flex: 1, minWidth: 0 } });
+const Line = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '0 10px',
+  '& > b': { flex: '1 1 16ch', minWidth: 0 },
+});
 
 const Note = styled('small')({ display: 'block', marginTop: 8, color: PK.text3, fontSize: 12.5 });

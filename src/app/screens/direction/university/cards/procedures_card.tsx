@@ -53,8 +53,8 @@ const Steps = styled('ul')({
   color: PK.ink,
   fontSize: 13,
   listStyle: 'none',
-  '& > li': { display: 'flex', alignItems: 'center', gap: 10, padding: '6px 0' },
-  '& span': { flex: '5 1 0', minWidth: 0 },
-  '& > li > div': { flex: '4 1 0' },
+  '& > li': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '2px 10px', padding: '6px 0' },
+  '& span': { flex: '5 1 14ch', minWidth: 0 },
+  '& > li > div': { flex: '4 1 60px' },
   '& b': { minWidth: 62, textAlign: 'right' },
 });
