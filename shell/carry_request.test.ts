@@ -9,7 +9,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import tls from 'node:tls';
 import { gzipSync } from 'node:zlib';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
-import { createHttpClient } from '../src/core/platform/tls_client_io';
+import { allSent, createHttpClient } from '../src/core/platform/tls_client_io';
 import { BrindeloApi } from '../src/core/server/api';
 import { LocalNetworkClient } from '../src/core/server/reseau_local';
 import { probeHttpsUpgrade } from '../src/core/server/server_trust';
@@ -180,6 +180,21 @@ it.each([
     expect(Date.now() - start).toBeGreaterThan(timeout);
   },
 );
+
+it('tells once all that a school is to apply has been answered, whatever is still being read', async () => {
+  const held = new Map<string, () => void>();
+  const slow = await serve(({ method }, response) => held.set(method!, () => response.end()));
+  const client = createHttpClient(null);
+  const reading = client.send({ method: 'GET', url: slow, headers: {}, timeout: PATIENCE });
+  void client.send({ method: 'POST', url: slow, headers: {}, body: '{}', timeout: PATIENCE });
+  await expect.poll(() => held.size).toBe(2);
+  const first = Promise.race([allSent().then(() => 'sent'), pause(200, 'waits')]);
+  expect(await first).toBe('waits');
+  held.get('POST')!();
+  await allSent();
+  held.get('GET')!();
+  expect((await reading).status).toBe(200);
+});
 
 it('retries on a fresh connection when those that lay idle have died', async () => {
   const dead = new Set<Socket>();
