@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { page as browser } from 'vitest/browser';
+import { signedInApp } from '../../../../testing/practice_app';
+import { showScreen } from '../../../../testing/show_screen';
+import { DefisHome } from './defis_home';
+
+const GAME = '/api/v1/academy/jeu';
+const id = (name: string) => browser.getByTestId(name);
+
+test('an invitation that was answered leaves the home, also when that can’t be read again', async () => {
+  const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+  await showScreen(<DefisHome app={app} onXp={() => {}} onChallenges={() => {}} onDuels={() => {}} />);
+  const invitations = browser.getByRole('button', { name: 'Voir' });
+  await expect.poll(() => invitations.elements().length).toBe(2);
+  school.control.refuse(`GET ${GAME}/home`, 500, 'PANNE');
+  await invitations.first().click();
+  await id('invitation-refuser').click();
+  await expect.poll(() => invitations.elements().length).toBe(1);
+
+  await invitations.first().click();
+  await id('invitation-accepter').click();
+  await expect.element(id('duel-enonce')).toBeVisible();
+  await id('defis-fermer').last().click();
+  await id('defis-quitter').click();
+  await expect.element(id('defis-hero')).toBeVisible();
+  expect(invitations.elements()).toEqual([]);
+});
