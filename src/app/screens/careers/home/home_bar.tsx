@@ -49,7 +49,7 @@ export function HomeBar({ onCv, onPreferences }: HomeBarProps) {
   );
 }
 
-const Bar = styled('header')({
+const Bar = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'center',

@@ -46,7 +46,7 @@ export function OppHome({ app }: { app: AppState }) {
   const offers = tab === 'offres';
   return (
     <PageColumn sx={{ backgroundColor: gameBg }}>
-      <Top>
+      <Top aria-label="Opportunités">
         {(offers || page.canGoBack) && (
           <HomeBar
             onCv={offers && (() => void navigator.push(<CvSpace app={app} />))}
@@ -98,7 +98,7 @@ export function OppHome({ app }: { app: AppState }) {
   );
 }
 
-const Top = styled('div')({
+const Top = styled('section')({
   flex: 'none',
   boxSizing: 'border-box',
   width: '100%',

@@ -23,7 +23,7 @@ export function RoundColumn({ round, current, final, champion, reward }: RoundCo
   return (
     <Column data-testid={`tournoi-tour-${ds(round.round)}`}>
       <header>
-        <h3>{round.label.toUpperCase()}</h3>
+        <h2>{round.label.toUpperCase()}</h2>
         {current && <Tag label="Tour en cours" tone={tealTone} />}
       </header>
       {round.matches.map((match) => (
@@ -70,7 +70,7 @@ const Column = styled('div')({
   gap: 10,
   minWidth: 0,
   '& > header': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '4px 8px', minHeight: 26 },
-  '& h3': { margin: 0, color: gameMuted, fontSize: 13, fontWeight: 800, letterSpacing: 0.5 },
+  '& h2': { margin: 0, color: gameMuted, fontSize: 13, fontWeight: 800, letterSpacing: 0.5 },
 });
 
 const Card = styled('div')({
