@@ -12,15 +12,28 @@ export async function keepLastView(
 ): Promise<void> {
   const copy = copyOf(shown);
   const now = new Date();
+  sayAge(copy, now);
   const view: LastView = {
     session,
     takenOn: isoDay(now),
     width: innerWidth,
     colorScheme: document.documentElement.style.colorScheme,
     styles: [...document.styleSheets].flatMap(({ cssRules }) => stylesOf(copy, cssRules)).join('\n'),
-    html: `${copy.outerHTML}<p>Données du ${staleWhen(now)}, mise à jour…</p>`,
+    html: copy.outerHTML,
   };
   await secrets.write(LAST_VIEW, JSON.stringify(view));
+}
+
+/** In the header of a phone, where it covers nothing; elsewhere over the page. */
+function sayAge(copy: HTMLElement, now: Date): void {
+  const age = document.createElement('span');
+  age.className = 'age';
+  age.textContent = `${staleWhen(now)}, mise à jour…`;
+  const label = copy.querySelector('[data-age]');
+  const words = document.createElement('span');
+  words.append(...(label?.childNodes ?? []));
+  if (label) label.append(age, words);
+  else copy.append(age);
 }
 
 /** What can be seen without scrolling, in a form that no longer depends on this page. */

@@ -47,9 +47,13 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
 const STYLES = `
 .last-view { height: 100%; }
 .last-view [data-outdated] > * { visibility: hidden; }
-.last-view > p {
+.last-view .age { animation: last-view-age 600ms; white-space: nowrap; }
+.last-view [data-age] { display: inline-grid; }
+.last-view [data-age] > * { grid-area: 1 / 1; }
+.last-view .age + * { animation: last-view-age 600ms reverse forwards; }
+.last-view > * > .age {
   position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
-  background: #0f1e3d; color: white; font-size: 13px; animation: last-view-age 600ms;
+  background: #0f1e3d; color: white; font-size: 13px;
 }
 @keyframes last-view-age { from, 90% { opacity: 0; } }
 `;

@@ -1,6 +1,7 @@
 import ArrowDropDown from '@mui/icons-material/ArrowDropDown';
 import { styled } from '@mui/material/styles';
-import { alpha, PK, PRIMARY } from '../../theme/palette';
+import { ScrollingLine } from '../../kit/scrolling_line';
+import { alpha, inkc, PK, PRIMARY } from '../../theme/palette';
 import { offered, type PaperSearch } from './annales_search';
 
 const sessions = [
@@ -13,7 +14,7 @@ export function PaperFilterLine({ search }: { search: PaperSearch }) {
   const { found, filters } = search;
   const levels = offered(found, 'levels');
   return (
-    <Line>
+    <ScrollingLine sx={{ marginY: '6px' }}>
       {(levels.length > 0 || filters.level !== '') && (
         <Filter
           key="niveau"
@@ -42,7 +43,7 @@ export function PaperFilterLine({ search }: { search: PaperSearch }) {
         value={filters.session}
         onChange={(session) => search.choose({ session })}
       />
-    </Line>
+    </ScrollingLine>
   );
 }
 
@@ -85,15 +86,6 @@ function Filter({ id, name, all, none = all, options, value, onChange }: FilterP
   );
 }
 
-const Line = styled('div')({
-  display: 'flex',
-  gap: 8,
-  // Room for the frame of the one that has the focus.
-  margin: '8px -4px 10px',
-  padding: 4,
-  overflowX: 'auto',
-});
-
 const Pill = styled('div')({
   position: 'relative',
   display: 'flex',
@@ -109,7 +101,7 @@ const Pill = styled('div')({
   '&[data-active]': {
     borderColor: alpha(PRIMARY, 0.4),
     backgroundColor: alpha(PRIMARY, 0.1),
-    color: PRIMARY,
+    color: inkc(PRIMARY),
   },
   '&:focus-within': { outline: `2px solid ${PRIMARY}` },
   '& > select': { position: 'absolute', inset: 0, width: '100%', opacity: 0, cursor: 'pointer' },

@@ -32,7 +32,10 @@ interface HeaderSpaceLabelProps {
 export function HeaderSpaceLabel({ app, label, color = fgc(PRIMARY), ...keyed }: HeaderSpaceLabelProps) {
   return (
     <SpaceLabel sx={{ color }}>
-      <span {...keyed}>{label}</span>
+      {/* A home shown as last seen says here how old it is. */}
+      <span data-age {...keyed}>
+        {label}
+      </span>
       {app.profiles.available && <KeyboardArrowDown />}
     </SpaceLabel>
   );

@@ -41,7 +41,7 @@ export const SyncBar = memo(function SyncBar({ app }: { app: AppState }) {
     pending: outbox?.pendingCount ?? 0,
   });
   return (
-    <Band sx={{ backgroundColor: band }}>
+    <Band aria-label="Synchronisation" sx={{ backgroundColor: band }}>
       <StateIcon />
       <span data-testid="sync-bar-text">{text}</span>
       {syncing ? (
@@ -64,7 +64,7 @@ export const SyncBar = memo(function SyncBar({ app }: { app: AppState }) {
   );
 });
 
-const Band = styled('div')({
+const Band = styled('section')({
   display: 'flex',
   alignItems: 'center',
   gap: 10,

@@ -8,7 +8,7 @@ import { useNavigator } from '../../../navigation/navigator';
 import { HomeHeader } from '../../../shared/home/home_header';
 import { HeaderAvatar } from '../../../shared/profiles/header_avatar';
 import type { AppState } from '../../../state/app_state';
-import { alpha, PK, PRIMARY } from '../../../theme/palette';
+import { PK, PRIMARY } from '../../../theme/palette';
 
 const labels = {
   DIRECTION: 'Espace direction',
@@ -37,7 +37,7 @@ export function DirectionHeader({ app, direction }: { app: AppState; direction: 
           <NotificationsNone />
         </IconButton>
       </Tooltip>
-      <HeaderAvatar app={app} initials={initials(app.userName ?? '')} color={alpha(PRIMARY, 0.9)} />
+      <HeaderAvatar app={app} initials={initials(app.userName ?? '')} color={PRIMARY} />
     </HomeHeader>
   );
 }

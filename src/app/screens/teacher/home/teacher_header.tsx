@@ -7,7 +7,7 @@ import { useNavigator } from '../../../navigation/navigator';
 import { HomeHeader } from '../../../shared/home/home_header';
 import { HeaderAvatar } from '../../../shared/profiles/header_avatar';
 import type { AppState } from '../../../state/app_state';
-import { alpha, PK, PRIMARY } from '../../../theme/palette';
+import { PK, PRIMARY } from '../../../theme/palette';
 
 /** The top of every tab. */
 export function TeacherHeader({ app }: { app: AppState }) {
@@ -23,7 +23,7 @@ export function TeacherHeader({ app }: { app: AppState }) {
           <Settings />
         </IconButton>
       </Tooltip>
-      <HeaderAvatar app={app} initials={initials(app.userName ?? '')} color={alpha(PRIMARY, 0.85)} />
+      <HeaderAvatar app={app} initials={initials(app.userName ?? '')} color={PRIMARY} />
     </HomeHeader>
   );
 }
