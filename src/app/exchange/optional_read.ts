@@ -1,4 +1,5 @@
 import { ApiException } from '../../core/server/api_exception';
+import { isObject } from '../../core/server/readers';
 import { STILL_WAITING } from '../../core/server/stale_reads';
 
 /** Why a part of a page has nothing to show. */
@@ -26,6 +27,17 @@ export async function optionalOnline<T>(read: Promise<T>): Promise<OptionalRead<
   const outcome = await optional(read);
   if (outcome.problem === 'offline') await read;
   return outcome;
+}
+
+/** With the parts that are shown in place of those that could not be read this time. */
+export function withShownParts<T>(read: T, shown: T): T {
+  if (!isObject(read) || !isObject(shown)) return read;
+  const parts = Object.entries(read).map(([name, part]) => {
+    const before = shown[name];
+    const lost = isObject(part) && part.answer === null && part.problem && part.problem !== 'refused';
+    return [name, lost && isObject(before) && before.answer ? before : part];
+  });
+  return Object.fromEntries(parts);
 }
 
 const gravest: readonly Problem[] = ['waiting', 'failed', 'offline', 'refused'];

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { BrindeloApi, ServerVerbs } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import { pageVerbs, type SavedReads } from '../../core/server/stale_reads';
-import { optional, optionalOnline } from './optional_read';
+import { type OptionalRead, optional, optionalOnline } from './optional_read';
 import { PageLoad } from './page_load';
 
 const SAVED = new Date('2025-03-05T08:00:00Z');
@@ -167,6 +167,31 @@ test('what was just done shows until the school tells it, whatever fails or is o
   to('news').answer('fête lue hier');
   await wait();
   expect(shown()).toBe('17, fête lue hier');
+});
+
+test('a part that can’t be read after something was done there stays as it was done', async () => {
+  const parts = new PageLoad<{ marks: unknown; news: OptionalRead<unknown> }>();
+  const both = async (verbs: ServerVerbs) => ({
+    marks: await verbs.get('marks'),
+    news: await optional(verbs.get('news')),
+  });
+  const read = async (
+    marks: string,
+    end: () => void,
+    done?: () => { marks: unknown; news: OptionalRead<unknown> },
+  ) => {
+    void parts.read(api(null), both, done);
+    to('marks').answer(marks);
+    await wait();
+    end();
+    await wait();
+    return parts.loading.state === 'shown' && parts.loading.data;
+  };
+  await read('15', () => to('news').answer('fête'));
+  const done = { marks: '15', news: { answer: 'fête lue', problem: null } };
+  const fails = () => to('news').fail(broken);
+  expect(await read('17', fails, () => done)).toEqual({ ...done, marks: '17' });
+  expect(await read('17', fails)).toMatchObject({ news: { answer: null, problem: 'failed' } });
 });
 
 test('of two loads only the latest counts', async () => {

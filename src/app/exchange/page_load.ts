@@ -2,6 +2,7 @@ import { Observable } from '../../core/observable';
 import type { BrindeloApi, ServerVerbs } from '../../core/server/api';
 import { ApiException, errorMessage } from '../../core/server/api_exception';
 import { type PageVerbs, StaleReads } from '../../core/server/stale_reads';
+import { withShownParts } from './optional_read';
 
 /** Reads what a page shows through the client that it is handed, and does nothing else: it runs several times. */
 export type Load<T> = (api: ServerVerbs) => Promise<T>;
@@ -111,8 +112,10 @@ export class PageLoad<T> extends Observable {
     if (oldest && this._done && this.loading.state === 'shown') {
       this.loading = { ...this.loading, doubt };
     } else {
+      const shown =
+        this._done && this.loading.state === 'shown' ? withShownParts(data, this.loading.data) : data;
       this._done = false;
-      this.loading = { state: 'shown', data, savedAt: oldest ?? new Date(), doubt: oldest && doubt };
+      this.loading = { state: 'shown', data: shown, savedAt: oldest ?? new Date(), doubt: oldest && doubt };
     }
     this.notifyListeners();
   }

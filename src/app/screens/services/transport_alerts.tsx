@@ -8,7 +8,7 @@ import {
   saveNotificationPreference,
 } from '../../../core/server/endpoints/child_services';
 import { text } from '../../../core/server/readers';
-import { optional } from '../../exchange/optional_read';
+import { type OptionalRead, optional } from '../../exchange/optional_read';
 import { useChange } from '../../exchange/use_change';
 import type { Reload } from '../../exchange/use_page_load';
 import { Panel } from '../../kit/cards';
@@ -19,14 +19,17 @@ import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 
 interface WithAlerts {
-  alerts: readonly NotificationPreference[];
+  /** Null where no child takes the school bus. */
+  alerts: OptionalRead<NotificationPreference[]> | null;
 }
 
-/** Of all that this person may be told, what concerns the school bus; nothing while that can't be read. */
-export async function readTransportAlerts(api: ServerVerbs): Promise<NotificationPreference[]> {
-  const { answer } = await optional(notificationPreferences(api));
-  return (answer ?? []).filter(({ type }) => text(type).startsWith('TRANSPORT_'));
-}
+/** Of all that this person may be told, what concerns the school bus. */
+export const readTransportAlerts = (api: ServerVerbs) =>
+  optional(
+    notificationPreferences(api).then((all) => all.filter(({ type }) => text(type).startsWith('TRANSPORT_'))),
+  );
+
+const alertsOf = ({ alerts }: WithAlerts) => alerts?.answer ?? [];
 
 interface TransportAlertsProps<Page> {
   app: AppState;
@@ -40,7 +43,7 @@ interface TransportAlertsProps<Page> {
 /** Lets a family choose what it is told of the school bus. */
 export function TransportAlerts<Page extends WithAlerts>(props: TransportAlertsProps<Page>) {
   const { app, page, title, about, reload } = props;
-  const { alerts } = page;
+  const alerts = alertsOf(page);
   const snack = useSnack();
   const saving = useChange(page, reload, (failure) => snack.show(errorMessage(failure)));
   if (alerts.length === 0) return null;
@@ -50,9 +53,12 @@ export function TransportAlerts<Page extends WithAlerts>(props: TransportAlertsP
       send: () => saveNotificationPreference(app.api!, text(type), enabled),
       done: (now) => ({
         ...now,
-        alerts: now.alerts.map((one) => (one.type === type ? { ...one, enabled } : one)),
+        alerts: {
+          answer: alertsOf(now).map((one) => (one.type === type ? { ...one, enabled } : one)),
+          problem: null,
+        },
       }),
-      isDone: (now) => now.alerts.some((one) => one.type === type && one.enabled === enabled),
+      isDone: (now) => alertsOf(now).some((one) => one.type === type && one.enabled === enabled),
     });
   return (
     <Panel>

@@ -13,6 +13,7 @@ import type { Reload } from '../../../exchange/use_page_load';
 import { whenFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
+import { wholeWords } from '../../../kit/cut_text';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
@@ -160,9 +161,10 @@ const Entry = styled('div')({
 
 const Head = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'flex-start',
-  gap: 8,
-  '& > b': { flex: 1, minWidth: 0, color: PK.ink, fontWeight: 700 },
+  gap: '2px 8px',
+  '& > b': { ...wholeWords, color: PK.ink, fontWeight: 700 },
 });
 
 const MoveBox = styled('div')({

@@ -4,6 +4,7 @@ import type { ServedChild, ServiceEntry } from '../../../../core/server/endpoint
 import { objects, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
+import { Grid } from '../../../kit/layout';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { KidPhoto } from '../../../shared/children/kid_photo';
@@ -42,7 +43,7 @@ export function ChildCard({ app, child, onDetails, onEnrol }: ChildCardProps) {
       {services.length === 0 && (
         <Nothing>Aucun service n’est ouvert par l’établissement de votre enfant.</Nothing>
       )}
-      <Tiles data-tablet={tablet || undefined}>
+      <Grid minTile={tablet ? 190 : 150} gap={10} most={4}>
         {services.map((entry) => (
           <ServiceTile
             key={ds(entry.service)}
@@ -52,27 +53,13 @@ export function ChildCard({ app, child, onDetails, onEnrol }: ChildCardProps) {
             onEnrol={() => onEnrol(entry)}
           />
         ))}
-      </Tiles>
+      </Grid>
     </Card>
   );
 }
 
 /** Leaves two tiles a place beside each other on the narrowest phones. */
 const Card = styled(Panel)({ padding: 12 });
-
-/** Of one width, two in a row on a phone: one alone where an enlarged name needs it. */
-const Tiles = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  gap: 10,
-  '& > *, &::after': { flex: '1 1 calc(50% - 5px)', boxSizing: 'border-box', minWidth: 'min-content' },
-  '&::after': { content: '""' },
-  '&[data-tablet]': {
-    display: 'grid',
-    gridTemplateColumns: 'repeat(auto-fill, minmax(max(190px, 25% - 10px), 1fr))',
-    '&::after': { content: 'none' },
-  },
-});
 
 const Head = styled('header')({
   display: 'flex',

@@ -14,7 +14,7 @@ export async function readOverview(api: ServerVerbs) {
   const children = await serviceOverview(api);
   const services = children.flatMap((child) => objects<ServiceEntry>(child.services));
   const transport = services.some(({ service }) => service === 'TRANSPORT');
-  return { children, alerts: transport ? await readTransportAlerts(api) : [] };
+  return { children, alerts: transport ? await readTransportAlerts(api) : null };
 }
 
 export type Overview = Awaited<ReturnType<typeof readOverview>>;

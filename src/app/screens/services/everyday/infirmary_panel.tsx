@@ -31,7 +31,7 @@ interface InfirmaryPanelProps {
 
 /** What the infirmary wrote to the family. Opening a message marks it as read. */
 export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
-  const { messages } = everyday;
+  const messages = everyday.messages.answer ?? [];
   const navigator = useNavigator();
   const page = usePage();
   const snack = useSnack();
@@ -65,8 +65,9 @@ export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
 
 function withRead(everyday: Everyday, id: unknown): Everyday {
   const readAt = new Date().toISOString();
-  const messages = everyday.messages.map((one) => (one.id === id ? { ...one, readAt } : one));
-  return { ...everyday, messages };
+  const { answer, problem } = everyday.messages;
+  const messages = answer?.map((one) => (one.id === id ? { ...one, readAt } : one)) ?? null;
+  return { ...everyday, messages: { answer: messages, problem } };
 }
 
 function MessageDialog({ message: { body, from } }: { message: InfirmaryMessage }) {

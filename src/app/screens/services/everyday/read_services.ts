@@ -47,14 +47,14 @@ async function readChild(api: ServerVerbs, child: ServicesOfChild): Promise<Chil
 export async function readServices(api: ServerVerbs) {
   const family = await childServices(api);
   const isOpen = (code: string) => family.some((child) => hasModule(child, code));
-  const [children, infirmary, requests, kinds, alerts] = await Promise.all([
+  const [children, messages, requests, kinds, alerts] = await Promise.all([
     Promise.all(family.map((child) => readChild(api, child))),
     optional(infirmaryMessages(api)),
     isOpen('DEMANDES') ? optional(documentRequests(api)) : null,
     isOpen('DEMANDES') ? optional(documentRequestKinds(api)) : null,
-    isOpen('TRANSPORT') ? readTransportAlerts(api) : [],
+    isOpen('TRANSPORT') ? readTransportAlerts(api) : null,
   ]);
-  return { children, messages: infirmary.answer ?? [], requests, kinds: kinds?.answer ?? [], alerts };
+  return { children, messages, requests, kinds: kinds?.answer ?? [], alerts };
 }
 
 export type Everyday = Awaited<ReturnType<typeof readServices>>;
