@@ -1,7 +1,11 @@
-import { type ReactNode, useCallback, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { Observable } from '../../core/observable';
+import { PRIMARY } from '../theme/palette';
 import { useObservable } from '../use_observable';
+import { ActionBar } from './action_bar';
+import { MBtn } from './buttons';
 import { CheckRow, type CheckRowProps } from './check_row';
+import type { Icon } from './icon';
 
 /**
  * What is ticked in a list. Only what the list still offers counts; what it offers later arrives unticked, or it would
@@ -47,7 +51,7 @@ export class Selection extends Observable {
   }
 }
 
-/** At first all that is `offered` is ticked. A tick draws one line again, and what stands in a `Selected`. */
+/** At first all that is `offered` is ticked. A tick draws one line again, and the `SelectionAction`. */
 export function useSelection(offered: readonly string[]): Selection {
   const [selection] = useState(() => new Selection(offered));
   const ids = offered.join(' ');
@@ -67,7 +71,31 @@ export function SelectionRow({ selection, ...row }: SelectionRowProps) {
   return <CheckRow {...row} checked={checked} onToggle={selection.toggle} />;
 }
 
-/** What depends on what is ticked: `<Selected of={selection}>{(ids) => …}</Selected>`. */
-export function Selected({ of, children }: { of: Selection; children: (ids: string[]) => ReactNode }) {
-  return children(useObservable(of).selected);
+interface SelectionActionProps {
+  of: Selection;
+  icon: Icon;
+  /** By how many are ticked. */
+  label: (many: number) => string;
+  /** While `busy`. */
+  sending: string;
+  busy: boolean;
+  onTap: (ids: string[]) => void;
+  'data-testid': string;
+}
+
+/** What is done with what is ticked, in sight under the list. */
+export function SelectionAction({ of, icon, label, sending, busy, onTap, ...keyed }: SelectionActionProps) {
+  const ids = useObservable(of).selected;
+  return (
+    <ActionBar inPage>
+      <MBtn
+        {...keyed}
+        icon={icon}
+        color={PRIMARY}
+        label={busy ? sending : label(ids.length)}
+        busy={busy}
+        onTap={ids.length > 0 && (() => onTap(ids))}
+      />
+    </ActionBar>
+  );
 }

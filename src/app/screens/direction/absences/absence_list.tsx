@@ -6,14 +6,12 @@ import { type AbsenceToTreat, confirmAbsences } from '../../../../core/server/en
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds, joined, listedName, plural } from '../../../format/texts';
-import { ActionBar } from '../../../kit/action_bar';
-import { MBtn } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { IconTile } from '../../../kit/icon_tile';
 import { FactRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { Selected, SelectionRow, useSelection } from '../../../kit/selection';
+import { SelectionAction, SelectionRow, useSelection } from '../../../kit/selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { DList, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
@@ -109,22 +107,15 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
         )}
       </DScroll>
       {mayConfirm && toConfirm.length > 0 && (
-        <ActionBar inPage>
-          <Selected of={selection}>
-            {(ids) => (
-              <MBtn
-                icon={Check}
-                color={PRIMARY}
-                label={
-                  sending.busy ? 'Confirmation…' : `Confirmer ${ids.length} absence${plural(ids.length)}`
-                }
-                busy={sending.busy}
-                onTap={ids.length > 0 && (() => void confirm(ids))}
-                data-testid="absences-confirm"
-              />
-            )}
-          </Selected>
-        </ActionBar>
+        <SelectionAction
+          of={selection}
+          icon={Check}
+          label={(many) => `Confirmer ${many} absence${plural(many)}`}
+          sending="Confirmation…"
+          busy={sending.busy}
+          onTap={(ids) => void confirm(ids)}
+          data-testid="absences-confirm"
+        />
       )}
     </>
   );

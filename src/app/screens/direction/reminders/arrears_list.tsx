@@ -6,18 +6,16 @@ import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { groupInt } from '../../../format/amounts';
 import { ds, plural } from '../../../format/texts';
-import { ActionBar } from '../../../kit/action_bar';
-import { MBtn } from '../../../kit/buttons';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { Selected, SelectionRow, useSelection } from '../../../kit/selection';
+import { SelectionAction, SelectionRow, useSelection } from '../../../kit/selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import { DList, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
-import { PK, PRIMARY } from '../../../theme/palette';
+import { PK } from '../../../theme/palette';
 import { remindable, withReminded } from './reminder_results';
 import { ReminderResultsSheet } from './reminder_results_sheet';
 
@@ -112,20 +110,15 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
         )}
       </DScroll>
       {mayRemind && toRemind.length > 0 && (
-        <ActionBar inPage>
-          <Selected of={selection}>
-            {(ids) => (
-              <MBtn
-                icon={Send}
-                color={PRIMARY}
-                label={sending.busy ? 'Envoi…' : `Relancer pour ${ids.length} élève${plural(ids.length)}`}
-                busy={sending.busy}
-                onTap={ids.length > 0 && (() => void send(ids))}
-                data-testid="relance-send"
-              />
-            )}
-          </Selected>
-        </ActionBar>
+        <SelectionAction
+          of={selection}
+          icon={Send}
+          label={(many) => `Relancer pour ${many} élève${plural(many)}`}
+          sending="Envoi…"
+          busy={sending.busy}
+          onTap={(ids) => void send(ids)}
+          data-testid="relance-send"
+        />
       )}
     </>
   );

@@ -10,19 +10,17 @@ import { objects } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds, joined, plural } from '../../../format/texts';
-import { ActionBar } from '../../../kit/action_bar';
-import { MBtn } from '../../../kit/buttons';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { LongList } from '../../../kit/long_list';
 import { MInfo } from '../../../kit/notices';
-import { Selected, SelectionRow, useSelection } from '../../../kit/selection';
+import { SelectionAction, SelectionRow, useSelection } from '../../../kit/selection';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import { DList, DScroll } from '../../../shared/direction_page';
 import { PrevenirCollegue } from '../../../shared/prevenir_collegue';
 import type { AppState } from '../../../state/app_state';
-import { PK, PRIMARY } from '../../../theme/palette';
+import { PK } from '../../../theme/palette';
 import {
   blockedNotice,
   isBlocked,
@@ -125,22 +123,15 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
         )}
       </DScroll>
       {canDecide && rows.length > 0 && (
-        <ActionBar inPage>
-          <Selected of={selection}>
-            {(ids) => (
-              <MBtn
-                icon={Check}
-                color={PRIMARY}
-                label={
-                  sending.busy ? 'Validation…' : `Valider ${ids.length} inscription${plural(ids.length)}`
-                }
-                busy={sending.busy}
-                onTap={ids.length > 0 && (() => void validate(ids))}
-                data-testid="ue-validate"
-              />
-            )}
-          </Selected>
-        </ActionBar>
+        <SelectionAction
+          of={selection}
+          icon={Check}
+          label={(many) => `Valider ${many} inscription${plural(many)}`}
+          sending="Validation…"
+          busy={sending.busy}
+          onTap={(ids) => void validate(ids)}
+          data-testid="ue-validate"
+        />
       )}
     </>
   );
