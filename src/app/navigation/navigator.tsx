@@ -87,14 +87,17 @@ export function useCovered(): boolean {
 
 /**
  * Asked when the person wants to leave this page: false keeps it. `null` guards nothing. Closing the page with a
- * result asks nobody.
+ * result asks nobody. What guards something `unsaved` is also asked before another section of a home takes its place.
  */
-export function useBackGuard(guard: BackGuard | null): void {
+export function useBackGuard(guard: BackGuard | null, unsaved = false): void {
   const page = usePage();
   const latest = useRef(guard);
   useEffect(() => {
     latest.current = guard;
   });
   const guarding = guard !== null;
-  useEffect(() => (guarding ? page.guard(() => latest.current?.() ?? true) : undefined), [page, guarding]);
+  useEffect(
+    () => (guarding ? page.guard(() => latest.current?.() ?? true, unsaved) : undefined),
+    [page, guarding, unsaved],
+  );
 }

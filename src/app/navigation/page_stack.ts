@@ -33,6 +33,8 @@ export class PageEntry<T = unknown> {
   /** What was sent from here, each with what of it the opener is to know. */
   private _tries: Promise<unknown[]>[] = [];
   private readonly _listeners = new Set<ChangeListener>();
+  /** The guards that are asked whichever way this page goes. */
+  private readonly _unsaved = new Set<BackGuard>();
   private _asking = false;
 
   constructor(
@@ -138,14 +140,31 @@ export class PageEntry<T = unknown> {
     if (this._tries.length > 0) return Promise.all(this._tries).then((lists) => lists.flat());
   }
 
-  /** Asks this guard before the person leaves. Returns what ends it. */
-  guard(guard: BackGuard): () => void {
+  /**
+   * Asks this guard before the person goes back; one of something `unsaved` also before another section of a home takes
+   * the place of this page. Returns what ends it.
+   */
+  guard(guard: BackGuard, unsaved = false): () => void {
     this.guards = [...this.guards, guard];
+    if (unsaved) this._unsaved.add(guard);
     this.stack.changed();
     return () => {
       this.guards = this.guards.filter((other) => other !== guard);
+      this._unsaved.delete(guard);
       this.stack.changed();
     };
+  }
+
+  /** Whether nothing unsaved holds this page: asks the person. */
+  async mayClose(): Promise<boolean> {
+    if (this._asking) return false;
+    this._asking = true;
+    try {
+      for (const guard of this._unsaved) if (!(await guard())) return false;
+    } finally {
+      this._asking = false;
+    }
+    return true;
   }
 
   /** Closes this entry if its guards allow it. Answers false when it could neither close nor keep itself. */
@@ -198,6 +217,12 @@ export class PageStack extends Observable {
   /** From the left side, as high as the screen. */
   drawer<T = void>(content: ReactNode): Promise<T | undefined> {
     return this.root._ask<T>('drawer', content, this.top);
+  }
+
+  /** Whether nothing unsaved holds the pages opened here. */
+  async mayClose(): Promise<boolean> {
+    for (const entry of this.entries.slice(1).toReversed()) if (!(await entry.mayClose())) return false;
+    return true;
   }
 
   /** Closes all but the first page, at once and without asking. */

@@ -15,7 +15,7 @@ export function useUnsavedGuard(
     if (!(await changed())) return true;
     const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
     return answer === 'drop' || (answer === 'save' && (await save()));
-  });
+  }, true);
 }
 
 function UnsavedDialog() {

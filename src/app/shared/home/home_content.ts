@@ -7,7 +7,7 @@ export interface HomeContent<Section extends string = string> {
   readonly stack: PageStack;
   /** Another one for each choice: a section chosen again loads again. */
   readonly key: number;
-  /** Shows a section afresh, and closes the pages opened over the last one. */
+  /** Shows a section afresh, and closes the pages opened over the last one, once nothing unsaved holds them. */
   show(section: Section): void;
   /** Back to the first section. */
   leave(): void;
@@ -17,7 +17,8 @@ export interface HomeContent<Section extends string = string> {
 export function useHomeContent<Section extends string>(first: Section): HomeContent<Section> {
   const [stack] = useState(() => new PageStack());
   const [shown, setShown] = useState({ section: first, key: 0 });
-  const show = (section: Section) => {
+  const show = async (section: Section) => {
+    if (!(await stack.mayClose())) return;
     stack.popUntilFirst();
     setShown(({ key }) => ({ section, key: key + 1 }));
   };

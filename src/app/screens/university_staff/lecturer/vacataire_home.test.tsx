@@ -99,6 +99,19 @@ test('without network the roll can be called, though its page was never opened',
   await expect.element(id('acad-appel-now')).toHaveTextContent(/À FAIRE/);
 });
 
+test('beside the menu of a tablet too, typed grades are asked about before they go', async () => {
+  await openHome();
+  await browser.viewport(1100, 800);
+  await id('side-notes').click();
+  await text(/Interrogation 1/).click();
+  await browser.getByPlaceholder('-').first().fill('7');
+  await id('side-seances').click();
+  await browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true }).click();
+  await expect.element(id('vac-to-confirm')).toBeVisible();
+  await id('side-notes').click();
+  await expect.element(text(/· 1 \/ 25/)).toBeVisible();
+});
+
 test('the contract opened from the last tab stays when the phone is turned', async () => {
   await openHome();
   await tab('Plus').click();
