@@ -2,12 +2,11 @@ import ArrowForward from '@mui/icons-material/ArrowForward';
 import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
 import Send from '@mui/icons-material/SendOutlined';
 import { styled } from '@mui/material/styles';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { ServerVerbs } from '../../../../core/server/api';
 import {
   type CareersDocument,
   type CvVersion,
-  carrApply,
   carrDocuments,
   cvList,
   type OfferWhole,
@@ -15,11 +14,9 @@ import {
 import { objects } from '../../../../core/server/readers';
 import { together } from '../../../exchange/together';
 import { usePageLoad } from '../../../exchange/use_page_load';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
-import { useAction } from '../../../kit/use_action';
-import { useBackGuard, usePage } from '../../../navigation/navigator';
+import { useBackGuard } from '../../../navigation/navigator';
 import { GamePage } from '../../../shared/game/game_page';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
@@ -36,6 +33,7 @@ import { CheckStep } from './check_step';
 import { CvChoice } from './cv_choice';
 import { LetterFields } from './letter_fields';
 import { StepHeader } from './step_header';
+import { useSending } from './use_sending';
 import { useUpload } from './use_upload';
 
 /** The student's CVs; those made here are left out where none can be made, or read. */
@@ -50,27 +48,18 @@ async function load(api: ServerVerbs) {
 
 /** Applies for an offer: a CV and a letter, then what leaves, to be agreed to. */
 export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
-  const page = usePage();
   const { loading } = usePageLoad(app, load);
   const files = useUpload(app);
-  const sending = useAction();
-  const sendOnce = useSendOnce();
   const [checking, setChecking] = useState(false);
   const [chosen, setChosen] = useState<ChosenCv | null>(null);
   const [imported, setImported] = useState<CareersDocument[]>([]);
   const [letter, setLetter] = useState<Letter>({ typed: true, text: '', file: null });
   const [agreed, setAgreed] = useState(false);
-  /** It has left, and something was changed since: that stays here to be read. */
-  const [sent, setSent] = useState(false);
 
   const read = loading.state === 'shown' ? loading.data : null;
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
   const cv = chosen ?? firstCv(cvs);
-  const body = cv && agreed ? applicationBody(ds(offer.id), cv, letter) : null;
-  const latest = useRef(body);
-  useEffect(() => {
-    latest.current = body;
-  });
+  const sending = useSending(app, cv && agreed ? applicationBody(ds(offer.id), cv, letter) : null);
   const error = sending.error === null ? files.error : careersFailure(sending.error);
   const turn = (toCheck: boolean) => {
     files.clearError();
@@ -90,17 +79,6 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
       setImported((now) => [document, ...now]);
       setChosen({ file: ds(document.id) });
     });
-  const send = () => {
-    const { api } = app;
-    if (!api || !body) return;
-    void sending.run(
-      () => page.tries(sendOnce(body, (application) => carrApply(api, application))),
-      () => {
-        if (JSON.stringify(latest.current) === JSON.stringify(body)) page.close();
-        else setSent(true);
-      },
-    );
-  };
   return (
     <GamePage
       // Each step begins at its top.
@@ -109,7 +87,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
       subtitle={ds(offer.title)}
       backTestId="opp-retour"
       foot={
-        sent ? (
+        sending.sent ? (
           <StateBar data-testid="opp-envoyee">
             <CheckCircle />
             Candidature envoyée
@@ -128,7 +106,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
               color={careersBlue}
               label="Envoyer ma candidature"
               busy={sending.busy}
-              onTap={agreed && send}
+              onTap={agreed && sending.send}
               data-testid="opp-envoyer"
             />
           </Buttons>
@@ -137,8 +115,8 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
             trailing={ArrowForward}
             color={careersBlue}
             label="Continuer"
-            busy={sending.busy}
-            onTap={isComplete(cv, letter) && !files.busy && (() => turn(true))}
+            busy={sending.busy || files.busy}
+            onTap={isComplete(cv, letter) && (() => turn(true))}
             data-testid="opp-continuer"
           />
         )

@@ -34,7 +34,7 @@ export function CvVersionsList({ app, list, reload }: CvVersionsListProps) {
       {actions.error !== null && <CareersError>{careersFailure(actions.error)}</CareersError>}
       {list.enabled === true ? (
         <>
-          <NewCv max={max} full={full} busy={actions.busy} onCreate={actions.create} />
+          <NewCv max={max} full={full} actions={actions} />
           <CvTitle icon={Description}>{`Mes CV (${versions.length} sur ${max})`}</CvTitle>
           {versions.length === 0 && (
             <Nothing>

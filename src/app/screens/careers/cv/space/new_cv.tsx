@@ -8,26 +8,28 @@ import { GameStack } from '../../../../shared/game/game_cols';
 import { BigButton, GameCard } from '../../../../shared/game/game_pieces';
 import { careersBlue, StateBar } from '../../careers_pieces';
 import { CvNote, CvTitle } from '../cv_pieces';
+import type { CvVersionActions } from './use_cv_versions';
 
 interface NewCvProps {
   max: number;
   /** There are as many as there may be. */
   full: boolean;
-  busy: boolean;
-  onCreate: (title: string, created: () => void) => Promise<unknown>;
+  actions: CvVersionActions;
 }
 
-export function NewCv({ max, full, busy, onCreate }: NewCvProps) {
+export function NewCv({ max, full, actions }: NewCvProps) {
   const [name, setName] = useState('');
   const title = name.trim();
-  const ready = !full && !busy && title !== '';
-  const create = ready ? () => void onCreate(title, () => setName('')) : undefined;
+  // Another name may have been begun meanwhile.
+  const created = () => setName((now) => (now === name ? '' : now));
+  const ready = !full && !actions.busy && title !== '';
+  const create = ready ? () => void actions.create(title, created) : undefined;
   return (
     <GameCard>
       <form onSubmit={submits(() => create?.())}>
         <GameStack>
           <CvTitle icon={NoteAdd}>Nouveau CV</CvTitle>
-          <Fields sending={busy} gap={10}>
+          <Fields sending={false} gap={10}>
             <CvNote>Donnez-lui un nom qui vous parle : il n’apparaît pas sur le CV.</CvNote>
             <TextField
               placeholder="Exemple : CV stage marketing"
@@ -45,6 +47,7 @@ export function NewCv({ max, full, busy, onCreate }: NewCvProps) {
               label="Créer mon CV"
               icon={Add}
               color={careersBlue}
+              busy={actions.awaits('cv-creer')}
               onTap={create}
               data-testid="cv-creer"
             />

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import {
   type CvDocument,
   type CvVersion,
@@ -7,7 +8,7 @@ import {
   cvPdf,
   cvRemove,
 } from '../../../../../core/server/endpoints/careers';
-import { useChange } from '../../../../exchange/use_change';
+import { type Change, useChange } from '../../../../exchange/use_change';
 import type { Reload } from '../../../../exchange/use_page_load';
 import { ds } from '../../../../format/texts';
 import { ConfirmDialog } from '../../../../kit/dialogs/dialog_frames';
@@ -27,9 +28,13 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
   const navigator = useNavigator();
   const snack = useSnack();
   const openFile = useOpenDownloaded(app);
+  /** The button that was pressed last. */
+  const [pressed, setPressed] = useState('');
+  const busy = change.busy || reading.busy;
   const hasOneMore = (now: CvVersions) => versionsIn(now).length > versionsIn(list).length;
 
-  const make: typeof change.make = (one) => {
+  const make = <Content extends object, Answer>(button: string, one: Change<CvVersions, Content, Answer>) => {
+    setPressed(button);
     reading.clearError();
     return change.make(one);
   };
@@ -39,11 +44,13 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
     if (last) void reload((now) => withVersion(now, versionOf(id, last)));
   };
   return {
-    busy: change.busy || reading.busy,
+    busy,
+    /** Whether the answer to this button is awaited. */
+    awaits: (button: string) => busy && button === pressed,
     error: change.error ?? reading.error,
     open,
     create: (title: string, created: () => void) =>
-      make({
+      make('cv-creer', {
         content: { title },
         send: () => cvCreate(app.api!, title),
         done: (now, { id }) => withVersion(now, { id, title, updatedAt: new Date().toISOString() }),
@@ -55,7 +62,7 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
       }),
     duplicate: (version: CvVersion) => {
       const title = `${ds(version.title)} (copie)`;
-      return make({
+      return make(`cv-dupliquer-${ds(version.id)}`, {
         content: { copied: ds(version.id) },
         send: () => cvDuplicate(app.api!, ds(version.id)),
         done: (now, { id }) => withVersion(now, { ...version, id, title }),
@@ -75,7 +82,7 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
         />,
       );
       if (!agreed) return;
-      await make({
+      await make(`cv-supprimer-${id}`, {
         content: { removed: id },
         send: () => cvRemove(app.api!, id),
         done: (now) => withoutVersion(now, id),
@@ -84,6 +91,7 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
       });
     },
     openPdf: (version: CvVersion) => {
+      setPressed(`cv-pdf-${ds(version.id)}`);
       change.clearError();
       return reading.run(async () => {
         const file = await cvPdf(app.api!, ds(version.id));

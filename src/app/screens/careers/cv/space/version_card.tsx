@@ -8,6 +8,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { CvVersion } from '../../../../../core/server/endpoints/careers';
 import { ds, joined, unbroken } from '../../../../format/texts';
+import type { Icon } from '../../../../kit/icon';
 import { gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { GameCard } from '../../../../shared/game/game_pieces';
 import { careersBlue, careersRed } from '../../careers_pieces';
@@ -25,7 +26,6 @@ export function VersionCard({ version, full, actions }: VersionCardProps) {
   const id = ds(version.id);
   /** The university names it: not known yet of a CV that was just made. */
   const label = ds(version.templateLabel);
-  const { busy } = actions;
   return (
     <GameCard data-testid={`cv-version-${id}`}>
       <Opening onClick={() => void actions.open(id)}>
@@ -39,22 +39,20 @@ export function VersionCard({ version, full, actions }: VersionCardProps) {
         <ChevronRight />
       </Opening>
       <Buttons>
-        <Button
-          startIcon={<PictureAsPdf />}
-          disabled={busy}
-          onClick={() => void actions.openPdf(version)}
-          data-testid={`cv-pdf-${id}`}
-        >
-          PDF
-        </Button>
-        <Button
-          startIcon={<ContentCopy />}
-          disabled={busy || full}
-          onClick={() => void actions.duplicate(version)}
-          data-testid={`cv-dupliquer-${id}`}
-        >
-          Dupliquer
-        </Button>
+        <Action
+          name={`cv-pdf-${id}`}
+          label="PDF"
+          icon={PictureAsPdf}
+          actions={actions}
+          onTap={() => void actions.openPdf(version)}
+        />
+        <Action
+          name={`cv-dupliquer-${id}`}
+          label="Dupliquer"
+          icon={ContentCopy}
+          actions={actions}
+          onTap={!full && (() => void actions.duplicate(version))}
+        />
         <RemoveVersion version={version} actions={actions} />
       </Buttons>
     </GameCard>
@@ -63,17 +61,40 @@ export function VersionCard({ version, full, actions }: VersionCardProps) {
 
 export function RemoveVersion({ version, actions }: Omit<VersionCardProps, 'full'>) {
   return (
-    <Button
-      startIcon={<DeleteOutline />}
-      disabled={actions.busy}
-      onClick={() => void actions.remove(version)}
-      data-testid={`cv-supprimer-${ds(version.id)}`}
-      sx={{ color: careersRed }}
-    >
-      Supprimer
-    </Button>
+    <Action
+      name={`cv-supprimer-${ds(version.id)}`}
+      label="Supprimer"
+      icon={DeleteOutline}
+      color={careersRed}
+      actions={actions}
+      onTap={() => void actions.remove(version)}
+    />
   );
 }
+
+interface ActionProps {
+  name: string;
+  label: string;
+  icon: Icon;
+  color?: string;
+  actions: CvVersionActions;
+  onTap: (() => void) | false;
+}
+
+/** One of the buttons of a CV: while the answer to any of them is awaited, none can be pressed. */
+const Action = ({ name, label, icon: ActionIcon, color, actions, onTap }: ActionProps) => (
+  <Button
+    startIcon={<ActionIcon />}
+    loading={actions.awaits(name)}
+    loadingPosition="start"
+    disabled={actions.busy || !onTap}
+    onClick={onTap || undefined}
+    data-testid={name}
+    sx={{ color }}
+  >
+    {label}
+  </Button>
+);
 
 const Opening = styled(ButtonBase)({
   justifyContent: 'flex-start',
