@@ -58,7 +58,8 @@ function LightHeader({ title, untitled = false, onHelp }: HeaderProps) {
   const named = page.canGoBack || untitled;
   if (!named && !onHelp) return null;
   return (
-    <Bar data-light>
+    // The home's own bar is the banner.
+    <Bar as="section" aria-label={title} data-light>
       {page.canGoBack && (
         <Button startIcon={<ArrowBack />} onClick={() => void page.back()}>
           Retour
