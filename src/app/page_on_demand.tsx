@@ -2,11 +2,9 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { isOutdated } from '../core/platform/offline_page';
 import { ErrorBoundary } from './kit/error_boundary';
 import { Waiting } from './kit/notices';
-import type { LeftPlace } from './left_place';
 import { BrokenPage } from './navigation/broken_page';
 import { usePage } from './navigation/navigator';
 import { OutdatedPage } from './navigation/outdated_page';
-import type { PageEntry } from './navigation/page_stack';
 
 /** A page whose code is in a file of its own. */
 export type PageOnDemand<Props> = ComponentType<Props> & {
@@ -15,7 +13,6 @@ export type PageOnDemand<Props> = ComponentType<Props> & {
 };
 
 interface Code<Props> {
-  name: string;
   Page?: ComponentType<Props>;
   load: () => Promise<void>;
 }
@@ -42,7 +39,6 @@ function codeOf<Name extends string, Props>(
   name: Name,
 ): Code<Props> {
   const code: Code<Props> = {
-    name,
     load: async () => {
       code.Page ??= (await read())[name];
     },
@@ -74,19 +70,8 @@ function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; pr
     return () => clearTimeout(late);
   }, [waits, load]);
   if (Page) return <Page {...props} />;
-  if (state === 'outdated')
-    return <OutdatedPage entry={entry} reopens={openingOf(code.name, props, entry)} />;
+  if (state === 'outdated') return <OutdatedPage entry={entry} />;
   return state === 'missing' ? <BrokenPage entry={entry} /> : <Waiting />;
-}
-
-/**
- * What is enough to open it again over the home, whose own parts come with it. A text that it was given may name
- * somebody: it is written nowhere.
- */
-function openingOf(name: string, props: object, { canGoBack }: PageEntry): LeftPlace['page'] {
-  const { app: _, ...given } = props as Record<string, unknown>;
-  const plain = Object.values(given).every((value) => /undefined|boolean|number/.test(typeof value));
-  return plain && canGoBack ? { name, given } : undefined;
 }
 
 function PartOnDemand<Props extends object>({

@@ -1,16 +1,17 @@
+import { useEffect } from 'react';
 import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { signedInApp } from '../../testing/practice_app';
 import { showScreen } from '../../testing/show_screen';
 import { Fields } from '../kit/fields/fields';
-import { leaveFrom } from '../left_place';
+import { leaveFrom, wayTo } from '../left_place';
 import { pages } from '../pages';
 import { BrindeloApp } from '../root/brindelo_app';
 import { usePage } from './navigator';
 import { OutdatedPage } from './outdated_page';
 
-const Outdated = () => <OutdatedPage entry={usePage<unknown>()} reopens={undefined} />;
+const Outdated = () => <OutdatedPage entry={usePage<unknown>()} />;
 
 // No newer version waits in a test: a start that is tried ends with the page that could not be opened.
 const tried = page.getByText('Cette page n’a pas pu s’ouvrir');
@@ -39,13 +40,21 @@ test('the next version starts by itself where nothing has been begun', async () 
   await expect.element(tried).toBeVisible();
 });
 
+function Leaving() {
+  const entry = usePage<unknown>();
+  useEffect(() => leaveFrom(wayTo(entry)), [entry]);
+  return <p>Un instant</p>;
+}
+
 test('the next version goes on in the same tab, with the same page over it', async () => {
   const { app } = await signedInApp('parent', 'parent');
-  const { rerender } = await render(<BrindeloApp key="outdated" app={app} pages={pages} />);
+  const outdated = { ...pages, NotificationsPage: Leaving };
+  const { rerender } = await render(<BrindeloApp key="outdated" app={app} pages={outdated} />);
   const tab = page.getByRole('navigation').getByRole('button', { name: 'Messages' });
   await page.getByRole('button', { name: 'Fermer' }).click();
   await tab.click();
-  leaveFrom({ name: 'NotificationsPage', given: { parent: true } });
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await expect.element(page.getByText('Un instant')).toBeVisible();
 
   await rerender(<BrindeloApp key="next" app={app} pages={pages} />);
   await expect.element(page.getByRole('heading', { name: 'Notifications', level: 1 })).toBeVisible();

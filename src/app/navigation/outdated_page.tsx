@@ -4,30 +4,25 @@ import { replacePage } from '../../core/platform/offline_page';
 import { allSent } from '../../core/platform/tls_client_io';
 import { MBtn } from '../kit/buttons';
 import { EmptyState, Waiting } from '../kit/notices';
-import { hasReplaced, type LeftPlace, leaveFrom, takeLeftPlace } from '../left_place';
+import { hasReplaced, leaveFrom, takeLeftPlace, wayTo } from '../left_place';
 import { useShown } from '../use_shown';
 import { BrokenPage } from './broken_page';
 import type { PageEntry } from './page_stack';
-
-interface OutdatedPageProps {
-  entry: PageEntry;
-  /** What the next version opens again over the home. */
-  reopens: LeftPlace['page'];
-}
 
 /**
  * Stands for a page that only the next version of the application has, and starts that version. Where something has been
  * begun on the pages underneath, the person says when.
  */
-export function OutdatedPage({ entry, reopens }: OutdatedPageProps) {
+export function OutdatedPage({ entry }: { entry: PageEntry }) {
   const shown = useShown();
+  const [way] = useState(() => wayTo(entry));
   const [state, setState] = useState<'asks' | 'starts' | 'fails'>(
     hasReplaced || hasBegun() ? 'asks' : 'starts',
   );
   const start = useEffectEvent(async () => {
     await allSent();
     if (!shown()) return;
-    leaveFrom(reopens);
+    leaveFrom(way);
     await replacePage();
     takeLeftPlace();
     setState('fails');

@@ -18,7 +18,7 @@ export function FirstPage({ app }: { app: AppState }) {
   useWelcomeMark(app);
   usePagesAhead(app, screen);
   useNotices(app, app.ready && app.configured);
-  useLeftPlace(app, screen);
+  useLeftPlace(screen);
 
   if (screen === 'SplashScreen') return <SplashScreen />;
   if (screen === 'StorageErrorPage') return <StorageErrorPage app={app} />;
