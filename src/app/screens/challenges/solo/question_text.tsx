@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { GameQuestion } from '../../../../core/server/endpoints/challenges';
-import { ds } from '../../../format/texts';
+import { ds, unbroken } from '../../../format/texts';
 import { gameInk } from '../../../shared/game/game_colors';
 import { PK } from '../../../theme/palette';
 
@@ -8,8 +8,8 @@ import { PK } from '../../../theme/palette';
 export function QuestionText({ question, ...keyed }: { question: GameQuestion; 'data-testid': string }) {
   return (
     <>
-      {ds(question.situation) !== '' && <Situation>{ds(question.situation)}</Situation>}
-      <Statement {...keyed}>{ds(question.statement)}</Statement>
+      {ds(question.situation) !== '' && <Situation>{unbroken(ds(question.situation))}</Situation>}
+      <Statement {...keyed}>{unbroken(ds(question.statement))}</Statement>
     </>
   );
 }

@@ -67,7 +67,7 @@ const Row = styled('div')({
   backgroundColor: alpha(PK.surface, 0.7),
   '&[data-me]': { borderColor: linec('#F9A8D4'), backgroundColor: fillc('#FDF2F8') },
   '& > div': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 10 },
-  '& p': { flex: '1 1 90px', minWidth: 0, margin: 0, lineHeight: 1.35, overflowWrap: 'anywhere' },
+  '& p': { flex: '1 1 90px', maxWidth: '100%', margin: 0, lineHeight: 1.35, overflowWrap: 'break-word' },
   '& b': { display: 'block', fontSize: 15 },
   '& [data-free]': { color: gameMuted },
   '& small': { color: gameMuted, fontSize: 13 },

@@ -128,14 +128,15 @@ export function RegistrationView({ app, tournament, reload, current }: Tournamen
 
 const Hero = styled('section')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 14,
   padding: 18,
   borderRadius: 20,
   background: 'linear-gradient(120deg, #6D4AE0, #3B6BEA)',
   color: '#FFFFFF',
-  '& > div': { flex: 1, minWidth: 0 },
-  '& h2': { margin: 0, fontSize: 20, fontWeight: 800, overflowWrap: 'anywhere' },
+  '& > div': { flex: '1 1 0', minWidth: 'min-content', maxWidth: '100%' },
+  '& h2': { margin: 0, fontSize: 20, fontWeight: 800, overflowWrap: 'break-word' },
   '& p': { margin: '4px 0 0', fontSize: 14, lineHeight: 1.4 },
 });
 
