@@ -59,7 +59,7 @@ function Late({ app, late }: { app: AppState; late: readonly Evaluation[] }) {
               variant="outlined"
               startIcon={<NotificationsActive />}
               data-testid={`relancer-${ds(evaluation.id)}`}
-              sx={{ height: 46 }}
+              sx={{ minHeight: 46 }}
               onClick={() =>
                 void navigator.sheet(
                   <RelancerEnseignantSheet
