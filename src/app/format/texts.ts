@@ -64,6 +64,8 @@ export function joined(...facts: (string | false | null | undefined)[]): string 
 /** What French adds to a counted word, from two on. */
 export const plural = (count: number): string => (count > 1 ? 's' : '');
 
-/** For a text as it is drawn: no line ends between a figure and its unit, or a sign and the word that it belongs to. */
-export const unbroken = (words: string): string =>
-  words.replace(/« | (?=[»%!?:;])|\d( h)? \/ \d|\d h( \d\d)?\b/g, (part) => part.replaceAll(' ', '\u00a0'));
+const PARTED = /« | (?=[»%!?:;])|\d( h)? \/ \d|\d h( \d\d)?\b/g;
+
+/** For a text as it is drawn: no line ends between a figure and its unit, or a sign and its word. The rest stays. */
+export const unbroken = <T>(words: T): T | string =>
+  typeof words === 'string' ? words.replace(PARTED, (part) => part.replaceAll(' ', '\u00a0')) : words;

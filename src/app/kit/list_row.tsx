@@ -1,6 +1,7 @@
 import ButtonBase, { type ButtonBaseProps } from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import { unbroken } from '../format/texts';
 import { PK } from '../theme/palette';
 import { wholeWords } from './cut_text';
 
@@ -26,8 +27,8 @@ export function ListRow({ start, title, text, end, ...button }: ListRowProps) {
     <Row {...button}>
       {start}
       <Words data-words>
-        <b>{title}</b>
-        {text && <small>{text}</small>}
+        <b>{unbroken(title)}</b>
+        {text && <small>{unbroken(text)}</small>}
       </Words>
       {end && <End data-end>{end}</End>}
     </Row>
@@ -40,8 +41,8 @@ export function FactRow({ start, title, text, end, ...keyed }: RowProps) {
     <Facts {...keyed}>
       {start}
       <div>
-        <b>{title}</b>
-        {text && <small>{text}</small>}
+        <b>{unbroken(title)}</b>
+        {text && <small>{unbroken(text)}</small>}
       </div>
       {end && <span>{end}</span>}
     </Facts>

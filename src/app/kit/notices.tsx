@@ -64,7 +64,7 @@ export function Callout({ kind, title, children, action, ...keyed }: CalloutProp
       <KindIcon sx={{ color: foreground, fontSize: 22 }} />
       <div>
         {title && <Strong sx={{ color: foreground }}>{title}</Strong>}
-        <Text sx={{ color: fgc('#1F2937') }}>{drawn(children)}</Text>
+        <Text sx={{ color: fgc('#1F2937') }}>{unbroken(children)}</Text>
         {action && (
           <Button
             size="small"
@@ -107,7 +107,7 @@ export function MInfo({ kind, icon: own, title, children, ...keyed }: MInfoProps
       <InfoIcon style={{ color: icon, fontSize: 17 }} />
       <div>
         {title && <Strong style={{ fontSize: 13 }}>{title}</Strong>}
-        <Text style={{ fontSize: 12.5 }}>{drawn(children)}</Text>
+        <Text style={{ fontSize: 12.5 }}>{unbroken(children)}</Text>
       </div>
     </Box>
   );
@@ -140,7 +140,7 @@ export function AcadInfo({
       }}
     >
       <InfoIcon sx={{ fontSize: 20 }} />
-      <Text sx={{ fontSize: 13.5 }}>{drawn(children)}</Text>
+      <Text sx={{ fontSize: 13.5 }}>{unbroken(children)}</Text>
     </Box>
   );
 }
@@ -211,8 +211,6 @@ export function Waiting() {
     </Centre>
   );
 }
-
-const drawn = (words: ReactNode) => (typeof words === 'string' ? unbroken(words) : words);
 
 const Box = styled('div')({
   display: 'flex',

@@ -10,7 +10,7 @@ import {
 } from '../../../core/server/endpoints/announcements';
 import { text } from '../../../core/server/readers';
 import { shortDateTimeFr, whenFr } from '../../format/dates';
-import { ds } from '../../format/texts';
+import { ds, unbroken } from '../../format/texts';
 import { Primary } from '../../kit/buttons';
 import { DetailFrame } from '../../kit/dialogs/detail_frame';
 import { useAction } from '../../kit/use_action';
@@ -52,7 +52,7 @@ export function AnnouncementDetail({ app, announcement }: AnnouncementDetailProp
       <Words>
         <small>{`${shortDateTimeFr(publishedAt)} · ${text(announcement.audienceLabel) || text(announcement.school)}`}</small>
         <When announcement={announcement} />
-        <p>{text(body)}</p>
+        <p>{unbroken(text(body))}</p>
         {ds(fileId) && (
           <Button
             variant="outlined"

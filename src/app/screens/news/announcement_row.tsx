@@ -6,7 +6,7 @@ import { memo } from 'react';
 import type { Announcement } from '../../../core/server/endpoints/announcements';
 import { text } from '../../../core/server/readers';
 import { shortDateTimeFr } from '../../format/dates';
-import { ds } from '../../format/texts';
+import { ds, unbroken } from '../../format/texts';
 import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
@@ -44,7 +44,7 @@ export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: Anno
         <IconTile icon={icon} color={color} size={tablet ? 56 : 40} />
         <Words>
           <Title>
-            <b>{text(title)}</b>
+            <b>{unbroken(text(title))}</b>
             {tablet && kind}
           </Title>
           <Facts>
@@ -59,7 +59,7 @@ export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: Anno
               </span>
             )}
           </Facts>
-          <Body>{text(body)}</Body>
+          <Body>{unbroken(text(body))}</Body>
           {(!tablet || awaited) && (
             <Chips>
               {!tablet && kind}

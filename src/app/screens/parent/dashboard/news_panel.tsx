@@ -11,6 +11,7 @@ import { useDestinations } from '../../../destinations';
 import { type OptionalRead, problemAmong } from '../../../exchange/optional_read';
 import { Unavailable } from '../../../exchange/unavailable';
 import { nearDay } from '../../../format/dates';
+import { unbroken } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { fewLines } from '../../../kit/cut_text';
@@ -102,8 +103,8 @@ function NewsRow({ news, onTap }: { news: News; onTap: () => void }) {
           <b>{label}</b>
           <time>{nearDay(date)}</time>
         </small>
-        <strong>{title}</strong>
-        <span>{text}</span>
+        <strong>{unbroken(title)}</strong>
+        <span>{unbroken(text)}</span>
       </Words>
       <ChevronRight sx={{ color: PK.faint }} />
     </Row>

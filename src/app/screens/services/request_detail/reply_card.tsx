@@ -7,6 +7,7 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { attachmentProblem } from '../../../../core/files/attachment';
 import type { ServiceRequest } from '../../../../core/server/endpoints/services';
+import { unbroken } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { Fields } from '../../../kit/fields/fields';
@@ -42,7 +43,7 @@ export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProp
       color={StatusColors.surveillerFg}
       title="L’établissement attend une réponse de votre part"
     >
-      {asked && <Question>{asked}</Question>}
+      {asked && <Question>{unbroken(asked)}</Question>}
       <Fields sending={busy}>
         <TextField
           fullWidth

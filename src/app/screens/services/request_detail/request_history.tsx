@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { ServiceRequest } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
 import { shortDateTimeFr } from '../../../format/dates';
-import { joined } from '../../../format/texts';
+import { joined, unbroken } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { Nothing } from '../../../kit/notices';
 import { PK, PRIMARY } from '../../../theme/palette';
@@ -21,7 +21,7 @@ export function RequestHistory({ request }: { request: ServiceRequest }) {
           <li key={place}>
             <b>{text(statusLabel) || text(status)}</b>
             <small>{joined(shortDateTimeFr(at), text(actor))}</small>
-            {text(comment) && <p>{text(comment)}</p>}
+            {text(comment) && <p>{unbroken(text(comment))}</p>}
           </li>
         ))}
       </Events>
