@@ -36,15 +36,18 @@ test('grades whose answer was lost have not failed, however they were typed, and
 });
 
 test('who leaves is asked about typed grades, also wrong ones, but not about an emptied field', async () => {
-  const { app, id, stack, answer, ask } = await openPage('Lecture suivie');
+  const { app, school, id, stack, answer, ask } = await openPage('Lecture suivie');
   const keep = browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true });
   await grade(1).fill('21');
   void stack.back();
   await keep.click();
   await expect.element(error).toHaveTextContent('Note 21 hors barème (0 à 20).');
   await grade(1).fill('11');
+  const answerSave = school.control.silence('PUT /api/v1/evaluations/*', { once: true });
+  await save.click();
   void stack.back();
   await keep.click();
+  answerSave();
   await answer;
   expect(await ask()).toMatchObject({ missing: 24 });
 

@@ -50,20 +50,16 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
   /** Tells whether all that is typed was saved. */
   const save = async () => {
     const unread = rows.filter(({ wrong }) => wrong).map(({ typed }) => `Saisie « ${typed} » non reconnue.`);
-    let saved = lines.length === 0;
     setNotice(unread.join(' '));
-    if (!saved) {
-      await make({
+    const saved =
+      lines.length === 0 ||
+      (await make({
         content: { lines },
         send: sendLines,
         done: (now) => withGrades(now, lines),
         isDone: ({ students }) => hasGrades(students, lines),
-        after: () => {
-          saved = true;
-          setNotice(['Notes enregistrées.', ...unread].join(' '));
-        },
-      });
-    }
+        after: () => setNotice(['Notes enregistrées.', ...unread].join(' ')),
+      }));
     return saved && unread.length === 0;
   };
   useUnsavedGuard(() => sheet.editable === true && isUnsaved(sheet, edits), save);
