@@ -38,16 +38,19 @@ export function DirectionAccueil({ app, direction }: DirectionAccueilProps) {
   const top = (home: SchoolHomeData['home']) => (
     <>
       <AskBar onTap={() => void navigator.push(<IntentionsPage {...given} home={home} />)} />
-      <FirstStepsCard
-        app={app}
-        schoolId={direction.schoolId}
-        shortcuts={{
-          controle: places.controle,
-          absences: places.absences,
-          impayes: places.relancer,
-          ...(university && { ue: places.validerUe }),
-        }}
-      />
+      {/* The card brings the space below it. */}
+      <div style={{ marginBottom: -10 }}>
+        <FirstStepsCard
+          app={app}
+          schoolId={direction.schoolId}
+          shortcuts={{
+            controle: places.controle,
+            absences: places.absences,
+            impayes: places.relancer,
+            ...(university && { ue: places.validerUe }),
+          }}
+        />
+      </div>
     </>
   );
   const shared = (home: SchoolHomeData['home']) => ({
