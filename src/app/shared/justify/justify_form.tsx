@@ -172,4 +172,9 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
   );
 }
 
-const Days = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: 10 });
+const Days = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: 10,
+  '& > *': { flex: '1 1 40%', minWidth: 'min-content' },
+});

@@ -22,9 +22,10 @@ export function Stepper({ step }: { step: number }) {
   );
 }
 
+/** Side by side, unless enlarged names need more room. */
 const Row = styled('ol')({
-  display: 'grid',
-  gridTemplateColumns: 'repeat(3, minmax(0, 1fr))',
+  display: 'flex',
+  flexWrap: 'wrap',
   gap: 8,
   margin: 0,
   padding: 0,
@@ -33,6 +34,7 @@ const Row = styled('ol')({
   fontSize: 12.5,
   lineHeight: 1.25,
   textAlign: 'center',
+  '& > li': { flex: '1 1 25%', minWidth: 'min-content' },
   '& b': {
     display: 'grid',
     placeItems: 'center',
