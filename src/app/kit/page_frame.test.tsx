@@ -1,10 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
-import { page as browser } from 'vitest/browser';
+import { page as browser, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
 import { showScreen } from '../../testing/show_screen';
 import { Navigator } from '../navigation/navigator';
 import { PageStack } from '../navigation/page_stack';
 import { ParentTabs, parentTabRequest } from '../shared/parent_space/parent_tabs';
-import { PageFrame } from './page_frame';
+import { PageBody, PageFrame } from './page_frame';
 import { TabletEmbed } from './tablet_embed';
 
 afterEach(() => browser.viewport(390, 844));
@@ -60,4 +61,19 @@ test('inside the content area of a home only a page that can go back has a heade
   await expect.element(title('Détail')).toBeVisible();
   await back.click();
   await expect.element(help).toBeVisible();
+});
+
+test('the keyboard stops at a page of text alone, and goes past it to what it holds once there is something', async () => {
+  const screen = await render(<PageBody>texte</PageBody>);
+  const body = browser.getByRole('main');
+  await userEvent.tab();
+  await expect.element(body).toHaveFocus();
+  await screen.rerender(
+    <PageBody>
+      texte <button type="button">Ouvrir</button>
+    </PageBody>,
+  );
+  await expect.element(body).toHaveAttribute('tabindex', '-1');
+  await userEvent.tab();
+  await expect.element(browser.getByRole('button', { name: 'Ouvrir' })).toHaveFocus();
 });

@@ -5,9 +5,10 @@ import Button from '@mui/material/Button';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { usePage } from '../navigation/navigator';
 import { alpha, PK, PRIMARY } from '../theme/palette';
+import { scrolledByKeyboard } from './scrolled_by_keyboard';
 import { useTabletEmbed } from './tablet_embed';
 
 interface PageFrameProps {
@@ -114,7 +115,11 @@ const Bar = styled('header')({
 });
 
 /** The content of a page: scrolls, and what stands in it keeps its height. */
-export const PageBody = styled('main')({
+export function PageBody(props: ComponentProps<typeof Body>) {
+  return <Body ref={scrolledByKeyboard} {...props} />;
+}
+
+const Body = styled('main')({
   display: 'flex',
   flexDirection: 'column',
   flex: 1,

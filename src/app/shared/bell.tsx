@@ -10,7 +10,7 @@ export function Bell({ unread, onTap }: { unread: number; onTap: () => void }) {
     <Tooltip title="Notifications">
       <IconButton
         // The tooltip alone would name the button without its count.
-        aria-label={unread > 0 ? `Notifications (${unread})` : 'Notifications'}
+        aria-label={unread > 0 ? `Notifications : ${unread}` : 'Notifications'}
         onClick={onTap}
         sx={{ flex: 'none', color: PK.iconInk }}
       >

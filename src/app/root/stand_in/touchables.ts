@@ -28,7 +28,7 @@ function namesOf(element: HTMLElement): Set<string> {
 }
 
 function wordsOf(element: Element): string {
-  return (element.ariaLabel ?? lastingText(element)).replace(/\(\d+\)/, '');
+  return (element.ariaLabel ?? lastingText(element)).replace(/\(\d+\)| : \d+$/, '');
 }
 
 function lastingText(element: Element): string {

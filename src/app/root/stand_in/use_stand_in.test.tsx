@@ -39,14 +39,14 @@ function Home({ entries }: { entries: Entry[] }) {
 const before: Entry[] = [
   { key: 'todo-controle', words: 'Contrôle de Mathématiques' },
   { key: 'todo-all', words: 'Tout voir (6)' },
-  { words: 'Notifications (2)' },
+  { words: 'Notifications : 2' },
   { beside: 'Annonces', words: 'Voir tout' },
   { beside: 'Documents', words: 'Voir tout' },
 ];
 const today: Entry[] = [
   { key: 'todo-devoirs', words: '1 devoir pour demain' },
   { key: 'todo-all', words: 'Tout voir, 5 en tout' },
-  { words: 'Notifications (3)' },
+  { words: 'Notifications : 3' },
   { beside: 'Annonces', words: 'Voir tout' },
   { beside: 'Documents', words: 'Voir tout' },
 ];

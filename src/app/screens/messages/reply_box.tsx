@@ -35,7 +35,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
     if (choice) await pick(choice);
   };
   return (
-    <Box data-bottom-bar>
+    <Box data-bottom-bar aria-label="Répondre">
       {problem && <Callout kind="alerte">{problem}</Callout>}
       {restored && !busy && (
         <Restored data-testid="msg-draft">
@@ -90,7 +90,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
   );
 }
 
-const Box = styled('div')({
+const Box = styled('section')({
   flex: 'none',
   padding: '10px 12px',
   borderTop: `1px solid ${PK.line}`,

@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
-import { ds } from '../../format/texts';
+import { ds, unbroken } from '../../format/texts';
 import { TapCard } from '../../kit/cards';
 import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
@@ -27,10 +27,10 @@ export function NotifCard({ notification, onTap }: NotifCardProps) {
       <IconTile icon={icon} color={foreground} background={background} size={40} />
       <span>
         <b>
-          {text(subject) || text(typeLabel) || text(type) || 'Notification'}
+          {unbroken(text(subject) || text(typeLabel) || text(type) || 'Notification')}
           {unread && <i role="img" aria-label="Non lue" />}
         </b>
-        <Body>{text(body)}</Body>
+        <Body>{unbroken(text(body))}</Body>
         <When>
           {urgency === 'URGENTE' && <Tag label="Urgente" kind="danger" />}
           {urgency === 'IMPORTANTE' && <Tag label="Importante" kind="warning" />}

@@ -23,7 +23,7 @@ const id = (name: string) => browser.getByTestId(name);
 const popup = id('notification-popup');
 const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
 const bell = (unread: number) =>
-  browser.getByRole('button', { name: `Notifications (${unread})`, includeHidden: true });
+  browser.getByRole('button', { name: `Notifications : ${unread}`, includeHidden: true });
 const heading = (name: string) => browser.getByRole('heading', { name });
 
 beforeEach(() => browser.viewport(390, 844));

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { NotificationRecord } from '../../../core/server/endpoints/notifications';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
+import { unbroken } from '../../format/texts';
 import { DialogFrame } from '../../kit/dialogs/dialog_frames';
 import { IconTile } from '../../kit/icon_tile';
 import { usePage } from '../../navigation/navigator';
@@ -38,7 +39,7 @@ export function NotificationDialog({ notification, actions }: NotificationDialog
         </>
       }
     >
-      <Body>{text(body)}</Body>
+      <Body>{unbroken(text(body))}</Body>
       <When>{notifWhen(createdAt)}</When>
     </DialogFrame>
   );

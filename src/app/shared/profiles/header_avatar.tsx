@@ -23,7 +23,7 @@ export function HeaderAvatar({ app, initials, color, onTap }: HeaderAvatarProps)
     <Disc
       data-testid="header-avatar"
       // Who says what is seen must be understood.
-      aria-label={`${available ? 'Changer de profil' : 'Mon compte'} (${initials || '?'})`}
+      aria-label={`${available ? 'Changer de profil' : 'Mon compte'} : ${initials || '?'}`}
       disabled={!action}
       onClick={action}
       sx={{ backgroundColor: pfill(color) }}

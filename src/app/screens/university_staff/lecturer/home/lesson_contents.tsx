@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { useDestinations } from '../../../../destinations';
 import { PageColumn } from '../../../../kit/page_frame';
+import { TabletEmbed } from '../../../../kit/tablet_embed';
 import { MTop2 } from '../../../../kit/top_bar';
 import { usePage } from '../../../../navigation/navigator';
 import type { AppState } from '../../../../state/app_state';
@@ -12,7 +13,10 @@ export function LessonContents({ app }: { app: AppState }) {
   const { TeacherHome } = useDestinations();
   return (
     <PageColumn>
-      <MTop2 title={placeTitle('contenus')} onBack={() => void page.back()} />
+      {/* The home below it has a banner of its own. */}
+      <TabletEmbed>
+        <MTop2 title={placeTitle('contenus')} onBack={() => void page.back()} />
+      </TabletEmbed>
       <Rest>
         <TeacherHome app={app} />
       </Rest>
