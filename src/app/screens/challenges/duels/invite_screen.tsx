@@ -2,7 +2,7 @@ import Balance from '@mui/icons-material/BalanceOutlined';
 import SportsMartialArts from '@mui/icons-material/SportsMartialArtsOutlined';
 import { styled } from '@mui/material/styles';
 import type { DuelInvitation, GamePerson } from '../../../../core/server/endpoints/challenges';
-import { acceptDuel, refuseDuel } from '../../../../core/server/endpoints/duels';
+import { acceptDuel, type Duel, duelState, refuseDuel } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
 import { ds, joined, unbroken } from '../../../format/texts';
 import { AcadInfo } from '../../../kit/notices';
@@ -38,14 +38,24 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
     snack.show(gameFailure(failure));
     page.close();
   });
+  const answer = async <Answer,>(status: string, sending: Promise<Answer>): Promise<Answer | Duel> => {
+    try {
+      return await sending;
+    } catch (failure) {
+      // The school may have taken an answer without saying so; a duel that was accepted doesn't wait.
+      const duel = await duelState(app.api!, id).catch(() => null);
+      if (duel?.status !== status) throw failure;
+      return duel;
+    }
+  };
   const accept = () =>
     accepting.run(
-      () => page.tries(acceptDuel(app.api!, id)),
+      () => page.tries(answer('ACCEPTE', acceptDuel(app.api!, id))),
       (duel) => page.replace(<DuelPlay app={app} id={id} first={duel} />),
     );
   const refuse = () =>
     refusing.run(
-      () => page.tries(refuseDuel(app.api!, id)),
+      () => page.tries(answer('REFUSE', refuseDuel(app.api!, id))),
       () => page.close(),
     );
   const until = expiry(invitation.expiresAt, now);

@@ -25,3 +25,19 @@ test('an invitation that was answered leaves the home, also when that can’t be
   await expect.element(id('defis-hero')).toBeVisible();
   expect(invitations.elements()).toEqual([]);
 });
+
+test.each([
+  ['refuser', 'defis-hero'],
+  ['accepter', 'duel-enonce'],
+])(
+  'an invitation counts as answered also when the school’s word for it is lost: %s',
+  async (button, next) => {
+    const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+    await showScreen(<DefisHome app={app} onXp={() => {}} onChallenges={() => {}} onDuels={() => {}} />);
+    await browser.getByRole('button', { name: 'Voir' }).first().click();
+    school.control.loseAnswer(`POST ${GAME}/duels/*`);
+    await id(`invitation-${button}`).click();
+    await expect.element(id(next)).toBeVisible();
+    expect(browser.getByText('Pas de connexion : cette action demande le réseau.').elements()).toEqual([]);
+  },
+);
