@@ -33,7 +33,7 @@ import { CheckStep } from './check_step';
 import { CvChoice } from './cv_choice';
 import { LetterFields } from './letter_fields';
 import { StepHeader } from './step_header';
-import { useSending } from './use_sending';
+import { unsentLetter, useSending } from './use_sending';
 import { useUpload } from './use_upload';
 
 /** The student's CVs; those made here are left out where none can be made, or read. */
@@ -49,17 +49,27 @@ async function load(api: ServerVerbs) {
 /** Applies for an offer: a CV and a letter, then what leaves, to be agreed to. */
 export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const { loading } = usePageLoad(app, load);
+  const offerId = ds(offer.id);
   const files = useUpload(app);
   const [checking, setChecking] = useState(false);
   const [chosen, setChosen] = useState<ChosenCv | null>(null);
   const [imported, setImported] = useState<CareersDocument[]>([]);
-  const [letter, setLetter] = useState<Letter>({ typed: true, text: '', file: null });
+  const [letter, setLetter] = useState<Letter>(() => ({
+    typed: true,
+    text: unsentLetter(app, offerId),
+    file: null,
+  }));
   const [agreed, setAgreed] = useState(false);
 
   const read = loading.state === 'shown' ? loading.data : null;
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
   const cv = chosen ?? firstCv(cvs);
-  const sending = useSending(app, cv && agreed ? applicationBody(ds(offer.id), cv, letter) : null);
+  const sending = useSending(
+    app,
+    offerId,
+    cv && agreed ? applicationBody(offerId, cv, letter) : null,
+    letter.text,
+  );
   const error = sending.error === null ? files.error : careersFailure(sending.error);
   const turn = (toCheck: boolean) => {
     files.clearError();

@@ -1,8 +1,15 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { carrApplications } from '../../../../core/server/endpoints/careers';
+import {
+  type CvVersion,
+  carrApplications,
+  cvList,
+  cvRemove,
+} from '../../../../core/server/endpoints/careers';
+import { objects } from '../../../../core/server/readers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
+import { ds } from '../../../format/texts';
 import { OppDetail } from './opp_detail';
 
 const CAREERS = '/api/v1/academy/carrieres';
@@ -48,6 +55,32 @@ test('who changes the letter while it is sent reads that it has left, and keeps 
   await expect.element(id('opp-lettre-texte')).toHaveValue('Madame, Monsieur,');
   await id('opp-retour').last().click();
   await expect.element(id('opp-postuler')).toHaveTextContent('Candidature envoyée');
+  expect(await more()).toBe(1);
+});
+
+test('who leaves the form during a send that fails is told so, and finds the letter again', async () => {
+  const { app, school, more } = await openOffer('stage-notariat');
+  await id('opp-postuler').click();
+  await id('opp-lettre-texte').fill('Madame,');
+  await id('opp-continuer').click();
+  await id('opp-accord').click();
+  const answer = school.control.silence(`POST ${CAREERS}/candidatures`, { once: true });
+  await id('opp-envoyer').click();
+  await id('opp-retour').last().click();
+  await id('opp-retour').last().click();
+  await expect.element(id('opp-continuer')).not.toBeInTheDocument();
+  // Removed meanwhile on another device.
+  const { versions } = await cvList(app.api!);
+  await cvRemove(app.api!, ds(objects<CvVersion>(versions)[0]!.id));
+  answer();
+  await expect.element(browser.getByText('Ce CV n’existe plus : choisissez-en un autre.')).toBeVisible();
+  await id('opp-postuler').click();
+  await expect.element(id('opp-lettre-texte')).toHaveValue('Madame,');
+
+  await id('opp-continuer').click();
+  await id('opp-accord').click();
+  await id('opp-envoyer').click();
+  await expect.element(id('opp-postuler').last()).toHaveTextContent('Candidature envoyée');
   expect(await more()).toBe(1);
 });
 
