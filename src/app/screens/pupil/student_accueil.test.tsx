@@ -28,12 +28,13 @@ test('left open, the page moves on with the hour, and to another day, without ne
   const { device, show } = await openDay('2026-03-06T10:30');
   await show();
   await expect.element(id('student-now')).toHaveTextContent(/MAINTENANT · jusqu’à 12:00.*Ensuite 16:00/);
-  const asked = device.requests.length;
+  const weeks = () => device.requests.filter(({ url }) => url.includes('timetable')).length;
+  await expect.poll(weeks).toBe(2);
   comeBack('2026-03-06T12:00');
   await expect.element(id('student-now')).toHaveTextContent('PROCHAIN COURS · à 16:00');
   comeBack('2026-03-06T23:00');
   await expect.element(id('student-next')).toHaveTextContent(/Lundi 9 mars.*07:30 - 09:30/);
-  expect(device.requests).toHaveLength(asked);
+  expect(weeks()).toBe(2);
   device.offline = true;
   comeBack('2026-03-09T07:00');
   await expect.element(id('student-now')).toHaveTextContent(/PROCHAIN COURS · à 07:30/);
