@@ -109,7 +109,7 @@ test('beside the menu of a tablet too, typed grades are asked about before they 
   await browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true }).click();
   await expect.element(id('vac-to-confirm')).toBeVisible();
   await id('side-notes').click();
-  await expect.element(text(/· 1 \/ 25/)).toBeVisible();
+  await expect.element(text(/· 1\s\/\s25/)).toBeVisible();
 });
 
 test('the contract opened from the last tab stays when the phone is turned', async () => {
