@@ -4,10 +4,12 @@ import {
   type Application,
   type ApplicationStep,
   carrApplication,
+  carrApplications,
   carrWithdraw,
   type Offer,
 } from '../../../../core/server/endpoints/careers';
 import { object, objects } from '../../../../core/server/readers';
+import { orFound } from '../../../exchange/or_found';
 import { usePageLoad } from '../../../exchange/use_page_load';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
@@ -41,8 +43,12 @@ export function ApplicationSheet({ app, application }: { app: AppState; applicat
       />,
     );
     if (!sure || !api) return;
+    const asWithdrawn = async () => {
+      const all = await carrApplications(api);
+      return all.find((one) => ds(one.id) === id && one.status === 'RETIREE') ?? null;
+    };
     await withdrawing.run(
-      () => page.tries(carrWithdraw(api, id)),
+      () => page.tries(orFound(carrWithdraw(api, id), asWithdrawn)),
       () => page.close(),
     );
   };

@@ -60,3 +60,14 @@ test('what was done on the pages of an offer and of an application shows in the 
   await expect.element(browser.getByRole('dialog')).toHaveTextContent('Candidature retirée');
   expect(id('opp-retirer').elements()).toEqual([]);
 });
+
+test('an application was withdrawn also when the university’s word for it is lost', async () => {
+  const { control } = await openHome();
+  await id('opp-onglet-candidatures').click();
+  await browser.getByText('Stage d’observation au greffe').click();
+  await id('opp-retirer').click();
+  control.loseAnswer(`POST ${CAREERS}/candidatures/*`);
+  await id('opp-retirer-confirmer').click();
+  await expect.element(browser.getByRole('status').last()).toHaveTextContent('Candidature retirée');
+  expect(id('opp-retirer').elements()).toEqual([]);
+});

@@ -2,8 +2,9 @@ import Balance from '@mui/icons-material/BalanceOutlined';
 import SportsMartialArts from '@mui/icons-material/SportsMartialArtsOutlined';
 import { styled } from '@mui/material/styles';
 import type { DuelInvitation, GamePerson } from '../../../../core/server/endpoints/challenges';
-import { acceptDuel, type Duel, duelState, refuseDuel } from '../../../../core/server/endpoints/duels';
+import { acceptDuel, duelState, refuseDuel } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
+import { orFound } from '../../../exchange/or_found';
 import { ds, joined, unbroken } from '../../../format/texts';
 import { AcadInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
@@ -38,24 +39,18 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
     snack.show(gameFailure(failure));
     page.close();
   });
-  const answer = async <Answer,>(status: string, sending: Promise<Answer>): Promise<Answer | Duel> => {
-    try {
-      return await sending;
-    } catch (failure) {
-      // The school may have taken an answer without saying so; a duel that was accepted doesn't wait.
-      const duel = await duelState(app.api!, id).catch(() => null);
-      if (duel?.status !== status) throw failure;
-      return duel;
-    }
+  const standsAs = (status: string) => async () => {
+    const duel = await duelState(app.api!, id);
+    return duel.status === status ? duel : null;
   };
   const accept = () =>
     accepting.run(
-      () => page.tries(answer('ACCEPTE', acceptDuel(app.api!, id))),
+      () => page.tries(orFound(acceptDuel(app.api!, id), standsAs('ACCEPTE'))),
       (duel) => page.replace(<DuelPlay app={app} id={id} first={duel} />),
     );
   const refuse = () =>
     refusing.run(
-      () => page.tries(answer('REFUSE', refuseDuel(app.api!, id))),
+      () => page.tries(orFound(refuseDuel(app.api!, id), standsAs('REFUSE'))),
       () => page.close(),
     );
   const until = expiry(invitation.expiresAt, now);

@@ -1,5 +1,6 @@
 import type { Child } from '../../../../core/rules/children';
 import type { ServerVerbs } from '../../../../core/server/api';
+import { errorMessage } from '../../../../core/server/api_exception';
 import { familyOverview } from '../../../../core/server/endpoints/family';
 import { type ChildWord, childWord } from '../../../../core/server/endpoints/word_of_the_day';
 import { objects } from '../../../../core/server/readers';
@@ -13,16 +14,28 @@ export interface ChildChoice {
   word: OptionalRead<ChildWord>;
 }
 
-/** The children that this account decides for, each with what is chosen. */
-export async function readChildWords(api: ServerVerbs): Promise<ChildChoice[]> {
+export interface FamilyWords {
+  /** The children that this account decides for, each with what is chosen. */
+  choices: ChildChoice[];
+  /** Why it doesn't decide for others, in the school's words. */
+  refusals: string[];
+}
+
+export async function readChildWords(api: ServerVerbs): Promise<FamilyWords> {
   const { children } = await familyOverview(api);
+  const refusals: string[] = [];
   const all = await Promise.all(
     objects<Child>(children).map(async (child) => {
       const studentId = ds(child.studentId);
-      return { studentId, child, word: await optionalOnline(childWord(api, studentId)) };
+      const asked = childWord(api, studentId);
+      const word = await optionalOnline(asked);
+      if (word.problem === 'refused') {
+        await asked.catch((refusal) => refusals.push(errorMessage(refusal)));
+      }
+      return { studentId, child, word };
     }),
   );
-  return all.filter(({ word }) => word.problem !== 'refused');
+  return { choices: all.filter(({ word }) => word.problem !== 'refused'), refusals };
 }
 
 /** The same once the family has switched the word on or off for one of them. */

@@ -20,9 +20,12 @@ test('a family decides for each child; what was sent without an answer shows as 
   await expect.element(child('el-1')).toHaveTextContent('Affiché sur son accueil');
 });
 
-test.each(['parent.proche', 'parent.aucun'])('%s decides for nobody', async (username) => {
+test.each([
+  ['parent.proche', 'Seuls les responsables légaux décident du mot du jour.'],
+  ['parent.aucun', 'Aucun enfant rattaché à votre compte.'],
+])('%s decides for nobody, and reads why', async (username, reason) => {
   const { app } = await signedInApp('parent', username);
   await showScreen(<MotDuJourFamillePage app={app} />);
-  await expect.element(browser.getByText('Aucun enfant rattaché à votre compte.')).toBeVisible();
+  await expect.element(browser.getByText(reason)).toBeVisible();
   expect(browser.getByText('Indisponible pour le moment.').elements()).toEqual([]);
 });

@@ -4,7 +4,7 @@ import { setChildWord } from '../../../../core/server/endpoints/word_of_the_day'
 import { Online } from '../../../exchange/load_frame';
 import { Unavailable } from '../../../exchange/unavailable';
 import { useChange } from '../../../exchange/use_change';
-import type { Reload } from '../../../exchange/use_page_load';
+import { type Reload, reloadPart } from '../../../exchange/use_page_load';
 import { Card2 } from '../../../kit/cards';
 import { SwitchRow } from '../../../kit/fields/switch_row';
 import { Scroll } from '../../../kit/layout';
@@ -19,13 +19,13 @@ export function MotDuJourFamillePage({ app }: { app: AppState }) {
   return (
     <PageFrame title="Le mot du jour">
       <Online app={app} title="Le mot du jour" load={readChildWords}>
-        {(choices, reload) => (
+        {({ choices, refusals }, reload) => (
           <Scroll>
             <Text>
               Un message court chaque jour sur l’accueil de votre enfant : un conseil, un encouragement, une
               citation ou une question. Rien n’est mesuré.
             </Text>
-            {choices.length === 0 && <Text>Aucun enfant rattaché à votre compte.</Text>}
+            {choices.length === 0 && <Text>{refusals[0] ?? 'Aucun enfant rattaché à votre compte.'}</Text>}
             <Cards>
               {choices.map((choice) => (
                 <ChildCard
@@ -33,7 +33,10 @@ export function MotDuJourFamillePage({ app }: { app: AppState }) {
                   app={app}
                   choice={choice}
                   choices={choices}
-                  reload={reload}
+                  reload={reloadPart(reload, (family, done) => ({
+                    ...family,
+                    choices: done(family.choices),
+                  }))}
                 />
               ))}
             </Cards>
