@@ -1,6 +1,7 @@
 import { once } from 'node:events';
 import http, { type ClientRequest } from 'node:http';
 import { json } from 'node:stream/consumers';
+import { setTimeout as pause } from 'node:timers/promises';
 import { afterAll, afterEach, beforeAll, expect, it, vi } from 'vitest';
 import { type RunningShell, startShell } from './serve';
 import { defaultSettings } from './settings';
@@ -59,7 +60,9 @@ it('keeps nobody out for hundreds of calls that announce a lot and bring nothing
 it('refuses long calls once too much has come, also in their middle, and lets short ones through', async () => {
   const late = begin(LONG, 1);
   const unfinished = [1, 2].map(() => begin(LONG, LONG - 1));
-  await expect.poll(() => call(LONG)).toMatchObject({ status: 503, message: FULL });
+  // Announced alone, it takes no room from those that still arrive.
+  const announced = () => Promise.race([answerTo(begin(LONG, 1)), pause(500, 'let in')]);
+  await expect.poll(announced).toMatchObject({ status: 503, message: FULL });
   late.end(Buffer.alloc(LONG - 1, ' '));
   expect(await answerTo(late)).toMatchObject({ status: 503, message: FULL });
   expect(await call(SHORT)).toMatchObject({ status: 200 });
