@@ -1,4 +1,5 @@
 import Button from '@mui/material/Button';
+import { useEffect, useRef } from 'react';
 import { useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
 import { DialogFrame } from './dialog_frames';
 
@@ -11,10 +12,16 @@ export function useUnsavedGuard(
   save: () => Promise<boolean>,
 ): void {
   const navigator = useNavigator();
+  const latest = useRef({ changed, save });
+  useEffect(() => {
+    latest.current = { changed, save };
+  });
   useBackGuard(async () => {
     if (!(await changed())) return true;
     const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
-    return answer === 'drop' || (answer === 'save' && (await save()));
+    if (answer !== 'save') return answer === 'drop';
+    // What was on its way when the question came may have arrived since.
+    return !(await latest.current.changed()) || latest.current.save();
   }, true);
 }
 

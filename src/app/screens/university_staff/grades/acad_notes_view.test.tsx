@@ -87,3 +87,21 @@ test('a transmission whose answer was lost shows as done as soon as the school c
   await expect.element(browser.getByText(/^État\s: Transmise\./)).toBeVisible();
   await expect.element(message).not.toBeInTheDocument();
 });
+
+test('whoever leaves during a transmission can do so, also once it has arrived', async () => {
+  const { school, titled, stack } = await openList();
+  const [sheet] = titled('Exposés');
+  sheet!.status = 'SAISIE';
+  await id(`acad-eval-${sheet!.id}`).click();
+  await id(`acad-note-${sheet!.students[0]!.id}`).fill('7,25');
+  const answer = school.control.silence(`POST ${GRADES}/${sheet!.id}/submit`);
+  await transmit();
+  void stack.back();
+  const save = browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true });
+  await expect.element(save).toBeVisible();
+  answer();
+  await expect.element(message).toHaveTextContent('Transmise au responsable de mention.');
+  await save.click();
+  await expect.element(id('acad-new-eval')).toBeVisible();
+  await expect.element(id(`acad-eval-${sheet!.id}`)).toHaveTextContent('Transmise');
+});
