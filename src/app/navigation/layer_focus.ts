@@ -4,10 +4,11 @@ import type { PageEntry } from './page_stack';
 /** Where the focus is while this entry is on top of its stack. Gives the frame of the entry, which can take it. */
 export function useLayerFocus(entry: PageEntry, active: boolean): RefObject<HTMLDivElement | null> {
   const frame = useRef<HTMLDivElement>(null);
+  // First, so that it knows what the focus comes back to.
+  useEffect(() => (active ? keepFocusIn(frame.current!) : undefined), [active]);
   useEffect(() => {
     if (active) focusOnTop(entry, frame.current!);
   }, [active, entry]);
-  useEffect(() => (active ? keepFocusIn(frame.current!) : undefined), [active]);
   return frame;
 }
 

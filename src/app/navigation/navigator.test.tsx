@@ -141,6 +141,16 @@ test('when what has the focus goes away, what is left around it takes the focus'
   expect(document.activeElement).toBe(title('Empty').element().parentElement);
 });
 
+test('so it does when a dialog had just given the focus back', async () => {
+  await show(<Shortening />);
+  await userEvent.tab();
+  void stack.dialog(<Question />);
+  await button('Yes').click();
+  await expect.element(button('One')).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  await expect.element(browser.getByRole('list')).toHaveFocus();
+});
+
 test('a page closes itself, not the one that has opened above it', async () => {
   await show();
   const below = stack.push<number>(<Named name="Below" />);
