@@ -21,16 +21,17 @@ const { application, fonts, welcome, engine } = __FILES__;
  */
 async function start(): Promise<void> {
   const secrets = new BrowserSecretStorage();
+  const known = isNewDevice(secrets).then((isNew) => !isNew);
+  const letters = known.then((one) => (one ? lettersOfPage() : undefined));
   // What can't be read again is no reason not to start.
-  const lastView = showLastView(secrets).catch(() => false);
-  const isNew = await isNewDevice(secrets);
+  const lastView = showLastView(secrets, letters).catch(() => false);
+  const isNew = !(await known);
   if (isNew) {
     link({ rel: 'modulepreload', href: welcome });
     // As the application looks until someone chooses otherwise.
     document.documentElement.style.colorScheme = 'light';
     await showStandIn(drawn('question'));
   } else {
-    link({ rel: 'stylesheet', href: fonts });
     link({ rel: 'modulepreload', href: engine.script });
     link({ rel: 'preload', as: 'fetch', href: engine.code });
     if (!(await lastView)) document.getElementById('root')!.append(drawn('splash'));
@@ -62,8 +63,17 @@ function drawn(name: 'question' | 'splash'): DocumentFragment {
   return template.content;
 }
 
-function link(file: Partial<HTMLLinkElement>): void {
-  document.head.append(Object.assign(document.createElement('link'), { crossOrigin: 'anonymous' }, file));
+/** Resolves once texts can be drawn with them. */
+async function lettersOfPage(): Promise<void> {
+  const styles = link({ rel: 'stylesheet', href: fonts });
+  await new Promise((loaded) => styles.addEventListener('load', loaded));
+  await document.fonts.load('16px Roboto');
+}
+
+function link(file: Partial<HTMLLinkElement>): HTMLLinkElement {
+  const element = Object.assign(document.createElement('link'), { crossOrigin: 'anonymous' }, file);
+  document.head.append(element);
+  return element;
 }
 
 void start();

@@ -15,6 +15,9 @@ export interface LastView {
   html: string;
 }
 
+/** Letters that the device has are there by then. Drawn before them, the home would be laid out twice. */
+const LETTERS_MS = 100;
+
 /** Its name among the device's secrets, where it lies sealed. */
 export const LAST_VIEW = 'last_view';
 
@@ -22,7 +25,10 @@ export const LAST_VIEW = 'last_view';
  * Shows the home as it was last seen, within the second that a slow phone still needs to start the application. It says
  * how old it is until the home itself takes its place. False when there is none to show.
  */
-export async function showLastView(secrets: SecretStorage): Promise<boolean> {
+export async function showLastView(
+  secrets: SecretStorage,
+  letters: Promise<unknown> = Promise.resolve(),
+): Promise<boolean> {
   const [session, kept] = await Promise.all([secrets.read('session_token'), secrets.read(LAST_VIEW)]);
   if (session === null || kept === null) return false;
   const view: LastView = JSON.parse(kept);
@@ -40,6 +46,7 @@ export async function showLastView(secrets: SecretStorage): Promise<boolean> {
   }
   const styles = document.createElement('style');
   styles.textContent = view.styles + STYLES;
+  await Promise.race([letters, new Promise((late) => setTimeout(late, LETTERS_MS))]);
   await showStandIn(styles, home);
   return true;
 }
