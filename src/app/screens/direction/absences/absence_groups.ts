@@ -28,8 +28,8 @@ export function withConfirmed(absences: AbsenceToTreat[], answer: ConfirmedAbsen
   return absences.map((one) => (done.has(ds(one.id)) ? { ...one, confirmed: true } : one));
 }
 
-/** Whether nothing of that is left that could be confirmed. */
-export const isConfirmed = (ids: readonly string[]) => (absences: AbsenceToTreat[]) =>
-  !absenceGroups(absences).toConfirm.some(
-    ({ id, confirmable }) => confirmable === true && ids.includes(ds(id)),
-  );
+/** Whether the school has heard of these: it may have kept some back, and confirmed the others. */
+export const isConfirmed = (ids: readonly string[]) => (absences: AbsenceToTreat[]) => {
+  const asked = absenceGroups(absences.filter(({ id }) => ids.includes(ds(id))));
+  return asked.confirmed > 0 || asked.toConfirm.every(({ confirmable }) => confirmable !== true);
+};

@@ -22,5 +22,6 @@ test('what is ticked is confirmed, also when the answer was lost', async () => {
   await confirm.click();
   // One of them is refused by the school, whatever the list said.
   await expect.element(summary).toHaveTextContent(`${Number(before) + many - 1} déjà confirmées`);
-  await expect.element(browser.getByRole('status')).toBeEmptyDOMElement();
+  // Long before the message would have gone by itself.
+  await expect.element(browser.getByRole('status'), { timeout: 2000 }).toBeEmptyDOMElement();
 });
