@@ -41,9 +41,6 @@ test('an absence is justified with a photo, once, even when the first answer was
 
   school.control.loseAnswer(`POST ${PLACE}`);
   await send.click();
-  await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)} au ${dateFr(today)}`)).toBeVisible();
-  await expect.element(browser.getByText('Envoi impossible')).not.toBeInTheDocument();
-  await send.click();
   await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé à l’établissement/)).toBeVisible();
 
   const after = await myJustifications(app.api!);
@@ -54,10 +51,12 @@ test('an absence is justified with a photo, once, even when the first answer was
   await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)} au ${dateFr(today)}`)).toBeVisible();
 });
 
-test('what is corrected after a lost answer reaches the school', async () => {
+test('what is corrected after a lost answer that nothing tells of reaches the school', async () => {
   const { app, school } = await open();
   school.control.loseAnswer(`POST ${PLACE}`);
+  school.control.refuse(`GET ${PLACE}`, 500, 'PANNE', 'Panne.', { once: true });
   await send.click();
+  await expect.element(browser.getByTestId('justify-error')).toBeVisible();
   await expect.element(send).toBeEnabled();
   await browser.getByLabelText('Motif').selectOptions('Transport');
   await send.click();

@@ -2,20 +2,23 @@ import Button from '@mui/material/Button';
 import { useState } from 'react';
 import type { Child } from '../../../core/rules/children';
 import {
+  createJustification,
   type Justification,
   myJustifications,
   type SentJustification,
 } from '../../../core/server/endpoints/attendance';
 import { text } from '../../../core/server/readers';
+import { orFound } from '../../exchange/or_found';
 import { usePageLoad } from '../../exchange/use_page_load';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { usePage } from '../../navigation/navigator';
+import type { WrittenJustification } from '../../shared/justify/justify_form';
 import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
-import { confirmationOf, isAmong, withSent } from './justify/justification';
+import { arrived, confirmationOf, withSent } from './justify/justification';
 import { JustifyChild } from './justify/justify_child';
 import { SentJustifications } from './justify/sent_justifications';
 
@@ -31,6 +34,12 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
   const page = usePage();
   const sent = usePageLoad(app, myJustifications);
   const [answer, setAnswer] = useState<SentJustification | null>(null);
+  const send = (written: WrittenJustification) => {
+    const api = app.api!;
+    const known = sent.loading.state === 'shown' ? sent.loading.data : null;
+    const look = async () => known && arrived(await myJustifications(api), known, written);
+    return orFound(createJustification(api, written), look);
+  };
   const confirm = (received: SentJustification, justification: Justification) => {
     setAnswer(received);
     void sent.reload((known) => withSent(known, { ...justification, ref: received.ref, status: 'DEPOSE' }));
@@ -51,14 +60,7 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
             </Button>
           </>
         ) : (
-          <JustifyChild
-            app={app}
-            kids={kids}
-            studentId={studentId}
-            onSent={confirm}
-            onFailure={() => void sent.reload()}
-            hasArrived={(written) => sent.loading.state === 'shown' && isAmong(sent.loading.data, written)}
-          />
+          <JustifyChild app={app} kids={kids} studentId={studentId} send={send} onSent={confirm} />
         )}
         <SentJustifications kids={kids} sent={sent.loading} reload={sent.reload} />
       </CenteredList>

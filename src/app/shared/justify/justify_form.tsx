@@ -45,9 +45,6 @@ interface JustifyFormProps<Answer> {
   healthNote?: string;
   send: (justification: WrittenJustification & { operationId: string }) => Promise<Answer>;
   onSent: (answer: Answer, justification: WrittenJustification) => void;
-  onFailure?: () => void;
-  /** Whether the page around shows that it has arrived: a failure is then taken back. */
-  hasArrived?: (justification: WrittenJustification) => boolean;
   /** Begins the names of its fields. */
   'data-testid': string;
 }
@@ -62,17 +59,7 @@ interface Form {
 
 /** Tells an establishment why somebody was or will be absent. Its page closes with what was sent. */
 export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: JustifyFormProps<Answer>) {
-  const {
-    children,
-    day,
-    span,
-    healthNote,
-    send,
-    onSent,
-    onFailure,
-    hasArrived,
-    'data-testid': testId,
-  } = props;
+  const { children, day, span, healthNote, send, onSent, 'data-testid': testId } = props;
   const [form, setForm] = useState<Form>({
     from: day,
     to: day,
@@ -82,11 +69,9 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
   });
   const { from, to, category, comment, file } = form;
   const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
-  const sending = useAction(onFailure);
+  const sending = useAction();
   const sendOnce = useSendOnce();
   const page = usePage();
-  const [tried, setTried] = useState<WrittenJustification | null>(null);
-  const arrived = tried !== null && hasArrived?.(tried) === true;
 
   const submit = () => {
     const justification: WrittenJustification = {
@@ -97,7 +82,6 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
       comment: comment.trim() || null,
       file: file?.toJson() ?? null,
     };
-    setTried(justification);
     return sending.run(
       () => page.tries(sendOnce(justification, send), () => justification),
       (answer) => onSent(answer, justification),
@@ -107,7 +91,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
   return (
     <>
       <PageIntro title="Justifier une absence" text={introduction} />
-      <FailureNotice error={arrived ? null : sending.error} data-testid={`${testId}-error`} />
+      <FailureNotice error={sending.error} data-testid={`${testId}-error`} />
       <Fields sending={sending.busy}>
         {children}
         <Days>

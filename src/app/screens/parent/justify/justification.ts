@@ -23,20 +23,20 @@ export function confirmationOf({ ref, absencesCovered }: SentJustification): str
   return `Justificatif ${text(ref)} envoyé à l’établissement${absences}. Vous serez informé(e) de sa décision.`;
 }
 
-/** The list as it is once this one has arrived, also after an attempt whose answer was lost. */
+/** The list as it is once this one has arrived, also where it was read since. */
 export function withSent(known: Justification[], sent: Justification): Justification[] {
   return [sent, ...known.filter(({ ref }) => ref !== sent.ref)];
 }
 
-/** Whether this waits for a decision already, sent by an attempt whose answer was lost. */
-export const isAmong = (known: Justification[], written: Justification): boolean =>
-  known.some(
+/** What an attempt without an answer has brought all the same: like what was written, and not known before. */
+export const arrived = (now: Justification[], known: Justification[], written: Justification) =>
+  now.find(
     (one) =>
-      one.status === 'DEPOSE' &&
+      known.every(({ ref }) => ref !== one.ref) &&
       (['studentId', 'category', 'fromDay', 'toDay'] as const).every(
         (member) => one[member] === written[member],
       ),
-  );
+  ) ?? null;
 
 /** The presences once one more justification of a child waits for the establishment's decision. */
 export const withPending = (attendance: Attendance[], { studentId }: Justification): Attendance[] =>

@@ -1,11 +1,7 @@
 import { useState } from 'react';
 import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
-import {
-  createJustification,
-  type Justification,
-  type SentJustification,
-} from '../../../../core/server/endpoints/attendance';
+import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { JustifyForm, type WrittenJustification } from '../../../shared/justify/justify_form';
@@ -16,9 +12,8 @@ interface JustifyChildProps {
   kids: readonly Child[];
   /** Of the child to begin with. */
   studentId?: string;
+  send: (justification: WrittenJustification) => Promise<SentJustification>;
   onSent: (answer: SentJustification, justification: Justification) => void;
-  onFailure: () => void;
-  hasArrived: (justification: WrittenJustification) => boolean;
 }
 
 /** Where a family says which child was or will be absent, and why. */
@@ -33,7 +28,6 @@ export function JustifyChild({ app, kids, studentId, ...sending }: JustifyChildP
       studentId={child}
       day={today}
       span={{ min: addDaysIso(today, -120), max: addDaysIso(today, 60) }}
-      send={(justification) => createJustification(app.api!, justification)}
       {...sending}
     >
       {kids.length > 1 && (
