@@ -4,12 +4,12 @@
  */
 export async function orFound<Answer, Found>(
   sending: Promise<Answer>,
-  look: () => Promise<Found | null>,
+  look: (failure: unknown) => Promise<Found | null>,
 ): Promise<Answer | Found> {
   try {
     return await sending;
   } catch (failure) {
-    const found = await look().catch(() => null);
+    const found = await look(failure).catch(() => null);
     if (found === null) throw failure;
     return found;
   }

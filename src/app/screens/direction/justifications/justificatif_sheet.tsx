@@ -3,9 +3,15 @@ import Close from '@mui/icons-material/Close';
 import HelpOutline from '@mui/icons-material/HelpOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { errorMessage } from '../../../../core/server/api_exception';
-import { decideJustification, type JustificationToDecide } from '../../../../core/server/endpoints/absences';
-import { text } from '../../../../core/server/readers';
+import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import {
+  attendanceJustifications,
+  decideJustification,
+  type JustificationDecided,
+  type JustificationToDecide,
+} from '../../../../core/server/endpoints/absences';
+import { objects, text } from '../../../../core/server/readers';
+import { orFound } from '../../../exchange/or_found';
 import { groupInt } from '../../../format/amounts';
 import { ds, joined, listedName } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -20,7 +26,7 @@ import { usePage } from '../../../navigation/navigator';
 import { DFact } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
-import { type Decision, decidedLine, isReasoned, periodOf } from './justification_texts';
+import { type Decision, decidedLine, isDecided, isReasoned, periodOf } from './justification_texts';
 
 interface JustificatifSheetProps {
   app: AppState;
@@ -78,8 +84,16 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
   const decide = (chosen: Decision) => {
     setDecision(chosen);
     if (!isReasoned(chosen, reason)) return;
+    const api = app.api!;
+    const why = reason.trim();
+    const asDecided = async (failure: unknown): Promise<JustificationDecided | null> => {
+      // A refusal may mean that somebody else has decided otherwise.
+      if (failure instanceof ApiException && !failure.offline) return null;
+      const { items } = await attendanceJustifications(api, app.direction!.schoolId);
+      return isDecided(objects(items), id, chosen, why) ? {} : null;
+    };
     void sending.run(
-      () => page.tries(decideJustification(app.api!, id, chosen, reason.trim() || undefined), () => id),
+      () => page.tries(orFound(decideJustification(api, id, chosen, why || undefined), asDecided), () => id),
       ({ warning }) => {
         snack.show(decidedLine(chosen, warning));
         page.close();

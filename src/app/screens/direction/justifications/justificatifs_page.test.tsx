@@ -6,7 +6,7 @@ import { JustificatifsPage } from './justificatifs_page';
 
 const id = (name: string) => browser.getByTestId(name);
 
-test('a refusal owes a reason; a decision whose answer was lost shows once the sheet is left', async () => {
+test('a refusal owes a reason; one whose answer was lost is told as done', async () => {
   const { app, school } = await signedInApp('enseignant', 'direction');
   await showScreen(<JustificatifsPage app={app} direction={app.direction!} />);
   const summary = id('jus-summary');
@@ -27,7 +27,6 @@ test('a refusal owes a reason; a decision whose answer was lost shows once the s
   await id('jus-reason').fill('Pièce illisible');
   school.control.loseAnswer('POST /api/v1/academy/attendance-justifications/*');
   await id('jus-refuser').click();
-  await expect.element(id('jus-error')).toBeInTheDocument();
-  history.back();
+  await expect.element(browser.getByText('Justificatif refusé.')).toBeVisible();
   await expect.element(summary).toHaveTextContent('3 à examiner');
 });

@@ -16,6 +16,17 @@ const SHORTEST = 5;
 export const isReasoned = (decision: Decision, reason: string) =>
   decision === 'VALIDER' || reason.trim().length >= SHORTEST;
 
+/** Whether the school has decided so: what waits for more stays among the others, with what was asked. */
+export function isDecided(
+  waiting: readonly JustificationToDecide[],
+  id: string,
+  decision: Decision,
+  reason: string,
+): boolean {
+  const found = waiting.find((one) => one.id === id);
+  return decision === 'COMPLEMENT' ? found?.decisionReason === reason : !found;
+}
+
 const done: Record<Decision, string> = {
   VALIDER: 'Justificatif validé.',
   REFUSER: 'Justificatif refusé.',
