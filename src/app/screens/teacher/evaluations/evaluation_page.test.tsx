@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page as browser } from 'vitest/browser';
+import { page as browser, userEvent } from 'vitest/browser';
 import { evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
@@ -33,6 +33,15 @@ test('grades whose answer was lost have not failed, however they were typed, and
   expect(await ask()).toMatchObject({ missing: 23 });
   await stack.back();
   expect(await answer).toEqual([]);
+});
+
+test('the keyboard leads from grade to grade, and writes over those that stand there', async () => {
+  await openPage('La suite du conte');
+  const fields = browser.getByRole('textbox');
+  await fields.nth(1).fill('7');
+  await fields.nth(0).click();
+  await userEvent.keyboard('{Enter}14');
+  await expect.element(fields.nth(1)).toHaveValue('14');
 });
 
 test('who leaves is asked about typed grades, also wrong ones, but not about an emptied field', async () => {
