@@ -3,6 +3,7 @@ import type { KeyboardEvent } from 'react';
 import { dayNight, PK, PRIMARY, solidc } from '../theme/palette';
 import type { Tone } from '../theme/status_colors';
 import { oneLine } from './cut_text';
+import { focusByArrow } from './focus_by_arrow';
 import type { Icon } from './icon';
 
 interface Segment<Value> {
@@ -61,18 +62,7 @@ export function Segments<Value extends string | number | boolean>(props: Segment
   );
 }
 
-const steps: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 };
-
-function chooseByArrow(event: KeyboardEvent<HTMLElement>) {
-  const step = steps[event.key];
-  if (!step) return;
-  event.preventDefault();
-  const choices = [...event.currentTarget.querySelectorAll('button')];
-  const place = choices.indexOf(event.target as HTMLButtonElement) + step;
-  const next = choices.at(place % choices.length)!;
-  next.focus();
-  next.click();
-}
+const chooseByArrow = (event: KeyboardEvent<HTMLElement>) => focusByArrow(event)?.click();
 
 const Track = styled('div')({
   display: 'flex',

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { hdm, longDay } from '../../../format/dates';
+import { focusByArrow } from '../../../kit/focus_by_arrow';
 import { alpha, inkc, PK, PRIMARY } from '../../../theme/palette';
 
 interface DayStripProps {
@@ -8,16 +9,18 @@ interface DayStripProps {
   onSelect: (day: string) => void;
 }
 
-/** The days of a class, side by side. */
+/** The days of a class, side by side. Another one takes more than an arrow: its marks would replace those shown. */
 export function DayStrip({ days, selected, onSelect }: DayStripProps) {
+  const stop = days.includes(selected) ? selected : days[0];
   return (
-    <Strip role="group" aria-label="Jour">
+    <Strip role="toolbar" aria-label="Jour" onKeyDown={focusByArrow}>
       {days.map((day) => (
         <button
           key={day}
           type="button"
           aria-label={longDay(day)}
           aria-pressed={day === selected}
+          tabIndex={day === stop ? 0 : -1}
           onClick={() => onSelect(day)}
         >
           {hdm(day)}
