@@ -7,8 +7,10 @@ import {
   type Announcement,
   ackAnnouncement,
   announcementFile,
+  myAnnouncements,
 } from '../../../core/server/endpoints/announcements';
 import { text } from '../../../core/server/readers';
+import { orFound } from '../../exchange/or_found';
 import { shortDateTimeFr, whenFr } from '../../format/dates';
 import { ds, unbroken } from '../../format/texts';
 import { Primary } from '../../kit/buttons';
@@ -79,11 +81,17 @@ function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetai
   const snack = useSnack();
   const confirming = useAction((failure) => snack.show(errorMessage(failure)));
   if ((ackAt ?? null) !== null) return <Confirmed>{`Lecture confirmée le ${whenFr(ds(ackAt))}`}</Confirmed>;
-  const confirm = () =>
-    confirming.run(
-      () => page.tries(ackAnnouncement(app.api!, ds(id))),
+  const confirm = () => {
+    const api = app.api!;
+    const asConfirmed = async () => {
+      const all = await myAnnouncements(api);
+      return all.find((one) => one.id === id && text(one.ackAt)) ?? null;
+    };
+    return confirming.run(
+      () => page.tries(orFound(ackAnnouncement(api, ds(id)), asConfirmed)),
       () => page.close(),
     );
+  };
   return (
     <Primary data-testid="ack" icon={Check} label="J’ai pris connaissance" onTap={() => void confirm()} />
   );

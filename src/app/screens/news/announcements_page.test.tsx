@@ -34,6 +34,18 @@ test('what was confirmed stays so when the list can’t be read again, also afte
   await expect.element(row).not.toHaveTextContent(/À confirmer|Nouveau/);
 });
 
+test('a confirmation whose answer was lost closes its sheet without saying that it failed', async () => {
+  const { app, school } = await signedInApp('parent', 'parent');
+  await showScreen(<AnnouncementsPage app={app} />);
+  const row = browser.getByTestId('ann-ann-8');
+  await row.click();
+  school.control.loseAnswer('POST /api/v1/me/announcements/ann-8/ack');
+  await browser.getByTestId('ack').click();
+  await expect.element(browser.getByTestId('ann-detail')).not.toBeInTheDocument();
+  await expect.element(row).not.toHaveTextContent(/À confirmer|Nouveau/);
+  await expect.element(browser.getByRole('alert')).not.toBeInTheDocument();
+});
+
 test('events that cannot be read are not taken for an empty month, and the announcements still show', async () => {
   const { app, school } = await signedInApp('parent', 'parent');
   school.control.refuse('/api/v1/me/agenda', 500, 'PANNE');
