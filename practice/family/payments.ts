@@ -12,14 +12,14 @@ import { sum } from '../sums';
 import { demandChild, filled, mayRead, myChildren } from './children';
 
 function lineOf(school: SchoolState, fee: Fee) {
-  const { studentId: _, status, ...line } = fee;
+  const { studentId: _, ...line } = fee;
   const remaining = remainingOf(school, fee);
   const open = fee.dueDate < school.day() ? 'EN_RETARD' : remaining < fee.due ? 'PARTIEL' : 'A_ECHOIR';
   return {
     ...line,
     paid: fee.due - remaining,
     remaining,
-    status: status ?? (remaining === 0 ? 'PAYE' : open),
+    status: remaining === 0 ? 'PAYE' : open,
     receipts: paymentsFor(school, fee.id).map(({ id }) => ({ paymentId: id })),
   };
 }

@@ -14,7 +14,6 @@ export interface Billed {
   parts?: number;
   /** How many days ago it was paid; a few before it was due unless told otherwise. */
   ago?: number;
-  status?: string;
 }
 
 /** A payment that pays no fee: it waits, was turned down, or is more than was due. */
@@ -34,7 +33,7 @@ const BILLED: Record<string, Billed[]> = {
     { ...SCHOOLING, installmentLabel: 'Tranche 2', dueIn: -12, paid: 40_000 },
     { category: 'Cantine', installmentLabel: 'Trimestre 2', dueIn: 9, due: 30_000, paid: 10_000 },
     { ...SCHOOLING, installmentLabel: 'Tranche 3', dueIn: 48, paid: 0 },
-    { category: 'Sortie scolaire', dueIn: 70, due: 5000, paid: 0, status: 'A_CONFIRMER' },
+    { category: 'Sortie scolaire', dueIn: 70, due: 5000, paid: 0 },
   ],
   'el-30': [
     ENROLMENT,

@@ -13,8 +13,6 @@ export interface Fee {
   installmentLabel?: string;
   dueDate: string;
   due: number;
-  /** Decided by the school, whatever was paid. */
-  status?: string;
 }
 
 export interface Payment {
@@ -58,7 +56,7 @@ function accountOf(
   { billed, apart }: ReturnType<typeof beginningOf>,
 ): Accounts {
   const fees = billed.map(
-    ({ dueIn, due, category, installmentLabel, status }, index): Fee => ({
+    ({ dueIn, due, category, installmentLabel }, index): Fee => ({
       id: `frais-${studentId}-${index}`,
       studentId,
       category,
@@ -66,7 +64,6 @@ function accountOf(
       installmentLabel,
       dueDate: school.day(dueIn),
       due,
-      status,
     }),
   );
   const towards = billed.flatMap(({ dueIn, paid, parts = 1, ago }, index) =>

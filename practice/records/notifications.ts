@@ -189,7 +189,13 @@ function ofEveryKind(school: SchoolState, studentId: string): Notification[] {
       body: Array.from({ length: 30 }, (_, index) => `${index + 1}. Un point de l’ordre du jour.`).join('\n'),
       createdAt: moment(school.day(-10), '18:00'),
     },
-    { type: 'SORTIE_AUTORISEE', createdAt: moment(school.day(-12), '11:00') },
+    {
+      type: 'SORTIE_AUTORISEE',
+      typeLabel: 'Sortie autorisée',
+      subject: 'Yao Emmanuel est sorti plus tôt',
+      body: 'L’établissement l’a autorisé à sortir à 11:00.',
+      createdAt: moment(school.day(-12), '11:00'),
+    },
     { type: 'DOCUMENT_PUBLIE', typeLabel: 'Document publié', subject: 'Règlement intérieur' },
   ];
   return sent.map((one, index) => ({
