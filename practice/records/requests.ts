@@ -132,7 +132,7 @@ function sentFor(school: SchoolState, studentId: string): ServiceRequest[] {
   ];
 }
 
-/** Not in the order of time, and not all for the family. */
+/** Not all for the family. */
 function questions(school: SchoolState): RequestEvent[] {
   const event = (ago: number, status: RequestStatus, actor: string, more?: Partial<RequestEvent>) => ({
     status,
@@ -142,16 +142,16 @@ function questions(school: SchoolState): RequestEvent[] {
   });
   const secretariat = 'Secrétariat';
   return [
-    event(1, 'COMPLEMENTS', secretariat, {
-      comment: 'Envoyez une photo du justificatif de domicile : celui que nous avons est illisible.',
-    }),
+    event(6, 'SOUMISE', 'Awa Kouassi'),
     event(4, 'COMPLEMENTS', secretariat, { comment: 'Quel est votre quartier ?' }),
     event(3, 'EN_EXAMEN', 'Awa Kouassi', { comment: 'Nous habitons à la Riviera.' }),
     event(2, 'EN_EXAMEN', secretariat, {
       comment: 'Adresse à vérifier avec le chauffeur.',
       visibility: 'INTERNE',
     }),
-    event(6, 'SOUMISE', 'Awa Kouassi'),
+    event(1, 'COMPLEMENTS', secretariat, {
+      comment: 'Envoyez une photo du justificatif de domicile : celui que nous avons est illisible.',
+    }),
   ];
 }
 
