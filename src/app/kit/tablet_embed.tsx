@@ -16,3 +16,8 @@ export function TabletEmbed({ on = true, children }: TabletEmbedProps) {
 export function useTabletEmbed(): boolean {
   return useContext(Embedded);
 }
+
+/** For the bar at the top of a page: inside a home, whose own bar is the banner, it is a part of that page. */
+export function useBarOf(title: string) {
+  return useTabletEmbed() && ({ as: 'section', 'aria-label': title } as const);
+}

@@ -4,7 +4,7 @@ import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { PK } from '../theme/palette';
 import { oneLine } from './cut_text';
-import { useTabletEmbed } from './tablet_embed';
+import { useBarOf } from './tablet_embed';
 
 interface MTop2Props {
   title: string;
@@ -17,10 +17,8 @@ interface MTop2Props {
 
 /** A compact title bar, for pages that decide themselves what going back means. */
 export function MTop2({ title, subtitle, onBack, back = 'Retour' }: MTop2Props) {
-  // Inside a home, whose own bar is the banner.
-  const embedded = useTabletEmbed() && ({ as: 'section', 'aria-label': title } as const);
   return (
-    <Bar {...embedded}>
+    <Bar {...useBarOf(title)}>
       {onBack && (
         <Tooltip title={back}>
           <IconButton data-testid="mtop-back" onClick={onBack} sx={{ color: PK.iconInk }}>

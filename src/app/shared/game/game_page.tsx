@@ -6,6 +6,7 @@ import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import { oneLine } from '../../kit/cut_text';
 import { PageBody, PageColumn } from '../../kit/page_frame';
+import { useBarOf } from '../../kit/tablet_embed';
 import { usePage } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { gameBg, gameInk } from './game_colors';
@@ -34,7 +35,7 @@ export function GamePage(props: GamePageProps) {
   const page = usePage();
   return (
     <PageColumn sx={{ backgroundColor: gameBg }}>
-      <Bar>
+      <Bar {...useBarOf(title)}>
         <Tooltip title={quitting ? 'Quitter' : 'Retour'}>
           <IconButton
             data-testid={backTestId}
