@@ -55,6 +55,7 @@ test.each([
   ['Votre action vous attend dans « Parcours ».', 'Votre action vous attend dans «_Parcours_».'],
   ['19 h / 20, soit 95 % : bravo !', '19_h_/_20, soit 95_%_: bravo_!'],
   ['Demain à 14 h 30', 'Demain à 14_h_30'],
+  ['Décision 1 sur 2 · 5 min', 'Décision 1 sur 2 · 5_min'],
   ['Yao / Ama, à 8 heures', 'Yao / Ama, à 8 heures'],
 ])('"%s" is drawn without breaking "%s"', (words, drawn) => {
   expect(unbroken(words).replaceAll('\u00a0', '_')).toBe(drawn);

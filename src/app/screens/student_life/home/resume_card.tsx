@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { LifeResume, LifeTheme } from '../../../../core/server/endpoints/life_game';
 import { whole } from '../../../../core/server/readers';
-import { ds } from '../../../format/texts';
+import { ds, unbroken } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { LifeCard, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
 import { fillc } from '../../../theme/palette';
@@ -22,7 +22,7 @@ export function ResumeCard({ resume, theme, onGo }: ResumeCardProps) {
         <ThemeTile theme={theme} size={50} />
         <div>
           <b>{ds(resume.title)}</b>
-          <small>{`Décision ${ds(position)} sur ${ds(total)} · ${ds(minutesLeft)} min`}</small>
+          <small>{unbroken(`Décision ${ds(position)} sur ${ds(total)} · ${ds(minutesLeft)} min`)}</small>
         </div>
         <MBtn label="Reprendre" color={lifeAccent} onTap={onGo} data-testid="vie-reprendre" />
       </Line>

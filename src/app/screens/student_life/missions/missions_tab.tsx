@@ -9,7 +9,7 @@ import {
   lifeCatalog,
 } from '../../../../core/server/endpoints/life_game';
 import { objects } from '../../../../core/server/readers';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, unbroken } from '../../../format/texts';
 import { EmptyState } from '../../../kit/notices';
 import { useRootNavigator } from '../../../navigation/navigator';
 import { LifeCard, LifeHeader, LifeNote, lifeAccent, lifeMuted } from '../../../shared/life/life_pieces';
@@ -100,7 +100,7 @@ function Missions({ app, ended, theme, onMission }: MissionsProps) {
         >
           <Line>
             <Checklist sx={{ color: lifeAccent }} />
-            <b>Auto-évaluation facultative · 1 minute</b>
+            <b>{unbroken('Auto-évaluation facultative · 1 minute')}</b>
             <ChevronRight />
           </Line>
         </LifeCard>
