@@ -35,9 +35,10 @@ const receivedBy =
   (place: Establishment): Justification[] => {
     const { prefix, quiet } = place;
     const university = isUniversity(place);
+    // The days on which the roll calls found this pupil away or late.
+    const explained = university ? [5, 10, 15, 48] : [4, 16, 11, 34];
     const sent = (number: number, ago: number, days = 1, pupil?: string, sender?: string) => {
-      // A student explains days of class alone.
-      const fromDay = university && !pupil ? schoolDays(school)[ago]! : school.day(-ago);
+      const fromDay = pupil ? school.day(-ago) : schoolDays(school)[ago]!;
       return {
         ref: `JUS-${number}`,
         studentId: `${prefix}-${pupil ?? 'el-1'}`,
@@ -47,9 +48,9 @@ const receivedBy =
       };
     };
     const decided: Justification[] = [
-      { ...sent(102, 15, 2), category: 'MALADIE', status: 'VALIDE' },
+      { ...sent(102, explained[2]!, 2), category: 'MALADIE', status: 'VALIDE' },
       {
-        ...sent(101, 48),
+        ...sent(101, explained[3]!),
         category: 'AUTRE',
         status: 'REFUSE',
         decisionReason: 'Un anniversaire ne justifie pas une absence.',
@@ -61,7 +62,7 @@ const receivedBy =
         ...sent(106, 1, 3, 'el-7', 'famille-el-7'),
         category: 'FAMILLE',
         status: 'DEPOSE',
-        comment: 'Un deuil au village : il revient jeudi.',
+        comment: 'Un deuil au village.',
         hasFile: true,
       },
       {
@@ -71,13 +72,13 @@ const receivedBy =
         comment: 'Déposé au secrétariat par son père.',
       },
       {
-        ...sent(104, 5),
+        ...sent(104, explained[0]!),
         category: 'MALADIE',
         status: 'DEPOSE',
         comment: 'De la fièvre depuis la veille.',
       },
       {
-        ...sent(103, 10),
+        ...sent(103, explained[1]!),
         category: 'TRANSPORT',
         status: 'COMPLEMENT_DEMANDE',
         decisionReason: 'Joignez le billet du car, s’il vous plaît.',

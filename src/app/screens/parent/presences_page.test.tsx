@@ -14,9 +14,8 @@ test('the absences of a child lead to their justification, and are read again wh
   await expect.element(browser.getByLabelText('Enfant', { exact: true })).toHaveValue('pal-el-nouveau');
 
   school.control.loseAnswer('POST /api/v1/me/justifications');
-  const send = browser.getByRole('button', { name: 'Envoyer le justificatif' });
-  await send.click();
-  await expect.element(send).toBeEnabled();
+  await browser.getByRole('button', { name: 'Envoyer le justificatif' }).click();
+  await expect.element(browser.getByRole('button', { name: 'Terminer' })).toBeVisible();
   const before = reads();
   await stack.back();
   await expect.poll(reads).toBe(before + 1);
