@@ -46,6 +46,9 @@ export function MeetingSlots({ slots, chosen, onChoose }: MeetingSlotsProps) {
 }
 
 const Slot = styled(ListRow)({
+  // The mark is no arrow: it stays in sight, and the longest word whole.
+  flexWrap: 'wrap',
+  justifyContent: 'start',
   marginBottom: 8,
   padding: 11,
   border: `1px solid ${PK.line}`,
