@@ -1,5 +1,5 @@
 import { bodyOf, paths, refuse } from '../frame';
-import { fullName, localId } from '../pupils';
+import { byName, fullName, localId } from '../pupils';
 import { lastReminderOf, remindFamily } from '../records/arrears';
 import { writeDown } from '../records/journal';
 import { overdueIn } from '../records/school_finance';
@@ -18,7 +18,7 @@ arrears.get('/finance/arrears', (c) => {
   const overdue = overdueIn(school, id);
   const late = school.pupils.filter((pupil) => overdue.has(pupil.id));
   return c.json({
-    items: late.map((pupil) => ({
+    items: byName(late).map((pupil) => ({
       studentId: pupil.id,
       name: fullName(pupil),
       classCode: pupil.classCode,

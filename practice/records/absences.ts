@@ -1,5 +1,5 @@
 import { memory } from '../frame';
-import { localId, type Pupil } from '../pupils';
+import { byName, localId, type Pupil } from '../pupils';
 import type { SchoolState } from '../state';
 import { arrivalOf } from './arrivals';
 import { excused } from './excuses';
@@ -55,7 +55,7 @@ export function absencesToday(school: SchoolState, schoolId: string): Absence[] 
       const absent = one.pupils.filter(
         (pupil) => excused(school, pupil, day, marks?.get(pupil.id)) === 'ABSENT',
       );
-      return absent.map((pupil) => ({
+      return byName(absent).map((pupil) => ({
         id: idOf(pupil, { day, half }),
         pupil,
         half,

@@ -71,6 +71,8 @@ export function withoutValidated(
   return { ...registrations, rows };
 }
 
-/** Whether none of these still waits. */
-export const isValidated = (ids: readonly string[]) => (registrations: PedRegistrations | null) =>
-  !objects<PedRegistration>(registrations?.rows).some(({ id }) => ids.includes(ds(id)));
+/** Whether the university has heard of these: what it refused still waits, but not the others. */
+export const isValidated = (ids: readonly string[]) => (registrations: PedRegistrations | null) => {
+  const waiting = new Set(objects<PedRegistration>(registrations?.rows).map(({ id }) => ds(id)));
+  return ids.some((id) => !waiting.has(id));
+};
