@@ -30,6 +30,7 @@ export function forgetWhenLeft({ api, referenceStore, store, rights }: AppState)
   if (!api?.deviceToken) referenceStore?.clear();
   store?.setMeta('acad_timetable_copy', null);
   store?.setMeta('jeu_copy', null);
+  store?.setMeta('premiers_pas', null);
   store?.setMeta(FIRST_READS, null);
   rights.clear();
   forgetAccountCaches();

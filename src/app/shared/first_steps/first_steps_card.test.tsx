@@ -65,3 +65,12 @@ test('the list is folded until it is opened; the school remembers that, and a cl
   await new Promise(requestAnimationFrame);
   await expect.element(card).not.toBeInTheDocument();
 });
+
+test('where the card stood last, it stands before the school has answered', async () => {
+  const { school, unmount, show } = await open();
+  await unmount();
+  const answer = school.control.silence('GET /api/v1/premiers-pas');
+  await show();
+  await expect.element(line).toHaveTextContent('2/5');
+  answer();
+});

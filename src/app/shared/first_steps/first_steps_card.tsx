@@ -22,8 +22,9 @@ interface FirstStepsCardProps {
 /** The first things to do in the application, at the top of every home for as long as the school says so. */
 export function FirstStepsCard({ app, schoolId, shortcuts }: FirstStepsCardProps) {
   const navigator = useNavigator();
-  const { steps, unfolded, fold, markDone, close } = useFirstSteps(app, schoolId);
-  if (!steps) return null;
+  const { checklist, fold, markDone, close } = useFirstSteps(app, schoolId);
+  if (!checklist) return null;
+  const { steps, unfolded } = checklist;
 
   const start = ({ id, title, hint }: FirstStep) => {
     const shortcut = shortcuts[id];
