@@ -1,8 +1,8 @@
-import { ApiException } from '../../../../core/server/api_exception';
 import type { GameQuestion } from '../../../../core/server/endpoints/challenges';
 import type { Duel, DuelPlayer, DuelReveal } from '../../../../core/server/endpoints/duels';
 import { object, objects, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { isRefusal } from '../../../shared/game/game_failure';
 import { questionOf } from '../solo/play';
 import { clockAhead } from './duel_clock';
 
@@ -81,10 +81,6 @@ function told(view: DuelView, duel: Duel, now: number): DuelView {
     read: view.duel ? view.read : objects(duel.reveals).length,
   };
 }
-
-/** The school said no. Of any other failure nobody knows what became of the answer. */
-const isRefusal = (failure: unknown): boolean =>
-  failure instanceof ApiException && failure.status >= 400 && failure.status < 500;
 
 const ENDS = ['TERMINE', 'REFUSE', 'EXPIRE', 'ANNULE'];
 

@@ -47,6 +47,15 @@ test('an answer is locked once, however often it is sent, and a refusal stays un
   expect(lost).toEqual(refused);
 });
 
+test('a role that was taken without an answer shows, and nothing says that it failed', async () => {
+  const { control } = await opened();
+  await browser.getByText('Les Bibliothécaires').click();
+  control.loseAnswer(`POST ${TEAMS}/*`);
+  await key('equipe-prendre-STRATEGE').click();
+  await expect.element(key('equipe-role-STRATEGE')).toHaveTextContent('(vous)');
+  expect(key('equipe-erreur').elements()).toEqual([]);
+});
+
 test('a new team whose answer was lost is found in the list', async () => {
   const { control, screen } = await opened();
   await key('equipe-creer').click();

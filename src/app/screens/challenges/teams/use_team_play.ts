@@ -11,7 +11,7 @@ import {
 import { whole } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { useAction } from '../../../kit/use_action';
-import { gameFailure } from '../../../shared/game/game_failure';
+import { gameFailure, isRefusal } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 import { useLiveState } from '../use_live_state';
 import { isTeamOver, ownProposal, teamQuestion } from './team';
@@ -23,11 +23,16 @@ export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
   /** The question at which something was last sent: what came of it shows no longer than that does. */
   const [sentAt, setSentAt] = useState<number | null>(null);
   const sendOnce = useSendOnce();
-  const sending = useAction();
+  const [failure, setFailure] = useState<unknown>(null);
+  const sending = useAction(setFailure);
   const live = useLiveState<GameTeam>({
     read: () => gameTeamState(app.api!, id),
     isOver: isTeamOver,
-    onState: setTeam,
+    onState: (state) => {
+      setTeam(state);
+      // It shows what became of a sending without an answer.
+      setFailure((now: unknown) => (isRefusal(now) ? now : null));
+    },
   });
 
   const question = team && teamQuestion(team);
@@ -40,6 +45,7 @@ export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
     const { api } = app;
     if (!api) return;
     setSentAt(position);
+    setFailure(null);
     void sending.run(() => live.send(() => request(api)));
   };
   const lock = () => {
@@ -59,7 +65,7 @@ export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
     shown,
     busy: sending.busy,
     /** Why what was sent did not pass. */
-    refusal: sending.error && sentAt === position ? gameFailure(sending.error) : null,
+    refusal: failure && sentAt === position ? gameFailure(failure) : null,
     /** Why what shows may be old. */
     problem: live.problem ? gameFailure(live.problem, 'Connexion perdue : nouvelle tentative…') : null,
     ask: live.ask,

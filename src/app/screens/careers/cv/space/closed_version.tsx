@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { CvVersion } from '../../../../../core/server/endpoints/careers';
-import { ds } from '../../../../format/texts';
+import { ds, unbroken } from '../../../../format/texts';
 import { gameInk } from '../../../../shared/game/game_colors';
 import { GameCard } from '../../../../shared/game/game_pieces';
 import { CvNote } from '../cv_pieces';
@@ -15,7 +15,7 @@ export function ClosedVersion({ version, actions }: { version: CvVersion; action
       <Line>
         <div>
           <b>{ds(version.title)}</b>
-          <CvNote>{`modifié ${cvModified(version.updatedAt)}`}</CvNote>
+          <CvNote>{unbroken(`modifié ${cvModified(version.updatedAt)}`)}</CvNote>
         </div>
         <RemoveVersion version={version} actions={actions} />
       </Line>
