@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import { type Message, messageFile } from '../../../core/server/endpoints/conversations';
 import { text } from '../../../core/server/readers';
 import { notifWhen } from '../../format/dates';
-import { ds } from '../../format/texts';
+import { ds, unbroken } from '../../format/texts';
 import { oneLine } from '../../kit/cut_text';
 import { fileIcon } from '../../kit/fields/chosen_file';
 import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
@@ -24,7 +24,7 @@ export function MessageBubble({ app, conversation, message }: MessageBubbleProps
   return (
     <Bubble data-mine={senderUserId === app.userId || undefined}>
       <b>{text(sender)}</b>
-      <p>{(body ?? null) === null ? 'Message masqué par la modération.' : text(body)}</p>
+      <p>{(body ?? null) === null ? 'Message masqué par la modération.' : unbroken(text(body))}</p>
       {ds(fileId) && ds(id) && (
         <Button
           data-testid={`msg-file-${ds(id)}`}

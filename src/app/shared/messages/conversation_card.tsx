@@ -1,6 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import { unbroken } from '../../format/texts';
 import { fewLines } from '../../kit/cut_text';
 import { InlineBadge } from '../../kit/inline_badge';
 import { ListRow } from '../../kit/list_row';
@@ -25,7 +26,7 @@ export function ConversationCard({ start, title, lines, most, unread, onTap }: C
       data-unread={unread > 0 || undefined}
       start={start}
       title={title}
-      text={<Last style={fewLines(most)}>{lines.filter((line) => line !== '').join('\n')}</Last>}
+      text={<Last style={fewLines(most)}>{unbroken(lines.filter((line) => line !== '').join('\n'))}</Last>}
       end={unread > 0 ? <InlineBadge color="error" badgeContent={unread} /> : <ChevronRight />}
       onClick={onTap}
     />

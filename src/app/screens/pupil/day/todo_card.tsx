@@ -61,7 +61,7 @@ function TodoRow({ entry: { kind, title, detail, when }, big, onTap }: TodoRowPr
       start={<IconTile icon={icon} color={ink} background={ring} size={big ? 44 : 36} />}
       title={title}
       text={
-        <Detail>
+        <Detail data-big={big || undefined}>
           {big ? kind === 'controle' && <CalendarToday /> : away}
           {detail}
         </Detail>
@@ -95,5 +95,7 @@ const Detail = styled('span')({
   alignItems: 'center',
   gap: '2px 6px',
   color: PK.body,
-  '& > svg': { fontSize: 14 },
+  // An icon stays beside its words; a tag may stand above them.
+  '&[data-big]': { flexWrap: 'nowrap' },
+  '& > svg': { flex: 'none', fontSize: 14 },
 });
