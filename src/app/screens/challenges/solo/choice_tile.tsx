@@ -76,7 +76,7 @@ const Tile = styled(ButtonBase)({
   lineHeight: 1.35,
   textAlign: 'left',
   transition: 'background-color 200ms, border-color 200ms',
-  '& > span:last-of-type': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& > span:nth-of-type(2)': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
   '& b': { display: 'block', marginTop: 2, fontSize: 13 },
 });
 

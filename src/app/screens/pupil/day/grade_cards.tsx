@@ -113,7 +113,8 @@ const Tile = styled(ButtonBase)({
   '& > span:first-of-type > b': { ...oneLine, flex: 1, color: PK.body, fontSize: 12.5, fontWeight: 700 },
   '& svg': { fontSize: 18 },
   '&[data-big]': { minHeight: 92 },
-  '&[data-big] > span:last-of-type > span': { fontSize: 'min(24px, 20cqw)' },
+  // Once touched, a button ends with the trace of the touch.
+  '&[data-big] > span:nth-of-type(2) > span': { fontSize: 'min(24px, 20cqw)' },
 });
 
 /** Made smaller where the tile is too narrow for it. */
