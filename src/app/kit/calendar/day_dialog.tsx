@@ -1,7 +1,7 @@
 import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { type KeyboardEvent, useRef, useState } from 'react';
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isoDay, weekdayOf } from '../../../core/rules/days';
 import { longDay, weekdays } from '../../format/dates';
@@ -25,6 +25,8 @@ export function DayDialog({ title, value, opensOn, ...span }: DayDialogProps) {
   // The day that the keyboard is on; its month is the one shown.
   const [day, setDay] = useState(() => within(value ?? opensOn, span));
   const current = useRef<HTMLButtonElement>(null);
+  // The arrows of the keyboard move from day to day at once.
+  useEffect(() => current.current?.focus({ preventScroll: true }), []);
   const days = daysOfMonth(day);
   const today = isoDay(new Date());
 

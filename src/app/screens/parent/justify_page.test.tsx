@@ -25,7 +25,7 @@ async function open() {
 
 /** In the calendar that is open, a week before the day that it shows. */
 async function chooseWeekBefore(day: string) {
-  (button(longDay(day)).element() as HTMLElement).focus();
+  await expect.element(button(longDay(day))).toHaveFocus();
   await userEvent.keyboard('{ArrowUp}{Enter}');
 }
 
