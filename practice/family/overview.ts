@@ -16,9 +16,7 @@ function inDays(marks: Mark[]) {
   );
   const absent = days.filter((halves) => halves.every(({ status }) => isAway(status))).length;
   const late = days.filter((halves) => halves.some(({ status }) => status === 'EN_RETARD')).length;
-  const { total, present } = count(marks);
-  const rate = total > 0 ? Math.round((present / total) * 100) : null;
-  return { days: days.length, rate, present: days.length - absent, absent, late };
+  return { days: days.length, present: days.length - absent, absent, late };
 }
 
 /** The pupils of 5e are called by half-day, and so are their figures. */
@@ -31,8 +29,11 @@ function presenceOf(school: SchoolState, child: Child) {
   };
   const windows = Object.entries(since).map(([name, first]) => {
     const counted = marks.filter(({ day }) => day >= first);
+    const whole = inDays(counted);
     const halfDays = child.classCode?.startsWith('5e') ? count(counted) : undefined;
-    return [name, filled({ ...inDays(counted), halfDays })];
+    const { present, total } = halfDays ?? { ...whole, total: whole.days };
+    const rate = total > 0 ? Math.round((present / total) * 100) : null;
+    return [name, filled({ ...whole, rate, halfDays })];
   });
   return Object.fromEntries(windows);
 }
