@@ -18,7 +18,7 @@ export function MeetingsPage({ app }: { app: AppState }) {
     setWish({ ...wish, slot: null });
   };
   return (
-    <PageFrame title="Rendez-vous" foot={<ParentTabs selected={4} />}>
+    <PageFrame untitled title="Rendez-vous" foot={<ParentTabs selected={4} />}>
       <Online
         app={app}
         title="Rendez-vous"

@@ -17,7 +17,7 @@ import { type ChildChoice, choiceState, readChildWords, withChoice } from './chi
 /** Where a family decides for each child whether it reads the word of the day. */
 export function MotDuJourFamillePage({ app }: { app: AppState }) {
   return (
-    <PageFrame title="Le mot du jour">
+    <PageFrame untitled title="Le mot du jour">
       <Online app={app} title="Le mot du jour" load={readChildWords}>
         {({ choices, refusals }, reload) => (
           <Scroll>
