@@ -8,6 +8,7 @@ import type { ReactNode } from 'react';
 import { useDestinations } from '../destinations';
 import { useNavigator, usePage } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
+import { wholeWords } from './cut_text';
 
 interface AppBarProps {
   title: string;
@@ -23,7 +24,8 @@ export function AppBar({ title, actions, onBack, backTestId }: AppBarProps) {
   const goBack = onBack ?? (page.canGoBack && (() => void page.back()));
   return (
     <MuiAppBar position="static" sx={{ flex: 'none' }}>
-      <Toolbar sx={{ gap: 1 }}>
+      {/* Beside an enlarged title the actions may find no room. */}
+      <Toolbar sx={{ flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 1 }}>
         {goBack && (
           <Tooltip title="Retour">
             <IconButton edge="start" color="inherit" onClick={goBack} data-testid={backTestId}>
@@ -31,7 +33,7 @@ export function AppBar({ title, actions, onBack, backTestId }: AppBarProps) {
             </IconButton>
           </Tooltip>
         )}
-        <h1 style={{ flex: 1, minWidth: 0, margin: 0, fontSize: 20, fontWeight: 600 }}>{title}</h1>
+        <h1 style={{ ...wholeWords, margin: 0, fontSize: 20, fontWeight: 600 }}>{title}</h1>
         {actions}
       </Toolbar>
     </MuiAppBar>
