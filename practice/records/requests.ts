@@ -165,7 +165,7 @@ function aYear(school: SchoolState, { prefix, fullYear }: Establishment): Servic
     return sent(school, `${prefix}-el-1`, 60 - index, 111 + index, {
       status,
       service,
-      title: `demande du ${index + 1}e dossier`,
+      title: `demande du dossier n° ${index + 1}`,
       ...(status === 'BROUILLON' && { submittedAt: undefined }),
     });
   });
