@@ -90,6 +90,12 @@ export function payableLines(child: PayingChild): PayableLine[] {
   }));
 }
 
+/** Whether the school knows of this payment; its reference tells it from others. */
+export const isDeclared = ({ declarations }: FamilyPayments, { studentId, amount, reference }: Declaration) =>
+  objects<Declaration>(declarations).some(
+    (one) => one.studentId === studentId && one.amount === amount && one.reference === reference,
+  );
+
 /** With what the family has just declared. */
 export function withDeclaration(family: FamilyAccount, declaration: Declaration): FamilyAccount {
   const counted = <T extends { declaredPending?: unknown }>(sums: T): T => ({

@@ -7,6 +7,7 @@ import { showScreen } from '../../../testing/show_screen';
 import { PaymentsPage } from './payments_page';
 
 const DECLARE = 'POST /api/v1/me/payment-declarations';
+const PAYMENTS = 'GET /api/v1/me/payments';
 const MARIAME = 'pal-el-30';
 const id = (name: string) => browser.getByTestId(name);
 const text = (words: string | RegExp) => browser.getByText(words);
@@ -48,6 +49,7 @@ test('what was declared shows at once, once, and as it was corrected after a los
   device.picker.next = new Attachment('sms.jpg', new Uint8Array(1000));
   await id('attach-photo').click();
   await fillDeclaration('12 000');
+  school.control.refuse(PAYMENTS, 500, 'PANNE');
   school.control.loseAnswer(DECLARE);
   await id('declare-send').click();
   await expect.element(id('declare-error')).toBeVisible();
@@ -57,7 +59,6 @@ test('what was declared shows at once, once, and as it was corrected after a los
   expect(declarations(school.state)).toHaveLength(before + 1);
 
   await id('declare-amount').fill('13.000');
-  school.control.refuse('GET /api/v1/me/payments', 500, 'PANNE');
   await id('declare-send').click();
   await expect.element(text(/^13\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
   await expect.element(text(/^33\u202f000 FCFA déclarés/)).toBeVisible();
@@ -65,10 +66,21 @@ test('what was declared shows at once, once, and as it was corrected after a los
   expect(last).toMatchObject({ amount: 13_000, reference: 'MP2603.114' });
 });
 
+test('a declaration of which only the answer was lost is told as sent', async () => {
+  const { school } = await openPage('parent');
+  await id('pay-declare').click();
+  await fillDeclaration('12 000');
+  school.control.loseAnswer(DECLARE);
+  await id('declare-send').click();
+  await expect.element(text('Déclaration envoyée : la caisse va la vérifier.')).toBeVisible();
+  await expect.element(text(/^12\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
+});
+
 test('whoever goes back after a lost answer finds the declaration in the list', async () => {
   const { school } = await openPage('parent');
   await id('pay-declare').click();
   await fillDeclaration('12 000');
+  school.control.refuse(PAYMENTS, 500, 'PANNE', 'Panne.', { once: true });
   school.control.loseAnswer(DECLARE);
   await id('declare-send').click();
   await expect.element(id('declare-error')).toBeVisible();

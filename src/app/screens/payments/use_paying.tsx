@@ -3,12 +3,14 @@ import { isoDay } from '../../../core/rules/days';
 import {
   type Declaration,
   declarePayment,
+  myPayments,
   type OnlinePayment,
   type PayingChild,
   refreshOnlinePayment,
   startOnlinePayment,
 } from '../../../core/server/endpoints/payments';
 import { count, numberOrNull, object, text, textOrNull } from '../../../core/server/readers';
+import { orFound } from '../../exchange/or_found';
 import type { Reload } from '../../exchange/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
 import { todoDone } from '../../shared/todo/todo_done';
@@ -17,6 +19,7 @@ import { DeclarePage } from './declare/declare_page';
 import {
   currencyOf,
   type FamilyAccount,
+  isDeclared,
   onlineOf,
   payableLines,
   schoolOf,
@@ -56,6 +59,12 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
     await reload((read) => latest.reduce(withOnlinePayment, read));
   };
 
+  const sendDeclaration = (declaration: Declaration) => {
+    const api = app.api!;
+    const isNew = !isDeclared(family, declaration);
+    const look = async () => (isNew && isDeclared(await myPayments(api), declaration)) || null;
+    return orFound(declarePayment(api, declaration), look);
+  };
   const declare = async (child: PayingChild) => {
     const sent = await navigator.push<Declaration[]>(
       <DeclarePage
@@ -64,7 +73,7 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         remote={object(schoolOf(family, child))}
         currency={currency}
         remaining={numberOrNull(summaryOf(child).remaining)}
-        onSend={(declaration) => declarePayment(app.api!, declaration)}
+        onSend={sendDeclaration}
       />,
     );
     if (!sent) return;
