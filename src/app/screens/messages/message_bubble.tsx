@@ -54,5 +54,10 @@ const Bubble = styled('article')({
   '& > b': { fontSize: 12.5 },
   '& > p': { margin: '2px 0 4px', whiteSpace: 'pre-line', lineHeight: 1.4 },
   '& > small': { display: 'block', color: PK.muted, fontSize: 12 },
-  '& > button': { maxWidth: '100%', marginBottom: 6, '& > span:nth-of-type(2)': oneLine },
+  '& > button': {
+    maxWidth: '100%',
+    marginBottom: 6,
+    backgroundColor: PK.surface,
+    '& > span:nth-of-type(2)': oneLine,
+  },
 });
