@@ -1,4 +1,5 @@
 import type initSqlite from '@evolu/sqlite-wasm';
+import { compiledEngine } from '../platform/compiled_engine';
 import type { DatabaseFiles } from '../platform/platform';
 import { heldFile, installMirrorVfs, type Mount } from './mirror_vfs';
 
@@ -111,7 +112,12 @@ async function startEngine(): Promise<Sqlite> {
   // It would say at each start that a file layer of its own, which we don't use, is not available to pages.
   Object.assign(globalThis, { sqlite3ApiConfig: { warn: () => {} } });
   const { default: initialise } = await import('@evolu/sqlite-wasm');
-  const sqlite = await initialise({ print: () => {}, printErr: () => {} });
+  const compiled = await compiledEngine();
+  const sqlite = await initialise({
+    print: () => {},
+    printErr: () => {},
+    ...(compiled && { instantiateWasm: instantiates(compiled) }),
+  });
   installMirrorVfs(sqlite, VFS, mounts);
   const ciphers = sqlite.capi as unknown as {
     sqlite3mc_vfs_create(name: string, makeDefault: number): number;
@@ -120,6 +126,13 @@ async function startEngine(): Promise<Sqlite> {
   if (failure) throw new Error(`The cipher layer answers ${failure}`);
   return sqlite;
 }
+
+const instantiates =
+  (engine: WebAssembly.Module) =>
+  (imports: WebAssembly.Imports, ready: (instance: WebAssembly.Instance) => void) => {
+    void WebAssembly.instantiate(engine, imports).then(ready);
+    return {};
+  };
 
 function bind(statement: Statement, params: SqlValue[]): void {
   if (params.length !== statement.parameterCount) {

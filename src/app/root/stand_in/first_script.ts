@@ -1,5 +1,6 @@
 import { BrowserSecretStorage } from '../../../core/platform/secret_storage';
 import { isNewDevice } from '../../state/new_device';
+import { compileEngine } from './compile_engine';
 import { showLastView } from './show_last_view';
 import { showStandIn, standInGone } from './stand_in';
 
@@ -33,8 +34,8 @@ async function start(): Promise<void> {
     await showStandIn(drawn('question'));
   } else {
     link({ rel: 'modulepreload', href: engine.script });
-    link({ rel: 'preload', as: 'fetch', href: engine.code });
     if (!(await lastView)) document.getElementById('root')!.append(drawn('splash'));
+    compileEngine(engine.script);
   }
   // Only now: while the application starts, a slow phone draws nothing.
   await import(/* @vite-ignore */ application).catch(beginAgain);
