@@ -25,6 +25,7 @@ export function sampleApp(facts: SampleFacts = {}): AppState {
     syncEngine: { linkState, offlineSince, lastSyncAt },
     outbox: { pendingCount: pending },
     branding: null,
+    meta: () => null,
     profiles: {
       available: profiles,
       list: profiles ? SAMPLE_PROFILES : [],
