@@ -12,7 +12,7 @@ async function textOf(bytes: Uint8Array): Promise<string[]> {
 }
 
 test('a viewer reads every page of a PDF, and refuses a damaged one', async () => {
-  const bytes = pdf('Élève', [['Noël (à l’heure)'], ['Cœur']]);
-  expect(await textOf(bytes)).toEqual(['ÉlèveNoël (à l’heure)', 'Élève (2)Cœur']);
+  const bytes = pdf('Élève', [['Noël (à l’heure)'], ['Cœur, 1\u202f000 F']]);
+  expect(await textOf(bytes)).toEqual(['ÉlèveNoël (à l’heure)', 'Élève (2)Cœur, 1 000 F']);
   await expect(textOf(damagedPdf())).rejects.toThrow();
 });

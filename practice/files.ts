@@ -72,6 +72,8 @@ const PLACED_ELSEWHERE: Record<string, string> = {
   '”': '\x94',
   '•': '\x95',
   '—': '\x97',
+  // The narrow space of amounts: there is only the wide one.
+  '\u202f': '\xa0',
 };
 
 /** The signs of a text that these PDFs can't show. */

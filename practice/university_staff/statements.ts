@@ -47,7 +47,8 @@ statements.get('/academy/vacations/statements/:id/memoire', (c) => {
   const statement = statementsOf(c.var.school, signedIn(c)).find(({ id }) => id === c.req.param('id'));
   if (!statement) refuse(404, 'NOT_FOUND', 'Cet état de service n’est pas le vôtre.');
   const { hours, eqTd } = statement;
-  const lines = [`${hours} h, soit ${eqTd} h éq. TD`, `${francs(eqTd * HOURLY_RATE)} brut`];
+  const shown = (one: number) => one.toLocaleString('fr-FR', { maximumFractionDigits: 2 });
+  const lines = [`${shown(hours)} h, soit ${shown(eqTd)} h éq. TD`, `${francs(eqTd * HOURLY_RATE)} brut`];
   const title = `Mémoire de vacation ${monthLabel(statement).toLowerCase()}`;
   return handPage(title, lines);
 });
