@@ -29,13 +29,17 @@ export async function optionalOnline<T>(read: Promise<T>): Promise<OptionalRead<
   return outcome;
 }
 
-/** With the parts that are shown in place of those that could not be read this time. */
+const isPart = (value: unknown): value is OptionalRead<unknown> =>
+  isObject(value) && 'answer' in value && 'problem' in value;
+
+/** With the parts that are shown in place of those that could not be read this time, also where each has a key. */
 export function withShownParts<T>(read: T, shown: T): T {
   if (!isObject(read) || !isObject(shown)) return read;
   const parts = Object.entries(read).map(([name, part]) => {
     const before = shown[name];
-    const lost = isObject(part) && part.answer === null && part.problem && part.problem !== 'refused';
-    return [name, lost && isObject(before) && before.answer ? before : part];
+    if (isObject(part) && Object.values(part).some(isPart)) return [name, withShownParts(part, before)];
+    const lost = isPart(part) && part.answer === null && part.problem !== 'refused';
+    return [name, lost && isPart(before) && before.answer ? before : part];
   });
   return Object.fromEntries(parts);
 }

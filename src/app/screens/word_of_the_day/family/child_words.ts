@@ -7,44 +7,38 @@ import { objects } from '../../../../core/server/readers';
 import { type OptionalRead, optionalOnline } from '../../../exchange/optional_read';
 import { ds } from '../../../format/texts';
 
-export interface ChildChoice {
-  studentId: string;
-  child: Child;
-  /** A school in trouble leaves a gap; a lack of network fails the page. */
-  word: OptionalRead<ChildWord>;
-}
+/** By child. A school in trouble leaves a gap; a lack of network fails the page. */
+export type ChildWords = Record<string, OptionalRead<ChildWord>>;
 
 export interface FamilyWords {
-  /** The children that this account decides for, each with what is chosen. */
-  choices: ChildChoice[];
+  /** The children that this account decides for. */
+  kids: Child[];
+  words: ChildWords;
   /** Why it doesn't decide for others, in the school's words. */
   refusals: string[];
 }
 
 export async function readChildWords(api: ServerVerbs): Promise<FamilyWords> {
-  const { children } = await familyOverview(api);
+  const kids = objects<Child>((await familyOverview(api)).children);
   const refusals: string[] = [];
-  const all = await Promise.all(
-    objects<Child>(children).map(async (child) => {
-      const studentId = ds(child.studentId);
-      const asked = childWord(api, studentId);
-      const word = await optionalOnline(asked);
-      if (word.problem === 'refused') {
-        await asked.catch((refusal) => refusals.push(errorMessage(refusal)));
-      }
-      return { studentId, child, word };
-    }),
-  );
-  return { choices: all.filter(({ word }) => word.problem !== 'refused'), refusals };
+  const read = async ({ studentId }: Child) => {
+    const asked = childWord(api, ds(studentId));
+    const word = await optionalOnline(asked);
+    if (word.problem === 'refused') {
+      await asked.catch((refusal) => refusals.push(errorMessage(refusal)));
+    }
+    return [ds(studentId), word] as const;
+  };
+  const words: ChildWords = Object.fromEntries(await Promise.all(kids.map(read)));
+  const decided = kids.filter(({ studentId }) => words[ds(studentId)]!.problem !== 'refused');
+  return { kids: decided, words, refusals };
 }
 
 /** The same once the family has switched the word on or off for one of them. */
-export const withChoice = (choices: ChildChoice[], studentId: string, enabled: boolean): ChildChoice[] =>
-  choices.map((one) => {
-    const { answer } = one.word;
-    if (one.studentId !== studentId || !answer) return one;
-    return { ...one, word: { answer: { ...answer, enabledForChild: enabled }, problem: null } };
-  });
+export const withChoice = (words: ChildWords, studentId: string, enabledForChild: boolean): ChildWords => ({
+  ...words,
+  [studentId]: { answer: { ...words[studentId]?.answer, enabledForChild }, problem: null },
+});
 
 export function choiceState({ schoolEnabled, enabledForChild }: ChildWord): string {
   if (schoolEnabled !== true) return 'Non proposé par l’établissement';

@@ -18,6 +18,12 @@ test('a family decides for each child; what was sent without an answer shows as 
   school.control.loseAnswer('PUT /api/v1/me/children/*');
   await child('el-1').click();
   await expect.element(child('el-1')).toHaveTextContent('Affiché sur son accueil');
+
+  school.control.refuse('GET /api/v1/me/children/*', 500, 'PANNE');
+  await child('el-1').click();
+  await expect.element(child('el-1')).toHaveTextContent('Désactivé par vous');
+  await expect.element(child('el-1').getByRole('switch')).toBeEnabled();
+  expect(browser.getByText('Indisponible pour le moment.').elements()).toEqual([]);
 });
 
 test.each([

@@ -1,10 +1,11 @@
 import { styled } from '@mui/material/styles';
-import { childName } from '../../../../core/rules/children';
+import { type Child, childName } from '../../../../core/rules/children';
 import { setChildWord } from '../../../../core/server/endpoints/word_of_the_day';
 import { Online } from '../../../exchange/load_frame';
 import { Unavailable } from '../../../exchange/unavailable';
 import { useChange } from '../../../exchange/use_change';
 import { type Reload, reloadPart } from '../../../exchange/use_page_load';
+import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { SwitchRow } from '../../../kit/fields/switch_row';
 import { Scroll } from '../../../kit/layout';
@@ -12,31 +13,26 @@ import { PageFrame } from '../../../kit/page_frame';
 import { useSnack } from '../../../navigation/messenger_host';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
-import { type ChildChoice, choiceState, readChildWords, withChoice } from './child_words';
+import { type ChildWords, choiceState, readChildWords, withChoice } from './child_words';
 
 /** Where a family decides for each child whether it reads the word of the day. */
 export function MotDuJourFamillePage({ app }: { app: AppState }) {
   return (
     <PageFrame untitled title="Le mot du jour">
       <Online app={app} title="Le mot du jour" load={readChildWords}>
-        {({ choices, refusals }, reload) => (
+        {({ kids, words, refusals }, reload) => (
           <Scroll>
             <Text>
               Un message court chaque jour sur l’accueil de votre enfant : un conseil, un encouragement, une
               citation ou une question. Rien n’est mesuré.
             </Text>
-            {choices.length === 0 && <Text>{refusals[0] ?? 'Aucun enfant rattaché à votre compte.'}</Text>}
+            {kids.length === 0 && <Text>{refusals[0] ?? 'Aucun enfant rattaché à votre compte.'}</Text>}
             <Cards>
-              {choices.map((choice) => (
+              {kids.map((child) => (
                 <ChildCard
-                  key={choice.studentId}
-                  app={app}
-                  choice={choice}
-                  choices={choices}
-                  reload={reloadPart(reload, (family, done) => ({
-                    ...family,
-                    choices: done(family.choices),
-                  }))}
+                  key={ds(child.studentId)}
+                  {...{ app, child, words }}
+                  reload={reloadPart(reload, (family, done) => ({ ...family, words: done(family.words) }))}
                 />
               ))}
             </Cards>
@@ -49,23 +45,23 @@ export function MotDuJourFamillePage({ app }: { app: AppState }) {
 
 interface ChildCardProps {
   app: AppState;
-  choice: ChildChoice;
+  child: Child;
   /** Of the whole family. */
-  choices: ChildChoice[];
-  reload: Reload<ChildChoice[]>;
+  words: ChildWords;
+  reload: Reload<ChildWords>;
 }
 
-function ChildCard({ app, choice, choices, reload }: ChildCardProps) {
-  const { studentId, child, word } = choice;
+function ChildCard({ app, child, words, reload }: ChildCardProps) {
+  const studentId = ds(child.studentId);
+  const word = words[studentId]!;
   const snack = useSnack();
-  const change = useChange(choices, reload, snack.error);
+  const change = useChange(words, reload, snack.error);
   const decide = (enabled: boolean) =>
     change.make({
       content: { studentId, enabled },
       send: () => setChildWord(app.api!, studentId, enabled),
       done: (shown) => withChoice(shown, studentId, enabled),
-      isDone: (shown) =>
-        shown.find((one) => one.studentId === studentId)?.word.answer?.enabledForChild === enabled,
+      isDone: (shown) => shown[studentId]?.answer?.enabledForChild === enabled,
     });
   if (!word.answer) {
     return (
