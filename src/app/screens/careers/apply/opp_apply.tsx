@@ -172,5 +172,5 @@ const Buttons = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
   gap: 12,
-  '& > :last-child': { flex: '1 1 12em' },
+  '& > :last-child': { flex: '1 1 20ch' },
 });

@@ -4,6 +4,7 @@ import Edit from '@mui/icons-material/EditOutlined';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
+import { wholeWords } from '../../../../kit/cut_text';
 import { gameBg, gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { PK } from '../../../../theme/palette';
 
@@ -24,35 +25,39 @@ export function EntryCard({ title, text, onEdit, onMoveUp, onRemove, ...keyed }:
         <b>{title || 'Nouvelle entrée'}</b>
         {text && <small>{text}</small>}
       </span>
-      <Tooltip title="Modifier">
-        <IconButton onClick={onEdit}>
-          <Edit />
-        </IconButton>
-      </Tooltip>
-      <Tooltip title="Monter">
-        <span>
-          <IconButton aria-label="Monter" disabled={!onMoveUp} onClick={onMoveUp || undefined}>
-            <ArrowUpward />
+      <div>
+        <Tooltip title="Modifier">
+          <IconButton onClick={onEdit}>
+            <Edit />
           </IconButton>
-        </span>
-      </Tooltip>
-      <Tooltip title="Supprimer l’entrée">
-        <IconButton onClick={onRemove}>
-          <DeleteOutline />
-        </IconButton>
-      </Tooltip>
+        </Tooltip>
+        <Tooltip title="Monter">
+          <span>
+            <IconButton aria-label="Monter" disabled={!onMoveUp} onClick={onMoveUp || undefined}>
+              <ArrowUpward />
+            </IconButton>
+          </span>
+        </Tooltip>
+        <Tooltip title="Supprimer l’entrée">
+          <IconButton onClick={onRemove}>
+            <DeleteOutline />
+          </IconButton>
+        </Tooltip>
+      </div>
     </Card>
   );
 }
 
 const Card = styled('div')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   padding: '6px 4px 6px 12px',
   border: `1px solid ${PK.line}`,
   borderRadius: 14,
   backgroundColor: gameBg,
-  '& > span:first-of-type': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
+  '& > span': wholeWords,
+  '& > div': { display: 'flex', marginLeft: 'auto' },
   '& b': { display: 'block', color: gameInk, fontSize: 15, fontWeight: 800 },
   '& small': { display: 'block', color: gameMuted, fontSize: 13.5 },
 });
