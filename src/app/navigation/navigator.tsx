@@ -10,6 +10,7 @@ import {
   useState,
 } from 'react';
 import { useObservable } from '../use_observable';
+import { useShown } from '../use_shown';
 import { backGesture } from './back_gesture';
 import { Layer } from './layer';
 import { type BackGuard, type PageEntry, PageStack } from './page_stack';
@@ -78,6 +79,13 @@ export function useRootNavigator(): PageStack {
 export function usePage<T = void>(): PageEntry<T> {
   const stack = useContext(StackContext);
   return (useContext(PageContext) ?? stack.entries[0]) as PageEntry<T>;
+}
+
+/** Tells whether the person has gone on to nothing else, neither a page nor a tab, for what opens after a wait. */
+export function useStillHere(): () => boolean {
+  const page = usePage();
+  const shown = useShown();
+  return () => shown() && page.inFront;
 }
 
 /** Whether another page lies over this one, for what must rest meanwhile. */

@@ -4,7 +4,7 @@ import { type GameTeam, gameTeams } from '../../../../core/server/endpoints/game
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { EmptyState } from '../../../kit/notices';
-import { useNavigator, usePage } from '../../../navigation/navigator';
+import { useNavigator, useStillHere } from '../../../navigation/navigator';
 import { GameStack } from '../../../shared/game/game_cols';
 import { GamePage } from '../../../shared/game/game_page';
 import { BigButton, GameOnly, GameTitle } from '../../../shared/game/game_pieces';
@@ -36,7 +36,7 @@ interface TeamListProps {
 
 function TeamList({ app, teams, reload, current }: TeamListProps) {
   const navigator = useNavigator();
-  const page = usePage();
+  const stillHere = useStillHere();
   const open = async (id: string, team?: GameTeam) => {
     await navigator.push(<TeamScreen app={app} id={id} team={team} />);
     await reload();
@@ -45,7 +45,7 @@ function TeamList({ app, teams, reload, current }: TeamListProps) {
     const created = await navigator.push<GameTeam[]>(<TeamCreate app={app} />);
     if (!created?.[0]) return;
     void reload((now) => [...created, ...now]);
-    if (page.inFront) await open(ds(created[0].id), created[0]);
+    if (stillHere()) await open(ds(created[0].id), created[0]);
   };
   const tile = (team: GameTeam) => {
     const id = ds(team.id);

@@ -48,6 +48,18 @@ test('an evaluation whose answer was lost is in the list of who leaves, and plan
   expect(planned).toHaveLength(1);
 });
 
+test('an evaluation left on its way opens over nothing that the teacher has gone on to', async () => {
+  const { school, stack } = await openList();
+  const answer = school.control.silence('POST /api/v1/evaluations');
+  await plan('Le portrait');
+  void stack.back();
+  await button(/Lecture suivie/).click();
+  answer();
+  const planned = browser.getByRole('button', { name: /Le portrait/, includeHidden: true });
+  await expect.element(planned).toBeInTheDocument();
+  await expect.element(browser.getByRole('heading', { name: 'Lecture suivie' })).toBeVisible();
+});
+
 test('nothing is planned where no period is open', async () => {
   await openList('savanes');
   await browser.getByTestId('new-evaluation').click();

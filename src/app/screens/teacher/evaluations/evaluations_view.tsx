@@ -10,7 +10,7 @@ import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { Scroll } from '../../../kit/layout';
 import { Nothing } from '../../../kit/notices';
-import { useNavigator } from '../../../navigation/navigator';
+import { useNavigator, useStillHere } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { type Filter, filters, listed } from './evaluation_list';
@@ -22,6 +22,7 @@ import { NewEvaluationPage } from './new_evaluation_page';
 export function TeacherEvaluationsView({ app }: { app: AppState }) {
   const [filter, setFilter] = useState<Filter | null>(null);
   const navigator = useNavigator();
+  const stillHere = useStillHere();
 
   const open = ({ id }: Evaluation) =>
     void navigator.push(<EvaluationPage app={app} evaluationId={text(id)} />);
@@ -29,7 +30,7 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
     const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} />);
     if (!planned?.[0]) return;
     void reload((all) => [...planned, ...all]);
-    open(planned[0]);
+    if (stillHere()) open(planned[0]);
   };
   return (
     <Online app={app} title="Évaluations" load={(api) => evaluations(api)}>

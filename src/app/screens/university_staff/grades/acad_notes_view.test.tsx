@@ -105,3 +105,19 @@ test('whoever leaves during a transmission can do so, also once it has arrived',
   await expect.element(id('acad-new-eval')).toBeVisible();
   await expect.element(id(`acad-eval-${sheet!.id}`)).toHaveTextContent('Transmise');
 });
+
+test('an evaluation whose creation was left on its way opens over nothing that the lecturer has gone on to', async () => {
+  const { school, titled, stack } = await openList();
+  await id('acad-new-eval').click();
+  await id('acad-eval-title').fill('Les limites');
+  const answer = school.control.silence(`POST ${GRADES}`);
+  await id('acad-eval-create').click();
+  void stack.back();
+  await id(`acad-eval-${titled('Devoir 1')[0]!.id}`).click();
+  await expect.element(id('acad-grade-save')).toBeVisible();
+  answer();
+  await expect.poll(() => titled('Les limites')).toHaveLength(1);
+  await stack.back();
+  await expect.element(browser.getByText(/Les limites/)).toBeVisible();
+  expect(stack.canGoBack).toBe(false);
+});

@@ -16,7 +16,7 @@ import { ListRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
-import { useNavigator } from '../../../navigation/navigator';
+import { useNavigator, useStillHere } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { AcadGradeEntryPage } from './acad_grade_entry_page';
@@ -31,13 +31,14 @@ const tones = new Map([
 /** The evaluations of a lecturer, a part of a home: each opens its grades. */
 export function AcadNotesView({ app }: { app: AppState }) {
   const navigator = useNavigator();
+  const stillHere = useStillHere();
   const open = async (id: string, reload: () => Promise<void>) => {
     await navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />);
     await reload();
   };
   const create = async (creatable: TaughtElement[], reload: () => Promise<void>) => {
     const created = await navigator.push<string[]>(<AcadNewEvalPage app={app} creatable={creatable} />);
-    if (created?.[0]) await open(created[0], reload);
+    if (created?.[0] && stillHere()) await open(created[0], reload);
     else if (created) await reload();
   };
   return (
