@@ -1,11 +1,17 @@
 import { styled } from '@mui/material/styles';
+import type { ReactNode } from 'react';
+import { scrolledByKeyboard } from '../../../../kit/scrolled_by_keyboard';
 import { PK } from '../../../../theme/palette';
 
 /**
  * A list in a card, with a line between its entries; each holds its name in bold and what is less in `small`. A
  * university may have sixty programmes: the list scrolls by itself, so that the cards around it stay in reach.
  */
-export const Blocks = styled('ul')({
+export function Blocks({ children }: { children: ReactNode }) {
+  return <List ref={scrolledByKeyboard}>{children}</List>;
+}
+
+const List = styled('ul')({
   margin: 0,
   padding: 0,
   maxHeight: 410,
