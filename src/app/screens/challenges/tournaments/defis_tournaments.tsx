@@ -43,6 +43,9 @@ export function DefisTournaments({ app }: { app: AppState }) {
   );
 }
 
+const withRegistration = (all: Tournament[], { id, me, registered }: Tournament): Tournament[] =>
+  all.map((one) => (one.id === id ? { ...one, me, registered } : one));
+
 interface TournamentListProps {
   app: AppState;
   announced: Announced;
@@ -52,14 +55,16 @@ interface TournamentListProps {
 
 function TournamentList({ app, announced, reload, current }: TournamentListProps) {
   const navigator = useNavigator();
-  const registration = useRegistration(
-    app,
-    announced.all,
-    reloadPart(reload, ({ all, pause }, done) => ({ all: done(all), pause })),
-  );
+  const reloadAll: Reload<Tournament[]> = reloadPart(reload, ({ all, pause }, done) => ({
+    all: done(all),
+    pause,
+  }));
+  const registration = useRegistration(app, announced.all, reloadAll);
   const open = async ({ id, name }: Tournament) => {
-    await navigator.push(<TournamentScreen app={app} id={ds(id)} name={ds(name)} />);
-    await reload();
+    const changed = await navigator.push<Tournament[]>(
+      <TournamentScreen app={app} id={ds(id)} name={ds(name)} />,
+    );
+    await reloadAll((all) => (changed ?? []).reduce(withRegistration, all));
   };
   // A copy can't tell whether there still is one.
   const paused = current && announced.pause.duels === true;

@@ -36,6 +36,13 @@ test('a registration shows though the list can’t be read again, which says why
   await key(`tournoi-inscrire-${id}`).click();
   await expect.element(key('stale-banner')).toHaveTextContent('Panne du serveur.');
   await expect.element(key(`tournoi-inscrire-${id}`)).toHaveTextContent('Me désinscrire');
+
+  await key(`tournoi-voir-${id}`).click();
+  await key('tournoi-inscrire').click();
+  await expect.element(key('tournoi-mon-inscription')).toHaveTextContent('Non inscrit');
+  await browser.getByRole('button', { name: 'Retour' }).last().click();
+  await expect.element(key(`tournoi-inscrire-${id}`)).toHaveTextContent('M’inscrire');
+
   control.restore();
   await key('stale-retry').click();
   await expect.element(key(`tournoi-inscrire-${id}`)).toBeEnabled();

@@ -8,12 +8,17 @@ import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
 import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 
-/** Registers the student for one of the tournaments that the page shows, or withdraws them. */
+/**
+ * Registers the student for one of the tournaments that the page shows, or withdraws them. Whoever opened the page learns
+ * how that tournament stands.
+ */
 export function useRegistration(app: AppState, shown: Tournament[], reload: Reload<Tournament[]>) {
   const snack = useSnack();
+  const page = usePage();
   const change = useChange(shown, reload, (failure) => snack.show(gameFailure(failure)));
   const toggle = (tournament: Tournament) => {
     const id = ds(tournament.id);
@@ -26,7 +31,7 @@ export function useRegistration(app: AppState, shown: Tournament[], reload: Relo
     });
     void change.make({
       content: { id, leaves },
-      send: () => send(app.api!, id),
+      send: () => page.tries(send(app.api!, id), () => toggled(tournament)),
       done: (all) => all.map((one) => (ds(one.id) === id ? toggled(one) : one)),
       isDone: (all) => all.some((one) => ds(one.id) === id && (one.me === true) !== leaves),
       after: () =>
