@@ -18,7 +18,7 @@ export function DayStrip({ days, selected, onSelect }: DayStripProps) {
         <button
           key={day}
           type="button"
-          aria-label={longDay(day)}
+          aria-label={`${hdm(day)}, ${longDay(day)}`}
           aria-pressed={day === selected}
           tabIndex={day === stop ? 0 : -1}
           onClick={() => onSelect(day)}
