@@ -27,6 +27,9 @@ export function DefisTeams({ app }: { app: AppState }) {
   );
 }
 
+const withTeam = (all: GameTeam[], now: GameTeam): GameTeam[] =>
+  all.map((team) => (team.id === now.id ? { ...team, ...now } : team));
+
 interface TeamListProps {
   app: AppState;
   teams: GameTeam[];
@@ -38,8 +41,8 @@ function TeamList({ app, teams, reload, current }: TeamListProps) {
   const navigator = useNavigator();
   const stillHere = useStillHere();
   const open = async (id: string, team?: GameTeam) => {
-    await navigator.push(<TeamScreen app={app} id={id} team={team} />);
-    await reload();
+    const played = await navigator.push<GameTeam[]>(<TeamScreen app={app} id={id} team={team} />);
+    await reload((all) => (played ?? []).reduce(withTeam, all));
   };
   const create = async () => {
     const created = await navigator.push<GameTeam[]>(<TeamCreate app={app} />);

@@ -47,6 +47,16 @@ test('an answer is locked once, however often it is sent, and a refusal stays un
   expect(lost).toEqual(refused);
 });
 
+test('a team that was joined is one of the student’s, also when the list can’t be read again', async () => {
+  const { control, screen } = await opened();
+  await browser.getByText('Les Bibliothécaires').click();
+  await key('equipe-prendre-STRATEGE').click();
+  await expect.element(key('equipe-role-STRATEGE')).toHaveTextContent('(vous)');
+  control.refuse(`GET ${TEAMS}`, 500, 'PANNE');
+  screen.stack.top.close();
+  await expect.element(browser.getByText('Équipes à rejoindre')).not.toBeInTheDocument();
+});
+
 test('a role that was taken without an answer shows, and nothing says that it failed', async () => {
   const { control } = await opened();
   await browser.getByText('Les Bibliothécaires').click();

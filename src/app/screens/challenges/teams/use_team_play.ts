@@ -11,13 +11,15 @@ import {
 import { whole } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { useAction } from '../../../kit/use_action';
+import { usePage } from '../../../navigation/navigator';
 import { gameFailure, isRefusal } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 import { useLiveState } from '../use_live_state';
 import { isTeamOver, ownProposal, teamQuestion } from './team';
 
-/** Follows a team, and sends what this student does in it. */
+/** Follows a team, and sends what this student does in it. Its page closes with the states that came of that. */
 export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
+  const page = usePage();
   const [team, setTeam] = useState(first);
   const [tapped, setTapped] = useState<{ at: number | null; choice: number } | null>(null);
   /** The question at which something was last sent: what came of it shows no longer than that does. */
@@ -46,7 +48,7 @@ export function useTeamPlay(app: AppState, id: string, first: GameTeam | null) {
     if (!api) return;
     setSentAt(position);
     setFailure(null);
-    void sending.run(() => live.send(() => request(api)));
+    void sending.run(() => live.send(() => page.tries(request(api))));
   };
   const lock = () => {
     if (position === null || shown === null) return;
