@@ -1,7 +1,7 @@
 import { hand, receive } from '../attachments';
 import { demandChild } from '../family/children';
 import { type Asked, bodyOf, once, paths, refuse, signedIn } from '../frame';
-import { fullName, type Pupil, usualName } from '../pupils';
+import { byName, fullName, type Pupil, usualName } from '../pupils';
 import { contactsAbout, nameOf } from '../records/contacts';
 import { addMessage, begin, type Conversation, conversationsOf, unread } from '../records/conversations';
 import { classesTaughtBy } from '../records/courses';
@@ -72,12 +72,10 @@ mail.get('/me/messaging/students', (c) => {
     .schools.some(({ id }) => id === c.req.query('schoolId'));
   if (!mine) refuse(404, 'NOT_FOUND', 'Cette école n’existe pas.');
   const q = (c.req.query('q') ?? '').toLowerCase();
-  const pupils = withinReach(c).map((pupil) => ({
-    id: pupil.id,
-    name: fullName(pupil),
-    classCode: pupil.classCode,
-  }));
-  return c.json(pupils.filter(({ name }) => name.toLowerCase().includes(q)));
+  const found = withinReach(c).filter((pupil) => fullName(pupil).toLowerCase().includes(q));
+  return c.json(
+    byName(found).map((pupil) => ({ id: pupil.id, name: fullName(pupil), classCode: pupil.classCode })),
+  );
 });
 
 mail.get('/me/messaging/contacts', (c) => {
