@@ -1,8 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { usePage } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
+import { useStable } from '../use_stable';
 import { type Load, type Loading, PageLoad } from './page_load';
 
 /**
@@ -33,19 +34,12 @@ export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice
   const [page] = useState(() => new PageLoad<T>());
   const { loading, reloadedAt } = useObservable(page);
   const shown = useShown();
-  const latest = useRef({ app, load });
-  useEffect(() => {
-    latest.current = { app, load };
+  const reload: Reload<T> = useStable(async (done?: (data: T) => T) => {
+    // Whoever comes back from a page may have left this one with it.
+    if (!shown()) return;
+    // A button hands its event over.
+    await page.read(app.api, load, done instanceof Function ? done : undefined);
   });
-  const [reload] = useState(
-    (): Reload<T> => async (done) => {
-      // Whoever comes back from a page may have left this one with it.
-      if (!shown()) return;
-      const { app, load } = latest.current;
-      // A button hands its event over.
-      await page.read(app.api, load, done instanceof Function ? done : undefined);
-    },
-  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: the choice says what the reads depend on.
   useEffect(() => {
     void reload();

@@ -5,8 +5,8 @@ import {
   type ReactNode,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
-  useRef,
   useState,
 } from 'react';
 import { useObservable } from '../use_observable';
@@ -99,13 +99,7 @@ export function useCovered(): boolean {
  */
 export function useBackGuard(guard: BackGuard | null, unsaved = false): void {
   const page = usePage();
-  const latest = useRef(guard);
-  useEffect(() => {
-    latest.current = guard;
-  });
+  const ask = useEffectEvent(() => guard?.() ?? true);
   const guarding = guard !== null;
-  useEffect(
-    () => (guarding ? page.guard(() => latest.current?.() ?? true, unsaved) : undefined),
-    [page, guarding, unsaved],
-  );
+  useEffect(() => (guarding ? page.guard(() => ask(), unsaved) : undefined), [page, guarding, unsaved]);
 }

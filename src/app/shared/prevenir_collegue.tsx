@@ -1,7 +1,7 @@
 import CheckCircle from '@mui/icons-material/CheckCircle';
 import NotificationsActive from '@mui/icons-material/NotificationsActiveOutlined';
 import { styled } from '@mui/material/styles';
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { nudge, nudgeTargets, type Recipient, type Recipients } from '../../core/server/endpoints/reminders';
 import { objects, text } from '../../core/server/readers';
 import { useReloadTime } from '../exchange/load_frame';
@@ -103,16 +103,13 @@ const isWarned = ({ nextAllowedAt }: Recipient) => nextAllowedAt != null;
 /** Looks when the place that it gives comes into sight, and again after `reloadedAt` has changed. */
 function useInSight(look: () => void, reloadedAt: number) {
   const place = useRef<HTMLDivElement>(null);
-  const latest = useRef(look);
-  useEffect(() => {
-    latest.current = look;
-  });
+  const seen = useEffectEvent(look);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page around has been read again.
   useEffect(() => {
     const observer = new IntersectionObserver((entries) => {
       if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
       observer.disconnect();
-      latest.current();
+      seen();
     });
     observer.observe(place.current!);
     return () => observer.disconnect();

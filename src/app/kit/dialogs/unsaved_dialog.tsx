@@ -1,6 +1,6 @@
 import Button from '@mui/material/Button';
-import { useEffect, useRef } from 'react';
 import { useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
+import { useStable } from '../../use_stable';
 import { DialogFrame } from './dialog_frames';
 
 /**
@@ -12,16 +12,14 @@ export function useUnsavedGuard(
   save: () => Promise<boolean>,
 ): void {
   const navigator = useNavigator();
-  const latest = useRef({ changed, save });
-  useEffect(() => {
-    latest.current = { changed, save };
-  });
+  const isChanged = useStable(changed);
+  const saveNow = useStable(save);
   useBackGuard(async () => {
-    if (!(await changed())) return true;
+    if (!(await isChanged())) return true;
     const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
     if (answer !== 'save') return answer === 'drop';
     // What was on its way when the question came may have arrived since.
-    return !(await latest.current.changed()) || latest.current.save();
+    return !(await isChanged()) || saveNow();
   }, true);
 }
 

@@ -1,5 +1,13 @@
 import { styled } from '@mui/material/styles';
-import { createContext, type ReactNode, useContext, useEffect, useRef, useState } from 'react';
+import {
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+} from 'react';
 import { type Camera, CameraFailure, type CameraFailureKind } from '../../../core/platform/platform';
 import { useInForeground } from '../../foreground';
 import { useCovered } from '../../navigation/navigator';
@@ -54,10 +62,7 @@ function useFilming(
   const [failure, setFailure] = useState<CameraFailureKind | null>(null);
   const [attempt, setAttempt] = useState(0);
   const [inSight] = useState(() => new CodeInSight());
-  const latest = useRef(onCode);
-  useEffect(() => {
-    latest.current = onCode;
-  });
+  const found = useEffectEvent(onCode);
 
   useEffect(() => {
     if (!camera) throw new Error('No camera is provided above this component.');
@@ -65,7 +70,7 @@ function useFilming(
     const leaving = new AbortController();
     const onLook = (code: string | null) => {
       setFailure(null);
-      if (code !== null && inSight.isNew(code, performance.now())) latest.current(code);
+      if (code !== null && inSight.isNew(code, performance.now())) found(code);
     };
     let retry: ReturnType<typeof setTimeout> | undefined;
     camera.film(view.current, onLook, leaving.signal).catch((error: unknown) => {

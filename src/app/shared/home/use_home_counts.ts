@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { unreadMessages } from '../../../core/server/endpoints/conversations';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
@@ -36,10 +36,9 @@ export function useHomeCounts(app: AppState, { parent, popUp, readMore }: HomeCo
     for (const read of [readMore, notifications.recount, readMessages]) void read().catch(() => undefined);
   });
 
-  const changed = useEffectEvent(recount);
-  useEffect(() => notificationsChanged.addListener(() => changed()), []);
+  useEffect(() => notificationsChanged.addListener(recount), [recount]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a tablet shows more, so that turning the phone asks again.
-  useEffect(() => changed(), [tablet]);
+  useEffect(recount, [recount, tablet]);
 
   return { unreadNotifications: notifications.unread, unreadMessages: messages, recount };
 }
