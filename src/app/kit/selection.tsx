@@ -11,7 +11,7 @@ import type { Icon } from './icon';
  * What is ticked in a list. Only what the list still offers counts; what it offers later arrives unticked, or it would
  * be acted on unseen.
  */
-export class Selection extends Observable {
+class Selection extends Observable {
   private _offered: ReadonlySet<string>;
   private _ticked: ReadonlySet<string>;
 

@@ -74,7 +74,7 @@ export abstract class Passwords {
         await briefly(endpoints.logout(api));
       });
     } catch (error) {
-      if (isRefusal(error, 'INVALID_CREDENTIALS')) throw refusal;
+      if (hasCode(error, 'INVALID_CREDENTIALS')) throw refusal;
       this._unanswered = step;
       throw error;
     }
@@ -109,7 +109,7 @@ export abstract class Passwords {
       this._accepted = null;
       return secondFactor;
     } catch (error) {
-      if (!refusal || !isRefusal(error, 'INVALID_CREDENTIALS')) throw error;
+      if (!refusal || !hasCode(error, 'INVALID_CREDENTIALS')) throw error;
       this._accepted = null;
       throw refusal;
     }
@@ -122,7 +122,7 @@ export abstract class Passwords {
     try {
       await setPassword();
     } catch (error) {
-      const repeated = same(this._unanswered, step) && isRefusal(error, 'RESET_INVALID', 'INVALID_PASSWORD');
+      const repeated = same(this._unanswered, step) && hasCode(error, 'RESET_INVALID', 'INVALID_PASSWORD');
       if (error instanceof ApiException && error.offline) this._unanswered = step;
       if (!repeated) throw error;
       refusal = error;
@@ -137,6 +137,6 @@ function same(one: NewPassword | null, other: NewPassword): boolean {
   return (['username', 'proof', 'password'] as const).every((part) => one?.[part] === other[part]);
 }
 
-function isRefusal(error: unknown, ...codes: string[]): boolean {
+function hasCode(error: unknown, ...codes: string[]): boolean {
   return error instanceof ApiException && codes.includes(error.code);
 }

@@ -40,6 +40,10 @@ export class ApiException extends Error {
   }
 }
 
+/** The school itself said no: it has taken nothing. Of any other failure nobody knows what became of what was sent. */
+export const isRefusal = (failure: unknown): boolean =>
+  failure instanceof ApiException && failure.status >= 400 && failure.status < 500;
+
 /** The text to show for any failure. */
 export function errorMessage(error: unknown): string {
   return error instanceof Error ? error.message : String(error);

@@ -9,8 +9,8 @@ import { styled } from '@mui/material/styles';
 import TextField, { type TextFieldProps } from '@mui/material/TextField';
 import { useId } from 'react';
 import { defaultBranding } from '../../../core/rules/branding';
-import { errorMessage } from '../../../core/server/api_exception';
 import { AppBar } from '../../kit/app_bar';
+import { FailureNotice } from '../../kit/failure_notice';
 import { PageIntro, SectionTitle } from '../../kit/headings';
 import type { Icon } from '../../kit/icon';
 import { InView } from '../../kit/in_view';
@@ -55,13 +55,7 @@ export function SetupScreen({ app, onBack }: SetupScreenProps) {
               {notice}
             </Callout>
           )}
-          {error !== null && (
-            <InView>
-              <Callout kind="alerte" title="Configuration non enregistrée" data-testid="setup-error">
-                {errorMessage(error)}
-              </Callout>
-            </InView>
-          )}
+          <FailureNotice error={error} title="Configuration non enregistrée" data-testid="setup-error" />
           {info !== null && (
             <InView>
               <Callout kind="confirme" data-testid="scanned">

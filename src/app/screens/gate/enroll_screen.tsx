@@ -4,7 +4,7 @@ import InputAdornment from '@mui/material/InputAdornment';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { defaultBranding } from '../../../core/rules/branding';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { errorMessage, isRefusal } from '../../../core/server/api_exception';
 import { AppBar, SettingsButton } from '../../kit/app_bar';
 import { Fields } from '../../kit/fields/fields';
 import { submits } from '../../kit/fields/submits';
@@ -81,8 +81,7 @@ export function EnrollScreen({ app }: { app: AppState }) {
 
 function enrollMessage(failure: unknown): string {
   const message = errorMessage(failure);
-  const refused = failure instanceof ApiException && failure.status >= 400 && failure.status < 500;
-  return refused
+  return isRefusal(failure)
     ? `${message} Le code ne sert qu’une fois et reste valable 30 minutes : demandez-en un nouveau à l’administration (Présences › Appareils) si besoin.`
     : message;
 }

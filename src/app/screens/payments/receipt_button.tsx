@@ -15,8 +15,8 @@ interface ReceiptButtonProps {
   icon?: Icon;
 }
 
-export function ReceiptButton({ app, paymentId, label = 'Reçu', about, icon }: ReceiptButtonProps) {
-  const ReceiptIcon = icon;
+export function ReceiptButton(props: ReceiptButtonProps) {
+  const { app, paymentId, label = 'Reçu', about, icon: ReceiptIcon } = props;
   const openProtected = useOpenProtected(app);
   const id = ds(paymentId);
   return (

@@ -39,7 +39,7 @@ export type Operation = keyof typeof operations;
 
 export const operationLabel = (code: string): string => operations[code as Operation] ?? code;
 
-/** What a request form opens on: it closes with true once it has tried to send. */
+/** What a request form opens on: it closes with the requests that have arrived. */
 export interface Asking {
   child: ServedChild;
   service: ServiceEntry;

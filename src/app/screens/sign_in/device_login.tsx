@@ -5,8 +5,8 @@ import { styled } from '@mui/material/styles';
 import { defaultBranding } from '../../../core/rules/branding';
 import { useDestinations } from '../../destinations';
 import { AppBar, SettingsButton } from '../../kit/app_bar';
+import { FailureNotice } from '../../kit/failure_notice';
 import { PageIntro } from '../../kit/headings';
-import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
 import { Callout, MInfo } from '../../kit/notices';
 import { PageBody, PageColumn } from '../../kit/page_frame';
@@ -56,13 +56,7 @@ export function DeviceLogin({ app, login }: DeviceLoginProps) {
             />
           )}
           {pending > 0 && <Callout kind="surveiller">{pendingText(pending)}</Callout>}
-          {error !== null && (
-            <InView>
-              <Callout kind="alerte" title="Connexion impossible" data-testid="login-error">
-                {error}
-              </Callout>
-            </InView>
-          )}
+          <FailureNotice error={error} title="Connexion impossible" data-testid="login-error" />
           <LoginForm login={login}>
             {signedOut && (
               <MInfo kind="info" title={signedOut.title} data-testid={signedOut.testId}>

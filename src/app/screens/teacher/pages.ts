@@ -9,12 +9,11 @@ interface TeacherPages {
   TeacherLessonsView: Page;
   TeacherEvaluationsView: Page;
 
-  /** Closes with true when the evaluations may have changed. */
   EvaluationPage: Page<{ evaluationId: string }>;
   /** With a class, on its pupils. */
   TeacherStudentsPage: Page<{ classId?: string }>;
   TeacherMessagesPage: Page;
-  /** With a pupil, to the guardians of that one. Closes with true once something was sent, or may have been. */
+  /** With a pupil, to the guardians of that one. Closes with the conversations begun. */
   TeacherNewMessagePage: Page<{ pupil?: { id: string; name: string; classCode: string } }>;
   CommonTestsPage: Page;
   MyCorrectionsPage: Page;

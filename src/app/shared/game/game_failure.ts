@@ -7,7 +7,3 @@ export function gameFailure(
 ): string {
   return failure instanceof ApiException && failure.offline ? offline : errorMessage(failure);
 }
-
-/** The school said no. Of any other failure nobody knows what became of what was sent. */
-export const isRefusal = (failure: unknown): boolean =>
-  failure instanceof ApiException && failure.status >= 400 && failure.status < 500;

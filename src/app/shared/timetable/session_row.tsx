@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { wholeWords } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
 import { PK } from '../../theme/palette';
@@ -43,9 +44,7 @@ const Row = styled('li')({
 const Hours = styled('span')({ flex: 'none', minWidth: 52, '& > b': { fontSize: 14.5 } });
 
 const Words = styled('span')({
-  flex: '1 1 auto',
-  width: 'min-content',
+  ...wholeWords,
   minWidth: '7.5em',
-  overflowWrap: 'break-word',
   '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700 },
 });

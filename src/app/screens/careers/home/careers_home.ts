@@ -11,7 +11,7 @@ import { together } from '../../../exchange/together';
 import { ds } from '../../../format/texts';
 
 /** What the university proposes to a student, and what the student answered. */
-export interface CareersHome {
+interface CareersHome {
   answer: Offers;
   applications: Application[];
 }

@@ -33,7 +33,7 @@ import { ChallengeOption } from './challenge_option';
 /** How many challenges a duel offers. */
 const OFFERED = 30;
 
-/** Why a duel is even, and what it is about. Closes with true once an invitation may have been sent. */
+/** Why a duel is even, and what it is about. Closes with the invitation once it has arrived. */
 export function FairnessScreen({ app, opponent }: { app: AppState; opponent: Opponent }) {
   const page = usePage();
   const snack = useSnack();

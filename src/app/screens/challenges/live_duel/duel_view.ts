@@ -1,8 +1,8 @@
+import { isRefusal } from '../../../../core/server/api_exception';
 import type { GameQuestion } from '../../../../core/server/endpoints/challenges';
 import type { Duel, DuelPlayer, DuelReveal } from '../../../../core/server/endpoints/duels';
 import { object, objects, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
-import { isRefusal } from '../../../shared/game/game_failure';
 import { questionOf } from '../solo/play';
 import { clockAhead } from './duel_clock';
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { ServerVerbs } from '../../../../core/server/api';
+import { isRefusal } from '../../../../core/server/api_exception';
 import {
   type GameTeam,
   gameTeamState,
@@ -12,7 +13,7 @@ import { whole } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
-import { gameFailure, isRefusal } from '../../../shared/game/game_failure';
+import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
 import { useLiveState } from '../use_live_state';
 import { isTeamOver, ownProposal, teamQuestion } from './team';

@@ -12,7 +12,7 @@ import type { AppState } from '../../../state/app_state';
 import type { Part } from './chosen_part';
 
 /** What begins a payment on the provider's page. */
-export interface PaymentRequest {
+interface PaymentRequest {
   operationId: string;
   choice: Part;
   returnTo: 'MOBILE';

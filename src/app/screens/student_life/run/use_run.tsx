@@ -18,8 +18,8 @@ import { nextRun, type Run, type RunEvent, startOf } from './run';
 import { VieOffline } from './vie_offline';
 
 /**
- * A mission from its first decision to its end; the page closes with its code once it has ended. The university only learns how far it has come: what is chosen, written
- * and planned stays on the device.
+ * A mission from its first decision to its end; the page closes with its code once it has ended. The university only
+ * learns how far it has come: what is chosen, written and planned stays on the device.
  */
 export function useRun(app: AppState, mission: Mission, play: LifePlay) {
   const { code, title, steps } = mission;

@@ -1,5 +1,4 @@
 import Description from '@mui/icons-material/DescriptionOutlined';
-import { errorMessage } from '../../../../core/server/api_exception';
 import {
   type VacationContract,
   type VacationContracts,
@@ -11,9 +10,9 @@ import { object, objects, text } from '../../../../core/server/readers';
 import { NotYet } from '../../../exchange/not_yet';
 import { useChange } from '../../../exchange/use_change';
 import { usePageLoad } from '../../../exchange/use_page_load';
-import { InView } from '../../../kit/in_view';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { CenteredList } from '../../../kit/layout';
-import { Callout, EmptyState } from '../../../kit/notices';
+import { EmptyState } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
@@ -59,13 +58,7 @@ export function VacationContractsPage({ app, schoolId }: { app: AppState; school
   return (
     <PageFrame title="Mon contrat de vacation">
       <CenteredList maxWidth={760}>
-        {agreement.error !== null && (
-          <InView>
-            <Callout kind="alerte" title="Accord impossible" data-testid="vac-error">
-              {errorMessage(agreement.error)}
-            </Callout>
-          </InView>
-        )}
+        <FailureNotice error={agreement.error} title="Accord impossible" data-testid="vac-error" />
         {contracts.length === 0 && (
           <EmptyState
             icon={Description}

@@ -32,14 +32,10 @@ const tones = new Map([
 export function AcadNotesView({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const stillHere = useStillHere();
-  const open = async (id: string, reload: () => Promise<void>) => {
-    await navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />);
-    await reload();
-  };
-  const create = async (creatable: TaughtElement[], reload: () => Promise<void>) => {
+  const open = (id: string) => void navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />);
+  const create = async (creatable: TaughtElement[]) => {
     const created = await navigator.push<string[]>(<AcadNewEvalPage app={app} creatable={creatable} />);
-    if (created?.[0] && stillHere()) await open(created[0], reload);
-    else if (created) await reload();
+    if (created?.[0] && stillHere()) open(created[0]);
   };
   return (
     <Online
@@ -47,7 +43,7 @@ export function AcadNotesView({ app }: { app: AppState }) {
       title="Notes à saisir"
       load={(api) => teachingGrades(api, app.academyStaff?.schoolId ?? '')}
     >
-      {({ counts, evaluations, creatable }, reload) => {
+      {({ counts, evaluations, creatable }) => {
         const all = objects<TeachingEvaluation>(evaluations);
         const elements = objects<TaughtElement>(creatable);
         return (
@@ -66,7 +62,7 @@ export function AcadNotesView({ app }: { app: AppState }) {
                     title={`${ds(one.elementCode)} · ${ds(one.title)}`}
                     text={`${ds(one.target)} · ${ds(one.graded)} / ${ds(one.total)} · UE ${ds(one.unitCode)} · ${ds(one.unitCredits)} crédits`}
                     end={<Tag label={ds(one.statusLabel)} kind={tones.get(ds(one.status))} />}
-                    onClick={() => void open(ds(one.id), reload)}
+                    onClick={() => open(ds(one.id))}
                   />
                 )}
               </LongList>
@@ -76,7 +72,7 @@ export function AcadNotesView({ app }: { app: AppState }) {
                 variant="outlined"
                 startIcon={<Add />}
                 data-testid="acad-new-eval"
-                onClick={() => void create(elements, reload)}
+                onClick={() => void create(elements)}
               >
                 Nouvelle évaluation
               </Button>

@@ -10,7 +10,7 @@ import { ds } from '../../../format/texts';
 /** By child. A school in trouble leaves a gap; a lack of network fails the page. */
 export type ChildWords = Record<string, OptionalRead<ChildWord>>;
 
-export interface FamilyWords {
+interface FamilyWords {
   /** The children that this account decides for. */
   kids: Child[];
   words: ChildWords;

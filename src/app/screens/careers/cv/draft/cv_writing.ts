@@ -1,7 +1,7 @@
 import { Observable } from '../../../../../core/observable';
 import { OneAtATime } from '../../../../../core/one_at_a_time';
 import type { ServerVerbs } from '../../../../../core/server/api';
-import { ApiException } from '../../../../../core/server/api_exception';
+import { isRefusal } from '../../../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../../../core/server/downloaded_file';
 import {
   type CvContent,
@@ -127,7 +127,7 @@ export class CvWriting extends Observable {
         this._oldStamp = false;
         this._received(await send());
       } catch (failure) {
-        this._oldStamp ||= !refused(failure);
+        this._oldStamp ||= !isRefusal(failure);
         throw failure;
       } finally {
         this.sending = false;
@@ -145,7 +145,3 @@ export class CvWriting extends Observable {
     this.draft = unplaced.length > 0 ? { ...this._saved, typed: Object.fromEntries(unplaced) } : this._saved;
   }
 }
-
-/** The school itself said no: it has taken nothing. */
-const refused = (failure: unknown) =>
-  failure instanceof ApiException && failure.status >= 400 && failure.status < 500;
