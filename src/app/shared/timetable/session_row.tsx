@@ -38,7 +38,6 @@ const Row = styled('li')({
   borderTop: `1px solid ${PK.lineSoft}`,
   color: PK.ink,
   '& small': { display: 'block', color: PK.sub, fontSize: 12.5 },
-  '& > :nth-child(4)': { marginLeft: 'auto' },
 });
 
 const Hours = styled('span')({ flex: 'none', minWidth: 52, '& > b': { fontSize: 14.5 } });
@@ -46,5 +45,6 @@ const Hours = styled('span')({ flex: 'none', minWidth: 52, '& > b': { fontSize: 
 const Words = styled('span')({
   ...wholeWords,
   minWidth: '7.5em',
+  '& + *': { marginLeft: 'auto' },
   '& > b, & > s': { display: 'block', fontSize: 14.5, fontWeight: 700 },
 });
