@@ -6,7 +6,7 @@ import { text } from '../../../core/server/readers';
 import { dateFr, dueWord, shortDateFr } from '../../format/dates';
 import { ds } from '../../format/texts';
 import { TapCard } from '../../kit/cards';
-import { fewLines } from '../../kit/cut_text';
+import { fewLines, wholeWords } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
 import { subjectLook } from '../../shared/subject_look';
@@ -32,32 +32,36 @@ export function LessonRow({ lesson, today, held, tablet, onTap }: LessonRowProps
   return (
     <Row data-testid={`hw-${ds(id)}`} onClick={onTap}>
       <IconTile {...subjectLook(text(subject))} size={46} />
-      <Words>
-        <small>{text(subject)}</small>
-        <b>{text(title)}</b>
-        <span>{(held && text(content)) || text(homework)}</span>
-        {!tablet && (
-          <Foot>
-            {status}
-            <strong data-urgent={urgent}>
-              {held ? `Séance du ${dateFr(text(lessonDate))}` : `Pour le ${dateFr(dueOn)}`}
-            </strong>
-          </Foot>
+      <Line>
+        <Words>
+          <small>{text(subject)}</small>
+          <b>{text(title)}</b>
+          <span>{(held && text(content)) || text(homework)}</span>
+          {!tablet && (
+            <Foot>
+              {status}
+              <strong data-urgent={urgent}>
+                {held ? `Séance du ${dateFr(text(lessonDate))}` : `Pour le ${dateFr(dueOn)}`}
+              </strong>
+            </Foot>
+          )}
+        </Words>
+        {tablet && (
+          <Aside>
+            <When>
+              <EventIcon />
+              <span>
+                <small>{held ? 'Séance du' : 'À rendre le'}</small>
+                <strong data-urgent={urgent}>
+                  {held ? dateFr(text(lessonDate)) : dueWord(dueOn, today)}
+                </strong>
+                {!held && <small>{shortDateFr(dueOn)}</small>}
+              </span>
+            </When>
+            <End>{status}</End>
+          </Aside>
         )}
-      </Words>
-      {tablet && (
-        <>
-          <When>
-            <EventIcon />
-            <span>
-              <small>{held ? 'Séance du' : 'À rendre le'}</small>
-              <strong data-urgent={urgent}>{held ? dateFr(text(lessonDate)) : dueWord(dueOn, today)}</strong>
-              {!held && <small>{shortDateFr(dueOn)}</small>}
-            </span>
-          </When>
-          <End>{status}</End>
-        </>
-      )}
+      </Line>
       <ChevronRight />
     </Row>
   );
@@ -72,10 +76,10 @@ const Row = styled(TapCard)({
   '& strong[data-urgent]': { color: StatusColors.alerteFg },
 });
 
+const Line = styled('span')({ flex: 1, minWidth: 0, display: 'flex', flexWrap: 'wrap', gap: '8px 12px' });
+
 const Words = styled('span')({
-  flex: 1,
-  minWidth: 0,
-  overflowWrap: 'anywhere',
+  ...wholeWords,
   '& > small': { fontSize: 12.5 },
   '& > b': { display: 'block', color: PK.title, fontSize: 15.5, fontWeight: 800 },
   '& > span:nth-of-type(1)': { ...fewLines(2), marginTop: 2, color: PK.body, fontSize: 13.5 },
@@ -90,13 +94,24 @@ const Foot = styled('span')({
   '& > strong': { color: fgc('#374151'), fontSize: 12.5, fontWeight: 700 },
 });
 
+/** As narrow as its own words beside those of the lesson, and below them where even so both don't fit. */
+const Aside = styled('span')({
+  display: 'flex',
+  gap: 12,
+  flex: '1000 1 auto',
+  width: 'min-content',
+  minWidth: 'min-content',
+  maxWidth: 302,
+  whiteSpace: 'nowrap',
+});
+
 const When = styled('span')({
   display: 'flex',
   gap: 6,
-  flex: 'none',
-  width: 150,
+  flex: '0 1 150px',
+  minWidth: 'min-content',
   '& > svg': { color: PK.muted, fontSize: 18 },
   '& strong': { color: PK.title, fontWeight: 800 },
 });
 
-const End = styled('span')({ flex: 'none', width: 140, textAlign: 'right' });
+const End = styled('span')({ flex: '0 1 140px', minWidth: 'min-content', textAlign: 'right' });

@@ -15,6 +15,7 @@ import { count, numberOrNull, object, objects, text } from '../../../../core/ser
 import { num } from '../../../format/amounts';
 import { ds, joined } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
+import { wholeWords } from '../../../kit/cut_text';
 import { Grid } from '../../../kit/layout';
 import { TodayMark } from '../../../shared/attendance/today_mark';
 import { KidPhoto } from '../../../shared/children/kid_photo';
@@ -139,18 +140,12 @@ function PaymentTile({ home, studentId }: TileOfChildProps) {
 
 const Head = styled('header')({
   display: 'flex',
+  flexWrap: 'wrap',
   alignItems: 'center',
   gap: 12,
   marginBottom: 14,
-  '& > div': { flex: 1, minWidth: 0 },
-  '& h3': {
-    margin: 0,
-    color: PK.ink,
-    fontSize: 17,
-    fontWeight: 800,
-    lineHeight: 1.25,
-    overflowWrap: 'anywhere',
-  },
+  '& > div': wholeWords,
+  '& h3': { margin: 0, color: PK.ink, fontSize: 17, fontWeight: 800, lineHeight: 1.25 },
   '& small': { display: 'block', color: PK.muted, fontSize: 13 },
-  '& > button': { flex: 'none' },
+  '& > button': { flex: 'none', marginLeft: 'auto' },
 });

@@ -43,6 +43,7 @@ const Band = styled('div')({
     alignSelf: 'flex-start',
     boxSizing: 'border-box',
     width: '22cqw',
+    minWidth: 'min-content',
     padding: 14,
     borderRadius: 16,
     backgroundColor: tonec('#EAF7EF'),

@@ -5,6 +5,7 @@ import type { PayingChild } from '../../../../core/server/endpoints/payments';
 import { count, numberOrNull, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { TapCard } from '../../../kit/cards';
+import { wholeWords } from '../../../kit/cut_text';
 import { KidPhoto } from '../../../shared/children/kid_photo';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
@@ -36,20 +37,22 @@ export function KidRow({ app, family, child, open, onTap }: KidRowProps) {
         hasPhoto={hasPhoto === true}
         size={54}
       />
-      <Name>
-        <b>{text(name)}</b>
-        <small>{text(classCode)}</small>
-      </Name>
-      <Figures>
-        <Figure label="Total facturé" value={money(numberOrNull(netDue) ?? billed, currency)} />
-        <Figure label="Payé" value={money(paid, currency)} color={StatusColors.confirmeFg} />
-        <Figure label="En attente" value={money(awaited, currency)} />
-        <Figure
-          label="Reste à payer"
-          value={money(remaining, currency)}
-          color={count(remaining) > 0 ? StatusColors.alerteFg : undefined}
-        />
-      </Figures>
+      <Line>
+        <Name>
+          <b>{text(name)}</b>
+          <small>{text(classCode)}</small>
+        </Name>
+        <Figures>
+          <Figure label="Total facturé" value={money(numberOrNull(netDue) ?? billed, currency)} />
+          <Figure label="Payé" value={money(paid, currency)} color={StatusColors.confirmeFg} />
+          <Figure label="En attente" value={money(awaited, currency)} />
+          <Figure
+            label="Reste à payer"
+            value={money(remaining, currency)}
+            color={count(remaining) > 0 ? StatusColors.alerteFg : undefined}
+          />
+        </Figures>
+      </Line>
       <Arrow />
     </Row>
   );
@@ -65,7 +68,6 @@ function Figure({ label, value, color }: { label: string; value: string; color?:
 }
 
 const Row = styled(TapCard)({
-  containerType: 'inline-size',
   alignItems: 'center',
   marginBottom: 10,
   color: PK.ink,
@@ -75,14 +77,22 @@ const Row = styled(TapCard)({
   '& > svg': { color: PK.faint },
 });
 
-const Name = styled('span')({ flex: '1 1 0', minWidth: 0, overflowWrap: 'anywhere' });
+/** The figures go below a name that they would leave too little room. */
+const Line = styled('span')({
+  flex: 1,
+  minWidth: 0,
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '6px 12px',
+});
+
+const Name = styled('span')(wholeWords);
 
 const Figures = styled('span')({
-  flex: '2 1 0',
-  display: 'grid',
-  gridTemplateColumns: 'repeat(2, auto)',
-  gap: '6px 12px',
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '6px 20px',
   fontSize: 14,
   whiteSpace: 'nowrap',
-  '@container (min-width: 700px)': { gridTemplateColumns: 'repeat(4, auto)' },
 });
