@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { unbroken } from '../format/texts';
 import { PK } from '../theme/palette';
-import { wholeWords } from './cut_text';
+import { oneLine, wholeWords } from './cut_text';
 
 interface RowProps {
   /** An icon or a picture. */
@@ -99,3 +99,6 @@ const End = styled('span')({
 });
 
 const Words = styled('span')(wholeWords);
+
+/** In the style of a `ListRow` whose text stays on one line: cut, it asks for no room of its own. */
+export const cutRow = { '& > [data-words]': { width: 0 }, '& small': oneLine } as const;

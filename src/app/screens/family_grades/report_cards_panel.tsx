@@ -16,7 +16,7 @@ import { Tag } from '../../kit/marks';
 import { Nothing } from '../../kit/notices';
 import { lookIn } from '../../kit/tag_look';
 import { useSnack } from '../../navigation/messenger_host';
-import { useOpenDocument } from '../../shared/file_preview/use_open_document';
+import { useOpenIssued } from '../../shared/file_preview/use_open_issued';
 import type { AppState } from '../../state/app_state';
 import { PK, PRIMARY } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
@@ -55,7 +55,7 @@ interface PeriodRowProps {
 }
 
 function PeriodRow({ app, summary, period }: PeriodRowProps) {
-  const open = useOpenDocument(app);
+  const open = useOpenIssued(app);
   const { id, name, status, bulletin } = period;
   const { publishedAt, documentId } = object<ReportCard>(bulletin);
   const published = status === 'PUBLIE';

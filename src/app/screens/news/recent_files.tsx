@@ -12,7 +12,7 @@ import { Card2 } from '../../kit/cards';
 import { IconTile } from '../../kit/icon_tile';
 import { ListRow } from '../../kit/list_row';
 import { Nothing } from '../../kit/notices';
-import { useOpenDocument } from '../../shared/file_preview/use_open_document';
+import { useOpenIssued } from '../../shared/file_preview/use_open_issued';
 import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
 import { calloutTones } from '../../theme/status_colors';
@@ -26,7 +26,7 @@ interface RecentFilesProps {
 /** What came with the last announcements, and the last documents of the account. */
 export function RecentFiles({ app, announcements, documents }: RecentFilesProps) {
   const openProtected = useOpenProtected(app);
-  const openDocument = useOpenDocument(app);
+  const openDocument = useOpenIssued(app);
   const files = announcements.filter(({ fileId }) => ds(fileId) !== '').slice(0, 3);
   const own = (documents.answer ?? []).slice(0, files.length > 0 ? 1 : 3);
   return (

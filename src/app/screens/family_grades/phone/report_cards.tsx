@@ -18,7 +18,7 @@ import { Hero } from '../../../kit/figures/stat_tiles';
 import { Section } from '../../../kit/headings';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
-import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
+import { useOpenIssued } from '../../../shared/file_preview/use_open_issued';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { reportCardsOf } from '../report_cards';
@@ -26,7 +26,7 @@ import type { LayoutProps } from '../view';
 
 /** The documents themselves: the latest report card, and those before it. */
 export const ReportCards = memo(({ app, family, child }: Pick<LayoutProps, 'app' | 'family' | 'child'>) => {
-  const open = useOpenDocument(app);
+  const open = useOpenIssued(app);
   const { children, withoutRight, documents } = family;
   const all = reportCardsOf(child, [...children, ...withoutRight], documents.answer ?? []);
   const [latest, ...previous] = all;

@@ -12,7 +12,7 @@ import { Section } from '../../../kit/headings';
 import { IconTile } from '../../../kit/icon_tile';
 import { ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
-import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
+import { useOpenIssued } from '../../../shared/file_preview/use_open_issued';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 
@@ -26,7 +26,7 @@ interface RecentDocumentsProps {
 
 /** The last documents that the establishment has published. */
 export function RecentDocuments({ app, documents, onAll }: RecentDocumentsProps) {
-  const open = useOpenDocument(app);
+  const open = useOpenIssued(app);
   const list = documents.answer ?? [];
   const some = list.length > 0;
   return (

@@ -12,7 +12,7 @@ import { AdaptiveGrid, Scroll } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Callout, EmptyState } from '../../../kit/notices';
-import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
+import { useOpenIssued } from '../../../shared/file_preview/use_open_issued';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 
@@ -49,7 +49,7 @@ export function DocumentsTab({ app, documents }: { app: AppState; documents: rea
 }
 
 function DocumentRow({ app, document }: { app: AppState; document: PublishedDocument }) {
-  const open = useOpenDocument(app);
+  const open = useOpenIssued(app);
   const { title, number, studentName, openedAt } = document;
   return (
     <Panel sx={{ margin: 0, padding: 0 }}>

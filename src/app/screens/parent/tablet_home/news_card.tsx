@@ -9,9 +9,8 @@ import { shortDateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
-import { oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
-import { ListRow } from '../../../kit/list_row';
+import { cutRow, ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
 import { annLook } from '../../../shared/ann_look';
 import { tonec } from '../../../theme/palette';
@@ -54,7 +53,6 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
 }
 
 const AnnouncementRow = styled(ListRow)({
+  ...cutRow,
   '&[data-unread] b': { fontWeight: 800 },
-  '& small': oneLine,
-  '& > [data-words]': { width: 0 },
 });

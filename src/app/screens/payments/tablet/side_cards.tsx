@@ -17,7 +17,7 @@ import { Card2 } from '../../../kit/cards';
 import { Grid } from '../../../kit/layout';
 import { FactRow, ListRow } from '../../../kit/list_row';
 import { Callout, Nothing } from '../../../kit/notices';
-import { useOpenDocument } from '../../../shared/file_preview/use_open_document';
+import { useOpenIssued } from '../../../shared/file_preview/use_open_issued';
 import { tonec } from '../../../theme/palette';
 import { AmountAndStatus } from '../amount_and_status';
 import { currencyOf, someOnlinePayment } from '../family_account';
@@ -117,7 +117,7 @@ function LastPayments({ family, onView }: LayoutProps) {
 }
 
 function Documents({ app, family }: LayoutProps) {
-  const open = useOpenDocument(app);
+  const open = useOpenIssued(app);
   const documents = objects<UsefulDocument>(family.documents);
   if (documents.length === 0) return null;
   return (

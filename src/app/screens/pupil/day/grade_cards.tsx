@@ -14,7 +14,7 @@ import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { drawnText, oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
-import { ListRow } from '../../../kit/list_row';
+import { cutRow, ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
 import { subjectLook } from '../../../shared/subject_look';
 import { shortSubject } from '../../../shared/timetable/lessons';
@@ -126,9 +126,8 @@ const Value = styled('span')({
 });
 
 const GradeRow = styled(ListRow)({
+  ...cutRow,
   borderTop: `1px solid ${PK.lineSoft}`,
-  '& b, & small': oneLine,
-  '& b': { fontSize: 14.5 },
-  '& > [data-words]': { width: 0 },
+  '& b': { ...oneLine, fontSize: 14.5 },
   '& > [data-end]': { maxWidth: '45%', '& b': { display: 'inline' } },
 });

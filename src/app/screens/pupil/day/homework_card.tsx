@@ -10,7 +10,7 @@ import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
-import { ListRow } from '../../../kit/list_row';
+import { cutRow, ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { subjectLook } from '../../../shared/subject_look';
 import { alpha, PK } from '../../../theme/palette';
@@ -61,10 +61,9 @@ export function HomeworkCard({ day, compact = false }: { day: PupilDay; compact?
 }
 
 const LessonRow = styled(ListRow)({
+  ...cutRow,
   borderTop: `1px solid ${PK.lineSoft}`,
-  '& b, & small': oneLine,
-  '& > [data-words]': { width: 0 },
-  '& b': { fontSize: 14.5 },
+  '& b': { ...oneLine, fontSize: 14.5 },
 });
 
 const Free = styled('div')({

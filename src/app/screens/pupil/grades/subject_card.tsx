@@ -5,7 +5,7 @@ import { num } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
-import { oneLine } from '../../../kit/cut_text';
+import { oneLine, wholeWords } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import type { SubjectGrades } from '../../../shared/grades/by_subject';
 import { subjectLook } from '../../../shared/subject_look';
@@ -64,8 +64,8 @@ const Row = styled('div')({
   alignItems: 'center',
   gap: 10,
   containerType: 'inline-size',
-  '& > div:first-of-type': { flex: '1 1 auto', width: 'min-content', minWidth: '7.5em' },
-  '& > div:first-of-type > b': { color: PK.ink, fontSize: 15, fontWeight: 800, overflowWrap: 'break-word' },
+  '& > div:first-of-type': { ...wholeWords, minWidth: '7.5em' },
+  '& > div:first-of-type > b': { color: PK.ink, fontSize: 15, fontWeight: 800 },
   '& > div:first-of-type > :not(b)': { contain: 'inline-size' },
   '& > div:last-of-type': { width: 92, marginLeft: 'auto' },
   '&[data-wide]': { gap: 14, '& > div:last-of-type': { width: 'clamp(92px, 30cqw, 128px)' } },

@@ -6,7 +6,7 @@ import { todoDone } from '../todo/todo_done';
 import { useOpenProtected } from './use_open_protected';
 
 /** Opens what the establishment has issued to this person. A report card that was new no longer waits to be read. */
-export function useOpenDocument(app: AppState): (document: PublishedDocument) => void {
+export function useOpenIssued(app: AppState): (document: PublishedDocument) => void {
   const page = usePage();
   const open = useOpenProtected(app);
   return ({ id, openedAt }) => {
