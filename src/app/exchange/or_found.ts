@@ -1,3 +1,6 @@
+/** How long, in milliseconds, a failure may wait for what the school holds: a silent one would double its time. */
+const PATIENCE = 5000;
+
 /**
  * For a page that closes with what it sends: the school may have done what it didn't answer. After a failure `look`
  * reads what it holds, and gives nothing where it was not done; then the failure stands.
@@ -9,7 +12,8 @@ export async function orFound<Answer, Found>(
   try {
     return await sending;
   } catch (failure) {
-    const found = await look(failure).catch(() => null);
+    const late = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE, null));
+    const found = await Promise.race([look(failure), late]).catch(() => null);
     if (found === null) throw failure;
     return found;
   }
