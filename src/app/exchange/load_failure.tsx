@@ -1,5 +1,5 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
-import { ApiException, errorMessage } from '../../core/server/api_exception';
+import { errorMessage, isOffline } from '../../core/server/api_exception';
 import { RetryButton } from '../kit/buttons';
 import { EmptyState, OfflineUnavailable } from '../kit/notices';
 
@@ -12,7 +12,7 @@ interface LoadFailureProps {
 
 /** Stands for a page that could not be read: the network is missing, or the school says why. */
 export function LoadFailure({ title, failure, onRetry }: LoadFailureProps) {
-  if (failure instanceof ApiException && failure.offline) {
+  if (isOffline(failure)) {
     return <OfflineUnavailable title={title} onRetry={onRetry} />;
   }
   return (

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { BrindeloApi } from '../../core/server/api';
-import { ApiException } from '../../core/server/api_exception';
+import { isOffline } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
 import { type Load, OFFLINE, PATIENCE } from './page_load';
 import { reloadPart, usePageLoad } from './use_page_load';
@@ -51,7 +51,7 @@ export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>, 
     return { shown, failure: null, reload };
   }
   const failure = loading.state === 'failed' ? loading.failure : null;
-  const silent = failure === null ? late : failure instanceof ApiException && failure.offline;
+  const silent = failure === null ? late : isOffline(failure);
   const copy = silent ? copies.read() : null;
   return { shown: copy && { ...copy, doubt: null }, failure, reload };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { ServerVerbs } from '../../core/server/api';
-import { ApiException } from '../../core/server/api_exception';
+import { isOffline } from '../../core/server/api_exception';
 import type { DownloadedFile } from '../../core/server/downloaded_file';
 import { onAccountChange } from '../account_caches';
 import type { AppState } from '../state/app_state';
@@ -48,8 +48,7 @@ function pictureOf(
     ({ bytes, mimeType }) => URL.createObjectURL(new Blob([bytes], { type: mimeType })),
     (failure: unknown) => {
       // The next view asks again for what only lacked the network.
-      if (failure instanceof ApiException && failure.offline && pictures.get(name) === picture)
-        pictures.delete(name);
+      if (isOffline(failure) && pictures.get(name) === picture) pictures.delete(name);
       return null;
     },
   );

@@ -1,4 +1,4 @@
-import { ApiException, errorMessage } from '../../core/server/api_exception';
+import { ApiException, errorMessage, isOffline } from '../../core/server/api_exception';
 import * as endpoints from '../../core/server/endpoints/session';
 import { text } from '../../core/server/readers';
 import type { LocatedAdminPage } from './admin_pages';
@@ -123,7 +123,7 @@ export abstract class Passwords {
       await setPassword();
     } catch (error) {
       const repeated = same(this._unanswered, step) && hasCode(error, 'RESET_INVALID', 'INVALID_PASSWORD');
-      if (error instanceof ApiException && error.offline) this._unanswered = step;
+      if (isOffline(error)) this._unanswered = step;
       if (!repeated) throw error;
       refusal = error;
     }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ApiException } from '../../../core/server/api_exception';
+import { isOffline } from '../../../core/server/api_exception';
 import { type Courses, myCours } from '../../../core/server/endpoints/pupil';
 import type { AppState } from '../../state/app_state';
 import { useLatest } from '../../use_latest';
@@ -45,6 +45,6 @@ export function useCourses(app: AppState, copies: CourseCopies, academy: boolean
 
 /** Only a lack of network leaves the list as it was: a refusal of the school holds. */
 function afterFailure(failure: unknown, known: Courses | null): Loaded {
-  const offline = failure instanceof ApiException && failure.offline;
+  const offline = isOffline(failure);
   return offline && known ? { courses: known, offline, failure: null } : { ...awaited, failure };
 }

@@ -1,6 +1,6 @@
 import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
 import { Observable } from '../../../core/observable';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { errorMessage, isOffline } from '../../../core/server/api_exception';
 import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
 import { onAccountChange } from '../../account_caches';
 import type { AppState } from '../../state/app_state';
@@ -87,7 +87,7 @@ export class Reply extends Observable {
       return { ...sent, createdAt: new Date().toISOString() };
     } catch (failure) {
       this._unsure = { body, before };
-      this.problem = failure instanceof ApiException && failure.status === 0 ? KEPT : errorMessage(failure);
+      this.problem = isOffline(failure) ? KEPT : errorMessage(failure);
     } finally {
       this.running = null;
       this.notifyListeners();

@@ -1,9 +1,9 @@
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { errorMessage, isOffline } from '../../../core/server/api_exception';
 
 /** Why something sent did not pass, in words short enough to read in passing. */
 export function gameFailure(
   failure: unknown,
   offline = 'Pas de connexion : cette action demande le réseau.',
 ): string {
-  return failure instanceof ApiException && failure.offline ? offline : errorMessage(failure);
+  return isOffline(failure) ? offline : errorMessage(failure);
 }

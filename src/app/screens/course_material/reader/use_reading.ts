@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { BrindeloApi } from '../../../../core/server/api';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { ApiException, errorMessage, isOffline } from '../../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../../core/server/downloaded_file';
 import { type CourseDocument, coursDocument, coursFile } from '../../../../core/server/endpoints/pupil';
 import { text, textOrNull } from '../../../../core/server/readers';
@@ -60,7 +60,7 @@ export function useReading({ app, copies }: CourseSpace, { document, subject, ch
       await copies.keep(api, (store) => store.markReadOnly(id, readOnly));
       await keepLatest(api!, { ...document, ...details }, readOnly);
     } catch (failure) {
-      const offline = failure instanceof ApiException && failure.offline;
+      const offline = isOffline(failure);
       change(offline ? { offline } : { error: errorMessage(failure) });
     }
     change({ loading: false, keeping: false });

@@ -1,5 +1,5 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { errorMessage, isOffline } from '../../../../core/server/api_exception';
 import { serviceOffer } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
 import { useAnswer } from '../../../exchange/use_answer';
@@ -30,7 +30,7 @@ export function ServiceRequestForm({ app, ...asking }: Asking & { app: AppState 
 }
 
 function Impossible({ failure }: { failure: unknown }) {
-  if (failure instanceof ApiException && failure.offline) {
+  if (isOffline(failure)) {
     return <OfflineUnavailable title="Demande d’inscription" />;
   }
   return <EmptyState icon={ErrorOutline} title="Demande impossible" text={errorMessage(failure)} />;

@@ -1,4 +1,4 @@
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { errorMessage, isOffline } from '../../../../core/server/api_exception';
 import {
   type LifeMission,
   type LifePlay,
@@ -27,7 +27,7 @@ export function useStart(app: AppState, code: string) {
   const snack = useSnack();
   const sendOnce = useSendOnce();
   const starting = useAction((failure) => {
-    const offline = failure instanceof ApiException && failure.offline;
+    const offline = isOffline(failure);
     snack.show(
       offline
         ? 'Pas de connexion : ouvrez la mission avec le réseau, vous pourrez ensuite la terminer sans.'

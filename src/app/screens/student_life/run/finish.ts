@@ -1,5 +1,5 @@
 import type { ServerVerbs } from '../../../../core/server/api';
-import { ApiException } from '../../../../core/server/api_exception';
+import { isOffline } from '../../../../core/server/api_exception';
 import { finishLifePlay, type LifeFinish } from '../../../../core/server/endpoints/life_game';
 import type { VieLocal } from '../../../../core/store/vie_local';
 import { refusalOf } from '../flush';
@@ -19,7 +19,7 @@ export async function finishPlay(api: ServerVerbs, local: VieLocal, play: string
   } catch (failure) {
     if (refusalOf(failure) === 'never') return { state: 'refused', failure };
     await local.addPendingFinish(play);
-    return { state: 'waiting', offline: failure instanceof ApiException && failure.offline };
+    return { state: 'waiting', offline: isOffline(failure) };
   }
   await local.clearChoices(play);
   return { state: 'recorded', finish };

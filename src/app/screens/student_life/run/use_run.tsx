@@ -1,5 +1,5 @@
 import { useReducer, useRef } from 'react';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { errorMessage, isOffline } from '../../../../core/server/api_exception';
 import {
   interruptLifePlay,
   type LifePlay,
@@ -53,7 +53,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
     try {
       await saveLifePosition(app.api!, id, position);
     } catch (failure) {
-      if (!(failure instanceof ApiException && failure.offline && saysOffline.current)) return;
+      if (!(isOffline(failure) && saysOffline.current)) return;
       saysOffline.current = false;
       void navigator.push(<VieOffline title={title} />);
     }

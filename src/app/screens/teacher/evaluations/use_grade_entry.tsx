@@ -56,23 +56,26 @@ export function useGradeEntry({ app, evaluationId, record, reload }: EntryGiven)
   const save = async () => {
     setPresses((before) => before + 1);
     clear();
-    if ('problem' in lines) setProblem(lines.problem);
-    else if (lines.length === 0) setNotice('Aucune modification à enregistrer.');
-    else {
-      return saving.make({
-        content: { grades: lines },
-        // Saving the same grades twice changes nothing, and those of an earlier try may have changed since.
-        send: ({ grades }) => saveGrades(app.api!, evaluationId, { operationId: uuid(), grades }),
-        done: (shown, answer) => withSaved(shown, lines, answer),
-        isDone: ({ students }) => hasGrades(students, lines),
-        after: (answer) => {
-          const [saved, graded, total] = [answer.saved, answer.graded, answer.total].map(count);
-          setTyped(new Map());
-          setNotice(`${saved} note(s) enregistrée(s) · ${graded}/${total} saisie(s).`);
-        },
-      });
+    if ('problem' in lines) {
+      setProblem(lines.problem);
+      return false;
     }
-    return false;
+    if (lines.length === 0) {
+      setNotice('Aucune modification à enregistrer.');
+      return false;
+    }
+    return saving.make({
+      content: { grades: lines },
+      // Saving the same grades twice changes nothing, and those of an earlier try may have changed since.
+      send: ({ grades }) => saveGrades(app.api!, evaluationId, { operationId: uuid(), grades }),
+      done: (shown, answer) => withSaved(shown, lines, answer),
+      isDone: ({ students }) => hasGrades(students, lines),
+      after: (answer) => {
+        const [saved, graded, total] = [answer.saved, answer.graded, answer.total].map(count);
+        setTyped(new Map());
+        setNotice(`${saved} note(s) enregistrée(s) · ${graded}/${total} saisie(s).`);
+      },
+    });
   };
   useUnsavedGuard(() => 'problem' in lines || !hasGrades(record.students, lines), save);
 

@@ -1,4 +1,4 @@
-import { ApiException } from '../../../../core/server/api_exception';
+import { isOffline } from '../../../../core/server/api_exception';
 import type { CorrectionAssignment } from '../../../../core/server/endpoints/exam_papers';
 import { text } from '../../../../core/server/readers';
 import { NotYet } from '../../../exchange/not_yet';
@@ -26,7 +26,7 @@ export function CorrectionPage({ app, assignment }: CorrectionPageProps) {
         <CenteredList maxWidth={760}>
           <MarkingView app={app} correction={loading.data} reload={reload} />
         </CenteredList>
-      ) : failure instanceof ApiException && failure.offline ? (
+      ) : isOffline(failure) ? (
         <OfflineUnavailable title="Correction des copies" />
       ) : (
         <NotYet title="Correction indisponible" failure={failure} />

@@ -1,5 +1,5 @@
 import { Observable } from '../../../../core/observable';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { errorMessage, isOffline, isRefusal } from '../../../../core/server/api_exception';
 import { num } from '../../../format/amounts';
 import type { Paper } from './paper';
 import { parseScore, scoreProblem } from './score';
@@ -133,13 +133,11 @@ export class Marking extends Observable {
       this.savedAt = new Date();
       return true;
     } catch (failure) {
-      const { status } = failure instanceof ApiException ? failure : { status: 0 };
       // Without a refusal the school may have either mark: whichever is meant must be sent again.
-      if (status < 400 || status >= 500) copy.recorded = null;
-      copy.failure =
-        failure instanceof ApiException && failure.offline
-          ? 'Pas de réseau : note non enregistrée. Réessayez dès que la connexion revient.'
-          : errorMessage(failure);
+      if (!isRefusal(failure)) copy.recorded = null;
+      copy.failure = isOffline(failure)
+        ? 'Pas de réseau : note non enregistrée. Réessayez dès que la connexion revient.'
+        : errorMessage(failure);
       return false;
     } finally {
       copy.saving = null;

@@ -4,7 +4,7 @@ import { styled } from '@mui/material/styles';
 import { createContext, type ReactNode, useContext, useRef } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { ApiException } from '../../../../core/server/api_exception';
+import { isOffline } from '../../../../core/server/api_exception';
 import { vacationSync } from '../../../../core/server/endpoints/lecturer';
 import { Loaded } from '../../../exchange/load_frame';
 import { type PageReads, type Reload, usePageLoad } from '../../../exchange/use_page_load';
@@ -33,7 +33,7 @@ export function useLecturerLoad(app: AppState): PageReads<LecturerData> {
 const answered = (sending: Promise<unknown>): Promise<boolean> =>
   sending.then(
     () => true,
-    (failure: unknown) => !(failure instanceof ApiException && failure.offline),
+    (failure: unknown) => !isOffline(failure),
   );
 
 /** What is known so far, for the bars of the home; null while nothing is. */

@@ -1,4 +1,4 @@
-import { ApiException } from '../../../../core/server/api_exception';
+import { isOffline } from '../../../../core/server/api_exception';
 import { Loaded } from '../../../exchange/load_frame';
 import { usePageLoad } from '../../../exchange/use_page_load';
 import { PageFrame } from '../../../kit/page_frame';
@@ -30,4 +30,3 @@ export function AcadAppelPage({ app }: { app: AppState }) {
 }
 
 /** So is a read that still waits, for which the copy stands in after a while. */
-const isOffline = (failure: unknown) => failure instanceof ApiException && failure.offline;

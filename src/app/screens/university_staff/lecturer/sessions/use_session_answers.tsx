@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import type { ServerVerbs } from '../../../../../core/server/api';
-import { ApiException } from '../../../../../core/server/api_exception';
+import { isOffline } from '../../../../../core/server/api_exception';
 import {
   type GivenSession,
   vacationConfirm,
@@ -46,7 +46,7 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
   const navigator = useNavigator();
   const snack = useSnack();
   const { busy, make } = useChange(data, reload, (failure) => {
-    const offline = failure instanceof ApiException && failure.offline;
+    const offline = isOffline(failure);
     return snack.error(offline ? new Error(OFFLINE) : failure);
   });
   /** Words that could not be sent, by what they are about. */
