@@ -41,3 +41,19 @@ test.each([
     expect(browser.getByText('Pas de connexion : cette action demande le réseau.').elements()).toEqual([]);
   },
 );
+
+test('a play that was ended is no longer offered, also when the home can’t be read again', async () => {
+  const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+  await showScreen(<DefisHome app={app} onXp={() => {}} onChallenges={() => {}} onDuels={() => {}} />);
+  await id('defis-reprise').click();
+  school.control.refuse(`GET ${GAME}/home`, 500, 'PANNE');
+  for (const question of [3, 4, 5]) {
+    await expect.element(browser.getByText(`question ${question} sur 5`).last()).toBeVisible();
+    await id('choix-1').click();
+    await id('solo-valider').click();
+    await expect.element(id('defis-correction')).toBeVisible();
+    await id('solo-suivante').click();
+  }
+  await id('resultats-retour').click();
+  await expect.element(id('defis-reprise')).not.toBeInTheDocument();
+});

@@ -59,7 +59,13 @@ export function HomeContent({ app, home, reload, onChallenges, onDuels }: HomeCo
           {ds(paused.reason) || 'Les duels sont en pause pour le moment.'}
         </AcadInfo>
       )}
-      {resume && <ResumeCard app={app} resume={resume} onPlayed={() => void reload()} />}
+      {resume && (
+        <ResumeCard
+          app={app}
+          resume={resume}
+          onPlayed={(over) => void reload((now) => (now && over ? { ...now, resume: null } : now))}
+        />
+      )}
       {invitations.length > 0 && <GameTitle>Invitations reçues</GameTitle>}
       {invitations.map((invitation) => (
         <InvitationCard

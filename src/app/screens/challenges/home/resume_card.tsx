@@ -1,6 +1,6 @@
 import PlayCircle from '@mui/icons-material/PlayCircleOutlined';
 import { styled } from '@mui/material/styles';
-import type { GameResume } from '../../../../core/server/endpoints/challenges';
+import type { GamePlay, GameResume } from '../../../../core/server/endpoints/challenges';
 import { whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { PartBar } from '../../../kit/figures/part_bar';
@@ -13,14 +13,15 @@ import { GameCard, GameTitle } from '../../../shared/game/game_pieces';
 import { levelName } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
+import { isOver } from '../solo/play';
 import { resumedPlay } from '../solo/resumed_play';
 import { SoloPlay } from '../solo/solo_play';
 
 interface ResumeCardProps {
   app: AppState;
   resume: GameResume;
-  /** Back from it. */
-  onPlayed: () => void;
+  /** Back from it; `over` when nothing of it is left to play. */
+  onPlayed: (over: boolean) => void;
 }
 
 /** The play that was left, and the way back into it. */
@@ -36,8 +37,8 @@ export function ResumeCard({ app, resume, onPlayed }: ResumeCardProps) {
       async () => app.api && (await resumedPlay(app.api, resume)),
       async (play) => {
         if (!play || !page.inFront) return;
-        await navigator.push(<SoloPlay app={app} play={play} />);
-        onPlayed();
+        const last = (await navigator.push<GamePlay[]>(<SoloPlay app={app} play={play} />))?.at(-1);
+        onPlayed(last !== undefined && isOver(last));
       },
     );
   return (

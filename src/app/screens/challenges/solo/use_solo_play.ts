@@ -20,7 +20,10 @@ import { answeredIn, isOver, questionOf } from './play';
 
 const LOST = 'Connexion perdue. Votre réponse n’est pas encore enregistrée : réessayez.';
 
-/** A play alone: its question, what was chosen, and the correction while that shows. */
+/**
+ * A play alone: its question, what was chosen, and the correction while that shows. Its page closes with the states that
+ * the answers led to.
+ */
 export function useSoloPlay(app: AppState, first: GamePlay) {
   const page = usePage();
   const snack = useSnack();
@@ -38,7 +41,11 @@ export function useSoloPlay(app: AppState, first: GamePlay) {
     // What is chosen makes no other answer: the one that arrived first counts.
     const asked = { position: whole(question.position) };
     void sending.run(
-      () => sendOnce(asked, (body) => answerGamePlay(api, ds(play.id), { ...body, choice: chosen })),
+      () =>
+        page.tries(
+          sendOnce(asked, (body) => answerGamePlay(api, ds(play.id), { ...body, choice: chosen })),
+          ({ state }) => state,
+        ),
       ({ correction, state }) => {
         setCorrected({ question, correction });
         setPlay(state);
