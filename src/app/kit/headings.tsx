@@ -48,7 +48,7 @@ export function Section({ icon, title, trailing }: HeadingProps) {
 }
 
 /** The title of a part of a long form or page. */
-export const SectionTitle = styled('h3')({
+export const SectionTitle = styled('h2')({
   margin: '16px 0 8px',
   color: PK.ink,
   fontSize: 15,

@@ -66,7 +66,7 @@ function LightHeader({ title, untitled = false, onHelp }: HeaderProps) {
           Retour
         </Button>
       )}
-      <h1>{named && title}</h1>
+      {named && <h1>{title}</h1>}
       {onHelp && <HelpButton onHelp={onHelp} />}
     </Bar>
   );
@@ -75,7 +75,10 @@ function LightHeader({ title, untitled = false, onHelp }: HeaderProps) {
 function HelpButton({ onHelp }: { onHelp: () => void }) {
   return (
     <Tooltip title="Aide">
-      <IconButton onClick={onHelp} sx={{ color: PRIMARY, backgroundColor: alpha(PRIMARY, 0.1) }}>
+      <IconButton
+        onClick={onHelp}
+        sx={{ marginLeft: 'auto', color: PRIMARY, backgroundColor: alpha(PRIMARY, 0.1) }}
+      >
         <QuestionMark sx={{ fontSize: 20 }} />
       </IconButton>
     </Tooltip>
