@@ -5,6 +5,7 @@ import { objects } from '../../core/server/readers';
 import { Online } from '../exchange/load_frame';
 import { useChange } from '../exchange/use_change';
 import type { Reload } from '../exchange/use_page_load';
+import { withChanged } from '../exchange/with_changed';
 import { shortDateFr } from '../format/dates';
 import { MBtn } from '../kit/buttons';
 import { Card2 } from '../kit/cards';
@@ -62,7 +63,7 @@ function LoanCard({ app, loans, loan, reload }: LoanCardProps) {
     extending.make({
       content: { id },
       send: (body) => app.api!.post(`/api/v1/example/loans/${id}/extend`, body),
-      done: (now) => now.map((one) => (one.id === id ? { ...one, dueOn: later, late: false } : one)),
+      done: (now) => withChanged(now, { id, dueOn: later, late: false }),
       isDone: (now) => now.some((one) => one.id === id && one.dueOn === later),
       after: () => snack.show('Prêt prolongé de deux semaines.'),
     });

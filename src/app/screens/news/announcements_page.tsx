@@ -12,6 +12,7 @@ import { myDocuments } from '../../../core/server/endpoints/documents';
 import { Online } from '../../exchange/load_frame';
 import { optional } from '../../exchange/optional_read';
 import type { Reload } from '../../exchange/use_page_load';
+import { withChanged } from '../../exchange/with_changed';
 import { ds } from '../../format/texts';
 import { useShowDetail } from '../../kit/dialogs/detail_frame';
 import { PageHead, PageIntro } from '../../kit/headings';
@@ -125,7 +126,10 @@ function useOpenAnnouncement(app: AppState, reload: RefObject<Reload<News> | nul
     );
     const now = new Date().toISOString();
     const marks = { ...((await marking) && { readAt: now }), ...(confirmed?.length && { ackAt: now }) };
-    await reload.current?.((news) => withMarks(news, id, marks));
+    await reload.current?.((news) => ({
+      ...news,
+      announcements: withChanged(news.announcements, { id, ...marks }),
+    }));
   });
 }
 
@@ -134,8 +138,3 @@ const hasArrived = (sending: Promise<unknown>) =>
     () => true,
     () => false,
   );
-
-function withMarks(news: News, id: unknown, marks: Partial<Announcement>): News {
-  const announcements = news.announcements.map((one) => (one.id === id ? { ...one, ...marks } : one));
-  return { ...news, announcements };
-}

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { firstSteps, type SuggestedStep, saveFirstSteps } from '../../../core/server/endpoints/first_steps';
 import { object, objects, parseJson, text } from '../../../core/server/readers';
+import { withChanged } from '../../exchange/with_changed';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
 
@@ -64,8 +65,7 @@ export function useFirstSteps(app: AppState, schoolId?: string) {
       tellQuietly({ reduced: folded });
     },
     markDone(id: string) {
-      const steps = checklist?.steps.map((step) => (step.id === id ? { ...step, done: true } : step));
-      show(steps ? { steps, unfolded: false } : null);
+      show(checklist && { steps: withChanged(checklist.steps, { id, done: true }), unfolded: false });
       tellQuietly({ done: id });
     },
     close() {

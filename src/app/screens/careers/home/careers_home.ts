@@ -8,6 +8,7 @@ import {
 } from '../../../../core/server/endpoints/careers';
 import { objects } from '../../../../core/server/readers';
 import { together } from '../../../exchange/together';
+import { withChanged } from '../../../exchange/with_changed';
 import { ds } from '../../../format/texts';
 
 /** What the university proposes to a student, and what the student answered. */
@@ -35,6 +36,5 @@ export function withOffer(
 /** The same once the student has taken an application back. */
 export function withWithdrawn(home: CareersHome, id: string): CareersHome {
   const withdrawn = { status: 'RETIREE', statusLabel: 'Candidature retirée', step: 0, canWithdraw: false };
-  const now = home.applications.map((one) => (ds(one.id) === id ? { ...one, ...withdrawn } : one));
-  return { ...home, applications: now };
+  return { ...home, applications: withChanged(home.applications, { id, ...withdrawn }) };
 }

@@ -1,6 +1,7 @@
 import { acceptDuel, type Duel, type DuelInShort, refuseDuel } from '../../../../core/server/endpoints/duels';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
+import { withChanged } from '../../../exchange/with_changed';
 import { ds } from '../../../format/texts';
 import { useSnack } from '../../../navigation/messenger_host';
 import { gameFailure } from '../../../shared/game/game_failure';
@@ -24,7 +25,7 @@ export function useInvitations(
     void change.make({
       content: { id, status },
       send,
-      done: (all) => all.map((duel) => (ds(duel.id) === id ? { ...duel, status } : duel)),
+      done: (all) => withChanged(all, { id, status }),
       isDone: (all) => !all.some((duel) => ds(duel.id) === id && duel.status === 'INVITE'),
       after,
     });

@@ -2,6 +2,7 @@ import GroupAdd from '@mui/icons-material/GroupAddOutlined';
 import Groups from '@mui/icons-material/GroupsOutlined';
 import { type GameTeam, gameTeams } from '../../../../core/server/endpoints/game_teams';
 import type { Reload } from '../../../exchange/use_page_load';
+import { withChanged } from '../../../exchange/with_changed';
 import { ds } from '../../../format/texts';
 import { EmptyState } from '../../../kit/notices';
 import { useNavigator, useStillHere } from '../../../navigation/navigator';
@@ -27,9 +28,6 @@ export function DefisTeams({ app }: { app: AppState }) {
   );
 }
 
-const withTeam = (all: GameTeam[], now: GameTeam): GameTeam[] =>
-  all.map((team) => (team.id === now.id ? { ...team, ...now } : team));
-
 interface TeamListProps {
   app: AppState;
   teams: GameTeam[];
@@ -42,7 +40,7 @@ function TeamList({ app, teams, reload, current }: TeamListProps) {
   const stillHere = useStillHere();
   const open = async (id: string, team?: GameTeam) => {
     const played = await navigator.push<GameTeam[]>(<TeamScreen app={app} id={id} team={team} />);
-    await reload((all) => (played ?? []).reduce(withTeam, all));
+    await reload((all) => (played ?? []).reduce(withChanged, all));
   };
   const create = async () => {
     const created = await navigator.push<GameTeam[]>(<TeamCreate app={app} />);

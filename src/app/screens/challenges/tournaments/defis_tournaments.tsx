@@ -7,6 +7,7 @@ import { object } from '../../../../core/server/readers';
 import { optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 import { type Reload, reloadPart } from '../../../exchange/use_page_load';
+import { withChanged } from '../../../exchange/with_changed';
 import { ds } from '../../../format/texts';
 import { AcadInfo, EmptyState } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
@@ -44,7 +45,7 @@ export function DefisTournaments({ app }: { app: AppState }) {
 }
 
 const withRegistration = (all: Tournament[], { id, me, registered }: Tournament): Tournament[] =>
-  all.map((one) => (one.id === id ? { ...one, me, registered } : one));
+  withChanged(all, { id, me, registered });
 
 interface TournamentListProps {
   app: AppState;

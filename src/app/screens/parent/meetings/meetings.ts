@@ -13,6 +13,7 @@ import {
 } from '../../../../core/server/endpoints/meetings';
 import { isObject, text, textOrNull } from '../../../../core/server/readers';
 import { together } from '../../../exchange/together';
+import { withChanged } from '../../../exchange/with_changed';
 import { dateFr, whenFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
 import { lookIn } from '../../../kit/tag_look';
@@ -63,8 +64,7 @@ export function withRequest(answers: MeetingAnswers, slot: MeetingSlot, asked: M
 
 /** As the page shows it before the school has told: this meeting, changed by the family. */
 export function withChange(answers: MeetingAnswers, { id }: Meeting, changed: Meeting): MeetingAnswers {
-  const arranged = answers.meetings.map((one) => (one.id === id ? { ...one, ...changed } : one));
-  return { ...answers, meetings: arranged };
+  return { ...answers, meetings: withChanged(answers.meetings, { ...changed, id }) };
 }
 
 /** Whether the school holds that this meeting is cancelled, or the time proposed for it decided on. */

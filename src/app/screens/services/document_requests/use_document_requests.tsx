@@ -8,6 +8,7 @@ import {
 } from '../../../../core/server/endpoints/child_services';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
+import { withChanged } from '../../../exchange/with_changed';
 import { ds } from '../../../format/texts';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
@@ -56,8 +57,7 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
       make({
         content: { cancelled: id },
         send: () => cancelDocumentRequest(app.api!, ds(id)),
-        done: (now) =>
-          withRequests(now, (all) => all.map((one) => (one.id === id ? { ...one, status: 'ANNULEE' } : one))),
+        done: (now) => withRequests(now, (all) => withChanged(all, { id, status: 'ANNULEE' })),
         isDone: (now) => requestsOf(now)?.find((one) => one.id === id)?.status === 'ANNULEE',
         after: () => snack.show('Demande annulée'),
       }),

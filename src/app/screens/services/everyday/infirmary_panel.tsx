@@ -6,6 +6,7 @@ import { type InfirmaryMessage, infirmaryMessage } from '../../../../core/server
 import { text, textOrNull } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
+import { withChanged } from '../../../exchange/with_changed';
 import { whenFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -66,8 +67,7 @@ export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
 function withRead(everyday: Everyday, id: unknown): Everyday {
   const readAt = new Date().toISOString();
   const { answer, problem } = everyday.messages;
-  const messages = answer?.map((one) => (one.id === id ? { ...one, readAt } : one)) ?? null;
-  return { ...everyday, messages: { answer: messages, problem } };
+  return { ...everyday, messages: { answer: answer && withChanged(answer, { id, readAt }), problem } };
 }
 
 function MessageDialog({ message: { body, from } }: { message: InfirmaryMessage }) {

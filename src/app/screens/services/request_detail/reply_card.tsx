@@ -7,6 +7,7 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { attachmentProblem } from '../../../../core/files/attachment';
 import type { ServiceRequest } from '../../../../core/server/endpoints/services';
+import { withChanged } from '../../../exchange/with_changed';
 import { unbroken } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
@@ -35,8 +36,7 @@ export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProp
   const message = reply.trim();
   const empty = message === '' && pieces.every(({ file }) => file === null);
   const tooBig = pieces.some(({ file }) => attachmentProblem(file) !== null);
-  const change = (changed: Piece) =>
-    setPieces((all) => all.map((one) => (one.id === changed.id ? changed : one)));
+  const change = (changed: Piece) => setPieces((all) => withChanged(all, changed));
   return (
     <Card2
       icon={Reply}

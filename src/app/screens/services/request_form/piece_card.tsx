@@ -2,6 +2,7 @@ import Button from '@mui/material/Button';
 import TextField from '@mui/material/TextField';
 import { type Dispatch, memo, type SetStateAction } from 'react';
 import type { FilePicker } from '../../../../core/platform/platform';
+import { withChanged } from '../../../exchange/with_changed';
 import { Panel } from '../../../kit/cards';
 import { PieceFile } from '../piece_file';
 import type { Piece } from '../pieces';
@@ -16,7 +17,7 @@ interface PieceCardProps {
 export const PieceCard = memo(function PieceCard({ picker, piece, setPieces }: PieceCardProps) {
   // A photo may take a while: what is written meanwhile stays.
   const change = (changed: Partial<Piece>) =>
-    setPieces((all) => all.map((one) => (one.id === piece.id ? { ...one, ...changed } : one)));
+    setPieces((all) => withChanged(all, { ...changed, id: piece.id }));
   return (
     <Panel sx={{ display: 'grid', gap: 1.5, margin: 0 }}>
       <TextField

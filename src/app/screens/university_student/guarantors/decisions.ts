@@ -1,5 +1,6 @@
 import type { GuarantorLink, PortalGuarantors } from '../../../../core/server/endpoints/guarantors';
 import { objects } from '../../../../core/server/readers';
+import { withChanged } from '../../../exchange/with_changed';
 
 export type Decision = 'accept' | 'refuse' | 'revoke';
 
@@ -13,12 +14,7 @@ export const decisions: Record<Decision, { done: string; status: string; statusL
 /** With what the student has just decided on one of them. */
 export function withDecision(read: PortalGuarantors, id: unknown, decision: Decision): PortalGuarantors {
   const { status, statusLabel } = decisions[decision];
-  return {
-    ...read,
-    links: objects<GuarantorLink>(read.links).map((link) =>
-      link.id === id ? { ...link, status, statusLabel } : link,
-    ),
-  };
+  return { ...read, links: withChanged(objects<GuarantorLink>(read.links), { id, status, statusLabel }) };
 }
 
 export const isDecided = (id: unknown, decision: Decision) => (read: PortalGuarantors) =>

@@ -1,5 +1,6 @@
 import type { Piece, PortalPieces } from '../../../../core/server/endpoints/portal_pieces';
 import { count, objects, text } from '../../../../core/server/readers';
+import { withChanged } from '../../../exchange/with_changed';
 import { dateFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
 import { academyTone } from '../../../shared/academy_tone';
@@ -42,12 +43,18 @@ export function factsOf({ required, status, dueOn, depositedAt, receivedAt }: Pi
 
 /** The papers as they are once a file has arrived for this one, today. */
 export function withDeposit(answer: PortalPieces, id: unknown, today: string): PortalPieces {
-  const deposited = { status: 'DEPOSEE', statusLabel: '', depositedAt: today, file: {}, canSend: false };
+  const deposited = {
+    id,
+    status: 'DEPOSEE',
+    statusLabel: '',
+    depositedAt: today,
+    refusalReason: null,
+    file: {},
+    canSend: false,
+  };
   const registrations = objects<RegistrationPieces>(answer.registrations).map((registration) => ({
     ...registration,
-    pieces: objects<Piece>(registration.pieces).map((piece) =>
-      piece.id === id ? { ...piece, ...deposited, refusalReason: null } : piece,
-    ),
+    pieces: withChanged(objects<Piece>(registration.pieces), deposited),
   }));
   return { ...answer, registrations, toSend: Math.max(0, count(answer.toSend) - 1) };
 }

@@ -1,4 +1,5 @@
 import type { GivenSession } from '../../../../../core/server/endpoints/lecturer';
+import { withChanged } from '../../../../exchange/with_changed';
 
 /** The sessions of two months by what becomes of them. One that can be confirmed may stand in a second group. */
 export function sessionGroups(sessions: readonly GivenSession[]) {
@@ -18,7 +19,4 @@ export const settled = (
   sessions: readonly GivenSession[],
   id: unknown,
   status: 'CONFIRMEE' | 'NON_FAITE',
-): GivenSession[] =>
-  sessions.map((session) =>
-    session.id === id ? { ...session, status, canConfirm: false, statusLabel: undefined } : session,
-  );
+): GivenSession[] => withChanged(sessions, { id, status, canConfirm: false, statusLabel: undefined });
