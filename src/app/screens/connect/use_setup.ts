@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { AppMode } from '../../../core/rules/app_mode';
 import { parseConfigQr } from '../../../core/rules/connection';
 import type { CertificateProposal } from '../../../core/server/server_trust';
@@ -10,6 +10,7 @@ import { connectDevice } from '../../shared/connection/connect_device';
 import { scanConfigQr } from '../../shared/connection/scan_page';
 import type { AppState } from '../../state/app_state';
 import { useShown } from '../../use_shown';
+import { useStable } from '../../use_stable';
 
 interface SetupFields {
   server: string;
@@ -30,10 +31,7 @@ export function useSetup(app: AppState) {
   /** What the last scan or search has filled, and what remains to be done. */
   const [info, setInfo] = useState<string | null>(null);
   const { busy, error, run } = useAction();
-  const latest = useRef(fields);
-  useEffect(() => {
-    latest.current = fields;
-  });
+  const chosenMode = useStable(() => fields.mode);
   const change = (changed: Partial<SetupFields>) => setFields((now) => ({ ...now, ...changed }));
 
   const save = () =>
@@ -43,7 +41,7 @@ export function useSetup(app: AppState) {
         server,
         tenant,
         get mode() {
-          return latest.current.mode;
+          return chosenMode();
         },
       };
       const approve = async (proposal: CertificateProposal) =>

@@ -1,10 +1,11 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { carrApply, carrOffer } from '../../../../core/server/endpoints/careers';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { messageDraft, saveMessageDraft, sendDraft } from '../../../state/message_drafts';
+import { useStable } from '../../../use_stable';
 import { careersFailure } from '../careers_pieces';
 
 const draftOf = (offerId: string) => `candidature:${offerId}`;
@@ -23,10 +24,7 @@ export function useSending(app: AppState, offerId: string, application: object |
   const snack = useSnack();
   const { busy, error, run, clearError } = useAction();
   const [sent, setSent] = useState(false);
-  const latest = useRef(application);
-  useEffect(() => {
-    latest.current = application;
-  });
+  const isUnchanged = useStable((body: object) => JSON.stringify(application) === JSON.stringify(body));
   const tellWhoLeft = async (failure: unknown) => {
     const offer = await carrOffer(app.api!, offerId).catch(() => null);
     const arrived = offer !== null && offer.applicationStatus != null;
@@ -48,7 +46,7 @@ export function useSending(app: AppState, offerId: string, application: object |
     void run(
       () => page.tries(attempt(application)),
       () => {
-        if (JSON.stringify(latest.current) === JSON.stringify(application)) page.close();
+        if (isUnchanged(application)) page.close();
         else setSent(true);
       },
     );
