@@ -12,7 +12,7 @@ async function openSpace(username = 'etudiant') {
 
 const title = (name: string) => browser.getByText(name, { exact: true });
 
-test('a CV whose creation was not answered shows in the list, and its name stays typed', async () => {
+test('a CV is made once, and opens, also when the answer was lost', async () => {
   const { school } = await openSpace();
   const name = browser.getByTestId('cv-nouveau-nom');
   await name.fill('   ');
@@ -20,9 +20,10 @@ test('a CV whose creation was not answered shows in the list, and its name stays
   await name.fill('  CV banque ');
   school.control.loseAnswer('POST /api/v1/academy/carrieres/cv');
   await browser.getByTestId('cv-creer').click();
+  await expect.element(browser.getByTestId('cv-nom')).toHaveValue('CV banque');
+  await browser.getByTestId('opp-retour').last().click();
   await expect.element(title('CV banque')).toBeVisible();
-  await expect.element(browser.getByTestId('opp-erreur')).not.toBeInTheDocument();
-  await expect.element(name).toHaveValue('  CV banque ');
+  await expect.element(name).toHaveValue('');
 });
 
 test('a deleted CV goes at once, also when the list can’t be read again', async () => {

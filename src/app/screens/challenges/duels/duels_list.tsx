@@ -29,8 +29,8 @@ export function DuelsList({ app, duels, reload }: DuelsListProps) {
   const navigator = useNavigator();
   const page = usePage();
   const open = async (next: ReactElement) => {
-    await navigator.push(next);
-    await reload();
+    const sent = await navigator.push<unknown[]>(next);
+    await reload((now) => now.filter(({ id }) => !sent?.includes(ds(id))));
   };
   const { answering, accept, refuse } = useInvitations(app, duels, reload, (id, duel) => {
     if (page.inFront) void open(<DuelPlay app={app} id={id} first={duel} />);

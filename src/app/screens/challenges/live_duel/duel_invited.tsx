@@ -11,14 +11,14 @@ import { PK } from '../../../theme/palette';
 import { OpponentDisc } from '../duels/opponent_disc';
 import { DuelProblem } from './duel_problem';
 
-/** The opponent has not answered yet. */
+/** The opponent has not answered yet. Closes with the identifier of an invitation that was taken back. */
 export function DuelInvited({ app, id, duel }: { app: AppState; id: string; duel: Duel }) {
   const page = usePage();
   const cancelling = useAction();
   const opponent = object<DuelPlayer>(duel.opponent);
   const cancel = () =>
     void cancelling.run(
-      () => page.tries(cancelDuel(app.api!, id)),
+      () => page.tries(cancelDuel(app.api!, id), () => id),
       () => page.close(),
     );
   return (

@@ -5,9 +5,11 @@ import {
   type CvVersions,
   cvCreate,
   cvDuplicate,
+  cvList,
   cvPdf,
   cvRemove,
 } from '../../../../../core/server/endpoints/careers';
+import { orFound } from '../../../../exchange/or_found';
 import { type Change, useChange } from '../../../../exchange/use_change';
 import type { Reload } from '../../../../exchange/use_page_load';
 import { ds } from '../../../../format/texts';
@@ -31,6 +33,11 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
   /** The button that was pressed last. */
   const [pressed, setPressed] = useState('');
   const busy = change.busy || reading.busy;
+  const asCreated = (title: string) => async () => {
+    const known = versionsIn(list).map(({ id }) => id);
+    const versions = versionsIn(await cvList(app.api!));
+    return versions.find((one) => one.title === title && !known.includes(one.id)) ?? null;
+  };
   const hasOneMore = (now: CvVersions) => versionsIn(now).length > versionsIn(list).length;
 
   const make = <Content extends object, Answer>(button: string, one: Change<CvVersions, Content, Answer>) => {
@@ -52,7 +59,7 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
     create: (title: string, created: () => void) =>
       make('cv-creer', {
         content: { title },
-        send: () => cvCreate(app.api!, title),
+        send: () => orFound(cvCreate(app.api!, title), asCreated(title)),
         done: (now, { id }) => withVersion(now, { id, title, updatedAt: new Date().toISOString() }),
         isDone: hasOneMore,
         after: ({ id }) => {
