@@ -98,7 +98,8 @@ function MenuDrawer<Section extends string>(menu: TabletMenuProps<Section>) {
 
 const Shell = styled('div')({ display: 'flex', height: '100%', backgroundColor: PK.page });
 
-const Side = styled('div')({ flex: 'none', width: 232 });
+// Wider only where people enlarge texts.
+const Side = styled('div')({ flex: 'none', width: 232, minWidth: '17ch' });
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0 });
 
