@@ -89,7 +89,7 @@ export class PageEntry<T = unknown> {
     sending: Promise<Answer>,
     sent: (answer: Answer) => unknown = (answer) => answer,
   ): Promise<Answer> {
-    this._tries.push(
+    this._keep(
       sending.then(
         (answer) => [sent(answer)],
         () => [],
@@ -104,8 +104,13 @@ export class PageEntry<T = unknown> {
    */
   changes<Answer>(work: Promise<Answer>): Promise<Answer> {
     const nothing = () => [];
-    this._tries.push(work.then(nothing, nothing));
+    this._keep(work.then(nothing, nothing));
     return work;
+  }
+
+  /** The first page never closes: what was sent from there would be held for ever, with its files. */
+  private _keep(tried: Promise<unknown[]>): void {
+    if (this.canGoBack) this._tries.push(tried);
   }
 
   /** What a page opened from here has sent concerns this one too, and whoever opened it. */

@@ -113,9 +113,9 @@ export class BrindeloApi implements ServerVerbs {
     return this._send('DELETE', path, body);
   }
 
-  /** A home is about to open: asks at once what it `asked` last time. `then` learns what it asks now. */
-  startReads(asked: readonly string[], then: (asked: string[]) => void): void {
-    this._firstReads.begin(asked, (path) => this._send('GET', path), then);
+  /** A home is about to open: asks at once what it `asked` last time. `learn` is given what it asks now. */
+  startReads(asked: readonly string[], learn: (asked: string[]) => void): void {
+    this._firstReads.begin(asked, (path) => this._send('GET', path), learn);
   }
 
   /** The client that one load of a page receives: its reads keep copies, and fall back on them. */
