@@ -125,13 +125,37 @@ test('a draft is cut at 8000 characters, and a blank one is deleted', () => {
   expect(cache.draft('message')).toBeNull();
 });
 
+test('a draft of the day is kept whole beside a text of the same name, until it is dropped or the day ends', () => {
+  const typed = { 'el-1': '12,5', comment: 'x'.repeat(9000) };
+  cache.saveDraft('page', 'texte');
+  cache.saveDayDraft('page', typed);
+  expect([cache.dayDraft('page'), cache.draft('page')]).toEqual([typed, 'texte']);
+
+  cache.saveDayDraft('page', 'x'.repeat(100_000));
+  expect(cache.dayDraft('page')).toBeNull();
+  cache.saveDayDraft('page', typed);
+  cache.saveDayDraft('page', null);
+  expect(cache.dayDraft('page')).toBeNull();
+
+  cache.saveDayDraft('page', typed);
+  now += DAY;
+  expect(cache.dayDraft('page')).toBeNull();
+  cache.saveDayDraft('autre', typed);
+  expect(store.rows("select key from offline_cache where kind = 'DAY'")).toEqual([{ key: 'autre' }]);
+});
+
 test('signing out forgets the copies and keeps the drafts; removing the account forgets both', () => {
   cache.put(GRADES, undefined, 1);
   cache.saveDraft('message', 'texte');
+  cache.saveDayDraft('notes', ['12']);
   clearScope(store, account!, { drafts: false });
-  expect([cache.read(GRADES), cache.draft('message')]).toEqual([null, 'texte']);
+  expect([cache.read(GRADES), cache.draft('message'), cache.dayDraft('notes')]).toEqual([
+    null,
+    'texte',
+    ['12'],
+  ]);
   clearScope(store, account!);
-  expect(cache.draft('message')).toBeNull();
+  expect([cache.draft('message'), cache.dayDraft('notes')]).toEqual([null, null]);
 });
 
 test('a store that fails is as good as an empty cache', async () => {
@@ -139,6 +163,7 @@ test('a store that fails is as good as an empty cache', async () => {
   cache.put(GRADES, undefined, 1);
   cache.forget(GRADES, undefined);
   cache.saveDraft('message', 'texte');
+  cache.saveDayDraft('notes', ['12']);
   clearScope(store, account!);
-  expect([cache.read(GRADES), cache.draft('message')]).toEqual([null, null]);
+  expect([cache.read(GRADES), cache.draft('message'), cache.dayDraft('notes')]).toEqual([null, null, null]);
 });

@@ -1,3 +1,4 @@
+import { isoDay } from '../rules/days';
 import { sha1Hex } from '../rules/digest';
 import { isObject } from '../server/readers';
 import type { Query } from '../server/stale_reads';
@@ -8,8 +9,9 @@ interface SavedCopy {
   data: unknown;
 }
 
-/** Beside a draft stands what is known of its last sending. */
-type Kind = 'GET' | 'DRAFT' | 'SENDING';
+/** Beside a draft stands what is known of its last sending. Those of a day (`DAY`) go with it. */
+type Kind = 'GET' | 'DRAFT' | 'SENDING' | 'DAY';
+type TextKind = 'DRAFT' | 'SENDING';
 
 interface Row {
   at: string;
@@ -17,9 +19,10 @@ interface Row {
 }
 
 const KEPT_MS = 30 * 24 * 3600 * 1000;
-const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, SENDING: 20 };
+const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, SENDING: 20, DAY: 20 };
 const LONGEST_COPY = 400_000;
 const LONGEST_DRAFT = 8000;
+const LONGEST_DAY_DRAFT = 100_000;
 /** What only the moment's server may answer, and what concerns health: never kept on a device. */
 const NEVER_KEPT = ['/auth/', '/notifications/push', 'infirm', 'health', 'sante', 'medical', '/academy/jeu/'];
 const NEVER_KEPT_END = '/academy/portal/timetable';
@@ -77,7 +80,7 @@ export class OfflineCache {
     if (scope !== null) quietly(() => this._delete(scope, 'GET', keyOf(path, query)));
   }
 
-  draft(key: string, kind: Exclude<Kind, 'GET'> = 'DRAFT'): string | null {
+  draft(key: string, kind: TextKind = 'DRAFT'): string | null {
     const scope = this._draftScope();
     if (scope === null) return null;
     const text = quietly(() => this._find(scope, kind, key))?.data ?? '';
@@ -85,12 +88,34 @@ export class OfflineCache {
   }
 
   /** A blank text deletes the draft. */
-  saveDraft(key: string, text: string, kind: Exclude<Kind, 'GET'> = 'DRAFT'): void {
+  saveDraft(key: string, text: string, kind: TextKind = 'DRAFT'): void {
     const scope = this._draftScope();
     if (scope === null) return;
     quietly(() => {
       if (text.trim() === '') this._delete(scope, kind, key);
       else this._save(scope, kind, key, text.slice(0, LONGEST_DRAFT));
+    });
+  }
+
+  /** What was saved under this key today. */
+  dayDraft(key: string): unknown {
+    const scope = this._draftScope();
+    if (scope === null) return null;
+    return quietly(() => {
+      const row = this._find(scope, 'DAY', key);
+      const today = row && isoDay(new Date(row.at)) === isoDay(this._now());
+      return today ? (JSON.parse(row.data) as unknown) : null;
+    });
+  }
+
+  /** Null deletes it. So does what is too long: a part of it would pass for the whole. */
+  saveDayDraft(key: string, value: unknown): void {
+    const scope = this._draftScope();
+    if (scope === null) return;
+    quietly(() => {
+      const data = JSON.stringify(value ?? null);
+      if (data === 'null' || data.length > LONGEST_DAY_DRAFT) this._delete(scope, 'DAY', key);
+      else this._save(scope, 'DAY', key, data);
     });
   }
 
@@ -125,7 +150,9 @@ export class OfflineCache {
 
   private _prune(scope: string, kind: Kind, now: Date): void {
     const oldest = new Date(now.getTime() - KEPT_MS).toISOString();
+    const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate()).toISOString();
     this._store.run('delete from offline_cache where at < ?', oldest);
+    this._store.run("delete from offline_cache where kind = 'DAY' and at < ?", midnight);
     this._store.run(
       `delete from offline_cache where scope = ? and kind = ? and key not in
          (select key from offline_cache where scope = ? and kind = ? order by at desc, key limit ?)`,

@@ -5,11 +5,12 @@ import { DialogFrame } from './dialog_frames';
 
 /**
  * Asks what becomes of the changes before their page is left. `save` tells whether it saved them: only then the page
- * closes. `changed` is asked once the person wants to leave.
+ * closes. `changed` is asked once the person wants to leave, `dropped` told when they leave without saving.
  */
 export function useUnsavedGuard(
   changed: () => boolean | Promise<boolean>,
   save: () => Promise<boolean>,
+  dropped?: () => void,
 ): void {
   const navigator = useNavigator();
   const isChanged = useStable(changed);
@@ -17,6 +18,7 @@ export function useUnsavedGuard(
   useBackGuard(async () => {
     if (!(await isChanged())) return true;
     const answer = await navigator.dialog<'save' | 'drop'>(<UnsavedDialog />);
+    if (answer === 'drop') dropped?.();
     if (answer !== 'save') return answer === 'drop';
     // What was on its way when the question came may have arrived since.
     return !(await isChanged()) || saveNow();
