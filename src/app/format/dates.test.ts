@@ -20,7 +20,7 @@ afterEach(() => {
 describe('French dates', () => {
   test.each([
     [shortDateFr, '2025-03-05', '5 mars 2025'],
-    [shortDateFr, '2025-02-01T10:00', '1 févr. 2025'],
+    [shortDateFr, '2025-02-01T10:00', '1er févr. 2025'],
     [shortDateFr, '2025', '-'],
     [shortDateFr, null, '-'],
     [dateFr, '2025-03-05', '05/03/2025'],
@@ -29,9 +29,11 @@ describe('French dates', () => {
     [dateFr, undefined, '-'],
     [longDay, '2025-03-05', 'Mercredi 5 mars 2025'],
     [longDay, '2025-08-31', 'Dimanche 31 août 2025'],
+    [longDay, '2025-01-01', 'Mercredi 1er janvier 2025'],
     [longDay, 'bientôt', 'bientôt'],
     [longDay, null, ''],
     [dayShort, '2025-01-06', 'Lundi 6 janv.'],
+    [dayShort, '2025-12-01', 'Lundi 1er déc.'],
     [whenFr, '2025-03-05T08:07', 'Mercredi 5 mars 2025 à 08:07'],
     [whenFr, 'sur rendez-vous', 'sur rendez-vous'],
     [whenFr, null, '-'],
@@ -61,6 +63,7 @@ test.each([
   ['2025-03-05T23:59:00', 'Hier · 23:59'],
   ['2025-03-04T08:07:00', '4 mars · 08:07'],
   ['2024-03-06T08:07:00', '6 mars · 08:07'],
+  ['2025-03-01T08:07:00', '1er mars · 08:07'],
   ['bientôt', ''],
   [undefined, ''],
 ])('just after midnight, %j is worded "%s"', (createdAt, words) => {

@@ -17,6 +17,10 @@ export const dayName = (dayOfWeek: unknown): string => weekdays[count(dayOfWeek)
 
 const weekday = (date: Date) => weekdays[(date.getDay() + 6) % 7];
 
+/** 5 mars, but 1er mars. */
+const dayAndMonth = (date: Date, names: readonly string[]) =>
+  `${date.getDate() === 1 ? '1er' : date.getDate()} ${names[date.getMonth()]}`;
+
 /** The day that an ISO text begins with, whatever time and time zone follow. */
 function writtenDay(text: string): Date | null {
   return readIso(text) && new Date(`${text.slice(0, 10)}T12:00:00`);
@@ -37,7 +41,7 @@ export function hdm(day: string): string {
 /** 5 mars 2025 */
 export function shortDateFr(text: string | null | undefined): string {
   const date = writtenDay(text ?? '');
-  return date ? `${date.getDate()} ${shortMonths[date.getMonth()]} ${date.getFullYear()}` : '-';
+  return date ? `${dayAndMonth(date, shortMonths)} ${date.getFullYear()}` : '-';
 }
 
 /** 05/03/2025: the local day of a date and time. */
@@ -51,13 +55,13 @@ export function dateFr(text: string | null | undefined): string {
 export function longDay(text: string | null | undefined): string {
   const date = writtenDay(text ?? '');
   if (!date) return text ?? '';
-  return `${weekday(date)} ${date.getDate()} ${months[date.getMonth()]} ${date.getFullYear()}`;
+  return `${weekday(date)} ${dayAndMonth(date, months)} ${date.getFullYear()}`;
 }
 
 /** Lundi 6 janv. */
 export function dayShort(day: string): string {
   const date = writtenDay(day);
-  return date ? `${weekday(date)} ${date.getDate()} ${shortMonths[date.getMonth()]}` : day;
+  return date ? `${weekday(date)} ${dayAndMonth(date, shortMonths)}` : day;
 }
 
 /** Mercredi 5 mars 2025 à 08:07 */
@@ -101,7 +105,7 @@ export function nearDay(instant: unknown): string {
   if (!time) return '';
   const [day, today] = [isoDay(time), isoDay(new Date())];
   if (day === today) return 'Aujourd’hui';
-  return day === addDaysIso(today, -1) ? 'Hier' : `${time.getDate()} ${shortMonths[time.getMonth()]}`;
+  return day === addDaysIso(today, -1) ? 'Hier' : dayAndMonth(time, shortMonths);
 }
 
 /** Aujourd’hui · 08:07 */

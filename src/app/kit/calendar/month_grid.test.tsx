@@ -17,7 +17,7 @@ test('a month begins under its weekday, tells which days hold something, and giv
       onNext={() => {}}
     />,
   );
-  const [first, marked] = ['Samedi 1 mars 2025', 'Mercredi 12 mars 2025, 5 éléments'].map((name) =>
+  const [first, marked] = ['Samedi 1er mars 2025', 'Mercredi 12 mars 2025, 5 éléments'].map((name) =>
     browser.getByRole('button', { name, exact: true }),
   );
   await expect.element(browser.getByText('mars 2025', { exact: true })).toBeVisible();

@@ -24,7 +24,7 @@ async function openHome({ refused = [] as string[], username = 'eleve' } = {}) {
 
 test('a phone greets the pupil on the first tab alone, with a picture where there is room', async () => {
   await openHome();
-  await expect.element(id('student-sub')).toHaveTextContent(/^Bonjour, Yao 👋 · \p{L}+ \d+ \p{L}+\.?$/u);
+  await expect.element(id('student-sub')).toHaveTextContent(/^Bonjour, Yao 👋 · \p{L}+ \d+(er)? \p{L}+\.?$/u);
   await expect.element(id('student-header-illustration')).not.toBeInTheDocument();
   await browser.viewport(400, 844);
   await expect.element(id('student-header-illustration')).toBeVisible();
