@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { HomeworkLesson } from '../../../core/server/endpoints/homework';
-import { dueStatus, homeworkLists } from './homework_lists';
+import { dueLine, dueStatus, homeworkLists } from './homework_lists';
 
 const TODAY = '2025-03-05';
 const ALL = { query: '', subject: '' };
@@ -47,4 +47,12 @@ test.each([
   ['2025-03-06', 'À faire'],
 ])('homework for %s: %s', (dueOn, label) => {
   expect(dueStatus(dueOn, TODAY).label).toBe(label);
+});
+
+test.each([
+  ['2025-03-04', 'À rendre hier, 04/03/2025'],
+  ['2025-03-06', 'À rendre demain, 06/03/2025'],
+  ['2025-03-07', 'À rendre le vendredi 07/03/2025'],
+])('homework for %s is said "%s"', (dueOn, line) => {
+  expect(dueLine(dueOn, TODAY)).toBe(line);
 });

@@ -1,6 +1,7 @@
-import { inTime } from '../../../core/rules/days';
+import { daysBetween, inTime } from '../../../core/rules/days';
 import type { HomeworkLesson, LessonFile } from '../../../core/server/endpoints/homework';
 import { objects, text, textOrNull } from '../../../core/server/readers';
+import { dateFr, dueWord } from '../../format/dates';
 
 export interface LessonFilter {
   /** As typed. */
@@ -71,4 +72,17 @@ interface Status {
 export function dueStatus(dueOn: string, today: string): Status {
   if (dueOn === today) return { label: 'Pour aujourd’hui', kind: 'warning' };
   return dueOn < today ? { label: 'Échéance dépassée' } : { label: 'À faire', kind: 'info' };
+}
+
+/** Whether its day has a word that takes no "le" before it: demain. */
+const isNear = (dueOn: string, today: string) => Math.abs(daysBetween(today, dueOn)) <= 1;
+
+/** What stands above the word for its day. */
+export const dueLead = (dueOn: string, today: string): string =>
+  isNear(dueOn, today) ? 'À rendre' : 'À rendre le';
+
+/** À rendre le lundi 10/03/2025, or À rendre demain, 06/03/2025 */
+export function dueLine(dueOn: string, today: string): string {
+  const comma = isNear(dueOn, today) ? ',' : '';
+  return `${dueLead(dueOn, today)} ${dueWord(dueOn, today).toLowerCase()}${comma} ${dateFr(dueOn)}`;
 }

@@ -3,7 +3,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { type HomeworkLesson, homeworkFile, type LessonFile } from '../../../core/server/endpoints/homework';
 import { objects, text } from '../../../core/server/readers';
-import { dateFr, dueWord } from '../../format/dates';
+import { dateFr } from '../../format/dates';
 import { ds } from '../../format/texts';
 import { DetailFrame } from '../../kit/dialogs/detail_frame';
 import { IconTile } from '../../kit/icon_tile';
@@ -11,6 +11,7 @@ import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import { subjectLook } from '../../shared/subject_look';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
+import { dueLine } from './homework_lists';
 
 interface LessonDetailProps {
   app: AppState;
@@ -37,7 +38,7 @@ export function LessonDetail({ app, lesson, today }: LessonDetailProps) {
       }
     >
       <Column>
-        {dueOn && <b>{`À rendre le ${dueWord(dueOn, today).toLowerCase()} ${dateFr(dueOn)}`}</b>}
+        {dueOn && <b>{dueLine(dueOn, today)}</b>}
         {homework && (
           <section>
             <b>Consigne</b>

@@ -12,7 +12,7 @@ import { Tag } from '../../kit/marks';
 import { subjectLook } from '../../shared/subject_look';
 import { fgc, PK } from '../../theme/palette';
 import { StatusColors } from '../../theme/status_colors';
-import { dueStatus } from './homework_lists';
+import { dueLead, dueStatus } from './homework_lists';
 
 interface LessonRowProps {
   lesson: HomeworkLesson;
@@ -51,7 +51,7 @@ export function LessonRow({ lesson, today, held, tablet, onTap }: LessonRowProps
             <When>
               <EventIcon />
               <span>
-                <small>{held ? 'Séance du' : 'À rendre le'}</small>
+                <small>{held ? 'Séance du' : dueLead(dueOn, today)}</small>
                 <strong data-urgent={urgent}>
                   {held ? dateFr(text(lessonDate)) : dueWord(dueOn, today)}
                 </strong>
