@@ -78,7 +78,9 @@ function tasksOf(waiting: number, statements: ServiceStatement[]) {
       label: `État renvoyé : ${monthLabel(statement).toLowerCase()}`,
       reason: statement.returnReason,
     })),
-    ...(waiting > 0 ? [{ kind: 'A_CONFIRMER_DEPARTEMENT', label: `${waiting} séances` }] : []),
+    ...(waiting > 0
+      ? [{ kind: 'A_CONFIRMER_DEPARTEMENT', label: `${waiting} séance${waiting > 1 ? 's' : ''}` }]
+      : []),
   ];
 }
 

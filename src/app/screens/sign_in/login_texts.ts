@@ -7,8 +7,9 @@ export function usernameExample(academy: boolean, mode: AppMode | null): string 
 
 /** What was recorded here without network, and can only leave with the person who recorded it. */
 export function pendingText(pending: number): string {
-  const [s, ent] = pending >= 2 ? ['s', 'ent'] : ['', ''];
-  return `${pending} opération${s} enregistrée${s} sur cet appareil attend${ent} l’envoi : elles partiront après la connexion de leur auteur.`;
+  return pending > 1
+    ? `${pending} opérations enregistrées sur cet appareil attendent l’envoi : elles partiront après la connexion de leur auteur.`
+    : `${pending} opération enregistrée sur cet appareil attend l’envoi : elle partira après la connexion de son auteur.`;
 }
 
 /** Why the person finds the sign-in page instead of theirs. */

@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { RollEntry } from '../../../core/sync/roll_service';
-import { capFirst } from '../../format/texts';
+import { capFirst, plural } from '../../format/texts';
 import { countOf, markLooks } from './marks';
 
 interface MarkCountsProps {
@@ -13,11 +13,14 @@ interface MarkCountsProps {
 export function MarkCounts({ marks, large = false }: MarkCountsProps) {
   return (
     <Counts data-large={large}>
-      {markLooks.map(({ status, counter, tone }) => (
-        <div key={status} style={{ color: tone.foreground, backgroundColor: tone.background }}>
-          <b>{countOf(marks, status)}</b> {large ? capFirst(counter) : counter}
-        </div>
-      ))}
+      {markLooks.map(({ status, counter, tone }) => {
+        const many = countOf(marks, status);
+        return (
+          <div key={status} style={{ color: tone.foreground, backgroundColor: tone.background }}>
+            <b>{many}</b> {(large ? capFirst(counter) : counter) + plural(many)}
+          </div>
+        );
+      })}
     </Counts>
   );
 }

@@ -10,15 +10,15 @@ interface MarkLook {
   letter: string;
   /** Of one person, for those who hear the page. */
   name: string;
-  /** Of several. */
+  /** Of one who is counted. */
   counter: string;
   tone: Tone;
 }
 
 export const markLooks: readonly MarkLook[] = [
-  { status: 'PRESENT', letter: 'P', name: 'Présent', counter: 'présents', tone: calloutTones.confirme },
-  { status: 'EN_RETARD', letter: 'R', name: 'En retard', counter: 'retards', tone: calloutTones.surveiller },
-  { status: 'ABSENT', letter: 'A', name: 'Absent', counter: 'absents', tone: calloutTones.alerte },
+  { status: 'PRESENT', letter: 'P', name: 'Présent', counter: 'présent', tone: calloutTones.confirme },
+  { status: 'EN_RETARD', letter: 'R', name: 'En retard', counter: 'retard', tone: calloutTones.surveiller },
+  { status: 'ABSENT', letter: 'A', name: 'Absent', counter: 'absent', tone: calloutTones.alerte },
 ];
 
 export const toneOfMark = (status: MarkStatus): Tone =>

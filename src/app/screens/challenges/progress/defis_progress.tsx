@@ -11,7 +11,7 @@ import {
 } from '../../../../core/server/endpoints/challenges';
 import { object, objects, whole } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
-import { groupInt } from '../../../format/amounts';
+import { counted, groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { PartBar } from '../../../kit/figures/part_bar';
 import { Scroll } from '../../../kit/layout';
@@ -103,7 +103,7 @@ function Themes({ themes }: { themes: ThemeProgress[] }) {
             </Line>
             <Under>
               <PartBar part={whole(percent) / 100} />
-              <small>{`${whole(correct)} bonnes réponses sur ${whole(answered)}${reached}`}</small>
+              <small>{`${counted(whole(correct), 'bonne réponse', 'bonnes réponses')} sur ${whole(answered)}${reached}`}</small>
             </Under>
           </GameCard>
         );

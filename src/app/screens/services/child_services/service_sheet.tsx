@@ -86,7 +86,7 @@ function Offered({ entry, onChoose }: OfferedProps) {
     );
   }
   return operations.map((operation, place) => {
-    const label = `Demander une ${operationLabel(operation).toLowerCase()}`;
+    const label = `Demander ${operation === 'RENOUVELLEMENT' ? 'un' : 'une'} ${operationLabel(operation).toLowerCase()}`;
     const choose = () => onChoose(operation);
     return place === 0 ? (
       <Primary key={operation} icon={Send} label={label} onTap={choose} />

@@ -12,7 +12,7 @@ import {
   lifeHome,
 } from '../../../../core/server/endpoints/life_game';
 import { isObject, objects } from '../../../../core/server/readers';
-import { ds } from '../../../format/texts';
+import { ds, plural } from '../../../format/texts';
 import { fewLines } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import { useRootNavigator } from '../../../navigation/navigator';
@@ -88,7 +88,7 @@ function HomeContent(props: HomeTabProps & { home: LifeHome }) {
       )}
       <h2>
         <MapIcon sx={{ color: lifeAccent }} />
-        {`${inWords[themes.length] ?? themes.length} thèmes`}
+        {`${inWords[themes.length] ?? themes.length} thème${plural(themes.length)}`}
       </h2>
       <Themes>
         {themes.map((theme) => (

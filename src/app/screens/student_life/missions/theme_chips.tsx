@@ -1,4 +1,5 @@
 import type { LifeCatalogTheme } from '../../../../core/server/endpoints/life_game';
+import { counted } from '../../../format/amounts';
 import { ds, joined } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
@@ -55,7 +56,7 @@ function ThemeSheet({ themes }: { themes: LifeCatalogTheme[] }) {
           data-testid={`vie-choix-theme-${ds(theme.code)}`}
           start={<ThemeTile theme={theme} size={38} />}
           title={ds(theme.title)}
-          text={joined(`${missionsOf(theme).length} missions`, theme.optional === true && 'facultatif')}
+          text={joined(counted(missionsOf(theme).length, 'mission'), theme.optional === true && 'facultatif')}
           onClick={() => page.close(ds(theme.code))}
         />
       ))}

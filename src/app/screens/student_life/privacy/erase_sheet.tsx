@@ -2,6 +2,7 @@ import Delete from '@mui/icons-material/DeleteOutlineOutlined';
 import Download from '@mui/icons-material/FileDownloadOutlined';
 import { styled } from '@mui/material/styles';
 import { counted } from '../../../format/amounts';
+import { capFirst } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { IconTile } from '../../../kit/icon_tile';
@@ -19,7 +20,7 @@ interface EraseSheetProps {
 /** Asks before what nobody can bring back, and offers to keep it elsewhere first. */
 export function EraseSheet({ reflections, actions, onExport }: EraseSheetProps) {
   const page = usePage<boolean>();
-  const lost = `Vos ${counted(reflections, 'réflexion')} et vos ${counted(actions, 'action')} à essayer`;
+  const lost = capFirst(`${yours(reflections, 'réflexion')} et ${yours(actions, 'action')} à essayer`);
   return (
     <SheetFrame
       data-testid="vie-effacer-feuille"
@@ -49,6 +50,8 @@ export function EraseSheet({ reflections, actions, onExport }: EraseSheetProps) 
     </SheetFrame>
   );
 }
+
+const yours = (many: number, word: string) => (many === 1 ? `votre ${word}` : `vos ${counted(many, word)}`);
 
 const Text = styled('p')({ margin: '10px 0 0', color: PK.body, lineHeight: 1.45 });
 

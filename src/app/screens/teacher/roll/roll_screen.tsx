@@ -6,6 +6,7 @@ import { isoDay } from '../../../../core/rules/days';
 import { libelle } from '../../../../core/rules/edition';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 import { RollService } from '../../../../core/sync/roll_service';
+import { counted } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ActionBar } from '../../../kit/action_bar';
 import { Primary } from '../../../kit/buttons';
@@ -69,7 +70,7 @@ export function RollScreen({ app, schoolClass, slot: asked }: RollScreenProps) {
         text={
           <Lines>
             {`${schoolClass.code} · ${dateFr(day)} · ${halfDayName(slot)}
-${countOf(marks, 'PRESENT')} présents, ${countOf(marks, 'EN_RETARD')} en retard, ${countOf(marks, 'ABSENT')} absents.
+${counted(countOf(marks, 'PRESENT'), 'présent')}, ${countOf(marks, 'EN_RETARD')} en retard, ${counted(countOf(marks, 'ABSENT'), 'absent')}.
 Une absence est seulement proposée : la vie scolaire la confirme avant toute information des familles.`}
           </Lines>
         }

@@ -11,6 +11,13 @@ test.each([
   expect(lecturerTodo({ kpis: { toConfirm }, toConfirmList }, 0).rows).toMatchObject([{ tags }]);
 });
 
+test.each([
+  ['1 séance', '1 séance attend la confirmation du département'],
+  ['11 séances', '11 séances attendent la confirmation du département'],
+])('%s at the department', (label, said) => {
+  expect(lecturerTodo({ tasks: [{ kind: 'A_CONFIRMER_DEPARTEMENT', label }] }, 0).clear).toContain(said);
+});
+
 test('what waits comes in order, and the rest is said to be settled', () => {
   const tasks = [
     { kind: 'A_CONFIRMER_DEPARTEMENT', label: '2 séances' },

@@ -21,9 +21,11 @@ export function lecturerTodo(me: LecturerRecord, unread: number): { rows: Lectur
   const tasks = objects<LecturerTask>(me.tasks);
   const returned = tasks.filter(({ kind }) => kind === 'ETAT_RENVOYE');
   const atDepartment = tasks.find(({ kind }) => kind === 'A_CONFIRMER_DEPARTEMENT');
+  const sessions = ds(atDepartment?.label);
+  const wait = /^1 \D/.test(sessions) ? 'attend' : 'attendent';
   const clear = [
     returned.length === 0 && 'aucun état de service renvoyé',
-    atDepartment && `${ds(atDepartment.label)} attendent la confirmation du département`,
+    atDepartment && `${sessions} ${wait} la confirmation du département`,
   ];
   const rows = [...sessionsRow(me), ...returned.map(returnedRow), ...notificationsRow(unread)];
   return { rows, clear: clear.filter(Boolean).join(', ') };
