@@ -33,6 +33,7 @@ test.each([
   ['Histoire-Géographie', false, 'd’Histoire-Géographie'],
   ['Histou Rabe', true, 'de Histou Rabe'],
   ['Yvette', true, 'd’Yvette'],
+  ['Yao', true, 'de Yao'],
   ['hygiène', false, 'de hygiène'],
   ['', false, 'de '],
 ])('"%s" (a person: %s) gives "%s"', (word, personne, phrase) => {
@@ -47,6 +48,7 @@ test.each([
   ['École des Arts', 'de l’École des Arts'],
   [' Collège Bleu', 'du Collège Bleu'],
   ['Lesage', 'du Lesage'],
+  ['Yamoussoukro International', 'du Yamoussoukro International'],
 ])('of "%s" is said "%s"', (name, phrase) => {
   expect(ofSchool(name)).toBe(phrase);
 });

@@ -40,10 +40,13 @@ export function ds(value: unknown, fallback = ''): string {
   return ['string', 'number', 'boolean'].includes(typeof value) ? `${value}` : fallback;
 }
 
+/** What "de" and "le" are elided before: y only where a consonant follows, as in Yvette. */
+const VOWEL = /^([aeiouàâäéèêëîïôöùûüœæ]|y[^aeiouyàâäéèêëîïôöùûü])/i;
+
 /** "de" before a word, or "d’" where French elides it. A person's name is never taken for a word such as "histoire". */
 export function deMot(word: string, personne = false): string {
   const trimmed = word.trim();
-  const elided = /^[aeiouyàâäéèêëîïôöùûüœæ]/i.test(trimmed) || (!personne && /^hist/i.test(trimmed));
+  const elided = VOWEL.test(trimmed) || (!personne && /^hist/i.test(trimmed));
   return elided ? `d’${trimmed}` : `de ${trimmed || word}`;
 }
 
@@ -53,7 +56,7 @@ export function ofSchool(name: string): string {
   if (school.startsWith('Le ')) return `du ${school.slice(3)}`;
   if (school.startsWith('Les ')) return `des ${school.slice(4)}`;
   if (/^(La |L’|L')/.test(school)) return `de ${school}`;
-  return /^[AEIOUYÉÈÊÀÂÎÔ]/.test(school) ? `de l’${school}` : `du ${school}`;
+  return VOWEL.test(school) ? `de l’${school}` : `du ${school}`;
 }
 
 /** Puts facts side by side: 12 000 FCFA · Espèces. What is missing is left out. */

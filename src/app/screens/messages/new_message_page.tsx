@@ -32,19 +32,20 @@ export function NewMessagePage({ app }: { app: AppState }) {
   const [recipients, setRecipients] = useState<readonly string[]>([]);
   const message = useFirstMessage(app, 'Message envoyé.');
 
+  const pupil = app.mode === 'eleve';
   const failure = message.error ?? children.failure ?? contacts.failure;
   return (
     <PageFrame title="Nouveau message" foot={<FamilyTabs app={app} selected={3} />}>
       <CenteredList maxWidth={560}>
         <PageIntro
           title="Écrire à l’établissement"
-          text={`Seules les personnes liées à ${app.mode === 'eleve' ? 'ta scolarité' : 'votre enfant'} sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés.`}
+          text={`Seules les personnes liées à ${pupil ? 'ta scolarité' : 'votre enfant'} sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés.`}
         />
         <FailureNotice error={failure} data-testid="msg-error" />
         {!kids && children.failure === null && <LinearProgress />}
         {kids?.length === 0 && (
           <Callout kind="aide">
-            La messagerie n’est pas ouverte pour vos enfants (décision de l’établissement).
+            {`La messagerie ${pupil ? 'ne t’est pas ouverte' : 'n’est pas ouverte pour vos enfants'} (décision de l’établissement).`}
           </Callout>
         )}
         {kids && kids.length > 0 && (

@@ -49,6 +49,10 @@ test('neighbours that say the same on one day are counted', () => {
 
 test.each([
   ['un dossier d’élève', '2 dossiers d’élève'],
+  ['une inscription administrative', '2 inscriptions administratives'],
+  ['une inscription aux UE', '2 inscriptions aux UE'],
+  ['un import Excel', '2 imports Excel'],
+  ['une UE', '2 UE'],
   ['un recours', '2 recours'],
   ['un local', '2 locaux'],
   ['un tableau', '2 tableaux'],

@@ -53,14 +53,17 @@ export function groupActivity(entries: readonly JournalEntry[], academy: boolean
   });
 }
 
-/** "une année" and 3 is "3 années"; null for what can't be counted. */
+/** "une année scolaire" and 3 is "3 années scolaires"; null for what can't be counted. */
 export function pluralObject(noun: string, count: number): string | null {
   const [, word, rest] = /^une? (\S+)(.*)$/.exec(noun) ?? [];
-  return word === undefined ? null : `${count} ${pluralWord(word)}${rest}`;
+  if (word === undefined) return null;
+  // One more word tells what the thing is like: several begin with "de" or its like.
+  const told = /^ \p{Ll}+$/u.test(rest!) ? pluralWord(rest!) : rest;
+  return `${count} ${pluralWord(word)}${told}`;
 }
 
 function pluralWord(word: string): string {
-  if (/[sxz]$/.test(word)) return word;
+  if (/[sxzA-Z]$/.test(word)) return word;
   if (word.endsWith('al')) return `${word.slice(0, -2)}aux`;
   return /eau$|eu$/.test(word) ? `${word}x` : `${word}s`;
 }

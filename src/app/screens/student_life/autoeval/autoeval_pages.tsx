@@ -59,7 +59,7 @@ export function VieAutoevalPage({ app, theme }: VieAutoevalPageProps) {
 /** The two self-assessments of a theme. */
 export function VieReperePage({ app, theme, title }: VieAutoevalPageProps & { title: string }) {
   const page = usePage();
-  const header = <LifeHeader title="Mon repère" subtitle={`${title} · visible par vous seule`} />;
+  const header = <LifeHeader title="Mon repère" subtitle={`${title} · visible par vous uniquement`} />;
   return (
     <LifeFrame>
       <LifeLoad app={app} title="Mon repère" load={(api) => lifeAutoeval(api, theme)} header={header}>

@@ -48,7 +48,7 @@ export function ProgressTab({ app }: ProgressTabProps) {
 }
 
 const Header = ({ trailing }: { trailing?: ReactNode }) => (
-  <LifeHeader title="Mon parcours" subtitle="Visible par vous seule" trailing={trailing} />
+  <LifeHeader title="Mon parcours" subtitle="Visible par vous uniquement" trailing={trailing} />
 );
 
 function Figures({ progress }: { progress: LifeProgress }) {

@@ -10,7 +10,7 @@ import {
   vacationMemoire,
 } from '../../../../../core/server/endpoints/lecturer';
 import { isObject, objects } from '../../../../../core/server/readers';
-import { deMot, ds } from '../../../../format/texts';
+import { ds } from '../../../../format/texts';
 import { PageHead } from '../../../../kit/headings';
 import { AcadInfo } from '../../../../kit/notices';
 import { useOpenProtected } from '../../../../shared/file_preview/use_open_protected';
@@ -19,6 +19,7 @@ import { StatusColors } from '../../../../theme/status_colors';
 import { useIsWide } from '../../../../use_is_wide';
 import { CardColumn } from '../card_column';
 import { StatementCard } from './statement_card';
+import { returnedLine } from './statement_words';
 
 /** What the accounts are told of a lecturer's hours. The pay itself is not made here. */
 export function PayView({ app, me }: { app: AppState; me: LecturerRecord }) {
@@ -38,7 +39,7 @@ export function PayView({ app, me }: { app: AppState; me: LecturerRecord }) {
       <StatementCard current={current} />
       {returned && (
         <AcadInfo icon={Undo} bg={StatusColors.alerteBg} fg={StatusColors.alerteFg}>
-          {`État ${deMot(ds(returned.periodLabel).toLowerCase())} renvoyé : ${ds(returned.returnReason)}. Vos séances sont libérées pour une nouvelle version.`}
+          {`${returnedLine(returned)} Vos séances sont libérées pour une nouvelle version.`}
         </AcadInfo>
       )}
       <AcadInfo icon={InfoOutlined} bg={StatusColors.infoBg} fg={StatusColors.infoFg}>

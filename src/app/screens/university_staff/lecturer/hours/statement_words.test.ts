@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { equivalenceLine, hoursDone, shortMonth } from './statement_words';
+import { equivalenceLine, hoursDone, returnedLine, shortMonth } from './statement_words';
 
 test.each([
   [{ doneEqTd: 12.25, doneHours: 10, target: 96 }, '12,25 h / 96 h éq. TD'],
@@ -25,4 +25,11 @@ test.each([
   [' 2025', ''],
 ])('"%s" is %s for short', (label, expected) => {
   expect(shortMonth(label)).toBe(expected);
+});
+
+test.each([
+  ['Heures en double. ', 'État d’avril 2025 renvoyé : Heures en double.'],
+  [undefined, 'État d’avril 2025 renvoyé.'],
+])('a statement returned for "%s"', (returnReason, line) => {
+  expect(returnedLine({ periodLabel: 'Avril 2025', returnReason })).toBe(line);
 });

@@ -1,7 +1,7 @@
 import type { HoursDone, LecturerRecord, PastStatement } from '../../../../../core/server/endpoints/lecturer';
 import { numberOrNull, object, text } from '../../../../../core/server/readers';
 import { hoursFigure, hoursText } from '../../../../format/amounts';
-import { capFirst, ds, joined } from '../../../../format/texts';
+import { capFirst, deMot, ds, joined } from '../../../../format/texts';
 
 /** What an hour of each kind counts: CM × 1,5 · TD × 1. */
 export function equivalenceLine(rate: LecturerRecord['rate']): string {
@@ -26,6 +26,12 @@ export function shortMonth(periodLabel: unknown): string {
 export function statementFacts({ eqTd, amountLabel, status, returnReason }: PastStatement): string {
   const facts = joined(`${hoursText(eqTd)} éq. TD`, ds(amountLabel));
   return status === 'RENVOYE' && returnReason != null ? `${facts}\nRenvoyé : ${ds(returnReason)}` : facts;
+}
+
+/** That a statement came back, in a sentence. Its reason may end with a full stop of its own, or be missing. */
+export function returnedLine({ periodLabel, returnReason }: PastStatement): string {
+  const reason = ds(returnReason).replace(/[.\s]+$/, '');
+  return `État ${deMot(ds(periodLabel).toLowerCase())} renvoyé${reason && ` : ${reason}`}.`;
 }
 
 /** The status whose colours a statement has. */
