@@ -1,5 +1,6 @@
 import { type AppMode, modeLabel, personalModes } from '../../../core/rules/app_mode';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { firstTimeWords } from '../../shared/sign_in/first_time';
 import type { AnnouncedEdition } from '../../state/configuration';
 
 /** The uses of a profile that an establishment of this edition has; a school's as long as it isn't known. */
@@ -42,16 +43,10 @@ export function searchProblem(failure: unknown, typed: string): SearchProblem {
     : { title: 'Recherche impossible', text };
 }
 
-/** For someone who only has what the establishment handed out; pupils are addressed as "tu". */
+/** For someone who has no password yet. */
 export function firstTimeText(edition: AnnouncedEdition | null, role: AppMode): string {
-  const pupil = edition !== 'ACADEMY' && role === 'eleve';
-  const given =
-    edition === 'ACADEMY'
-      ? 'Votre université vous a remis'
-      : pupil
-        ? 'Ton établissement t’a remis'
-        : 'Votre établissement vous a remis';
-  return `${given} un identifiant et un code d’activation à 8 chiffres. Ce code n’est pas un mot de passe : ${pupil ? 'touche' : 'touchez'} « Activer mon compte » ci-dessous.`;
+  const { given, touch } = firstTimeWords(edition === 'ACADEMY', role);
+  return `${given} un identifiant et un code d’activation à 8 chiffres. Ce code n’est pas un mot de passe : ${touch} « Activer mon compte » ci-dessous.`;
 }
 
 /** `kept` counts the profiles that stay on the device beside the new one. */

@@ -2,6 +2,7 @@ import Login from '@mui/icons-material/Login';
 import { modeLabel } from '../../../core/rules/app_mode';
 import { MInfo } from '../../kit/notices';
 import { Segments } from '../../kit/segments';
+import { firstTimeWords } from '../../shared/sign_in/first_time';
 import { PasswordField, UsernameField } from '../../shared/sign_in/sign_in_fields';
 import type { AppState } from '../../state/app_state';
 import { LoginForm } from './login_form';
@@ -15,6 +16,7 @@ export function PasswordStep({ app, login }: { app: AppState; login: LoginState 
   const { mode, userId } = app;
   const { academy } = app.welcome;
   const { busy, roles, knownUser } = login;
+  const { given, touch } = firstTimeWords(academy, 'eleve');
   return (
     <>
       <LoginForm login={login}>
@@ -34,8 +36,7 @@ export function PasswordStep({ app, login }: { app: AppState; login: LoginState 
         )}
         {mode === 'eleve' && userId === null && (
           <MInfo kind="info" title="Première fois ?" data-testid="student-first-time">
-            Ton établissement t’a remis un identifiant et un code d’activation à 8 chiffres (valable 48 h). Ce
-            code n’est pas un mot de passe : touche « activer mon compte » ci-dessous.
+            {`${given} un identifiant et un code d’activation à 8 chiffres (valable 48 h). Ce code n’est pas un mot de passe : ${touch} « activer mon compte » ci-dessous.`}
           </MInfo>
         )}
         <UsernameField form={login} placeholder={usernameExample(academy, mode)} data-testid="username" />
