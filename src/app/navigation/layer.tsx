@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { type ReactNode, Suspense, useEffect } from 'react';
+import { type FormEvent, type ReactNode, type RefObject, Suspense, useEffect, useRef } from 'react';
 import { ErrorBoundary } from '../kit/error_boundary';
 import { Waiting } from '../kit/notices';
 import { dayNight, PK } from '../theme/palette';
@@ -23,6 +23,7 @@ interface LayerProps {
 /** Draws one entry of a stack over the ones before it. */
 export function Layer({ entry, active, hidden, children }: LayerProps) {
   const focused = useLayerFocus(entry, active);
+  const { onInput, leave } = useWayOut(entry, focused);
   useFading(entry);
   const state = {
     inert: !active,
@@ -37,12 +38,19 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
   if (entry.kind !== 'page') {
     return (
       <Scrim {...state} data-kind={entry.kind}>
-        <Outside onClick={() => void entry.back()} />
-        <Panel ref={focused} tabIndex={-1} role="dialog" aria-modal aria-labelledby={entry.id}>
+        <Outside onClick={leave} />
+        <Panel
+          ref={focused}
+          tabIndex={-1}
+          role="dialog"
+          aria-modal
+          aria-labelledby={entry.id}
+          onInput={onInput}
+        >
           {entry.kind === 'sheet' && <SheetHandle onDragged={() => void entry.back()} />}
           {content}
         </Panel>
-        {active && <Escape onPressed={() => void entry.back()} />}
+        {active && <Escape onPressed={leave} />}
       </Scrim>
     );
   }
@@ -57,6 +65,24 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
       {content}
     </PageLayer>
   );
+}
+
+/**
+ * What a touch beside a panel does, and Escape: they close it, unless something was typed there. The first then only puts
+ * the keyboard away.
+ */
+function useWayOut(entry: PageEntry, panel: RefObject<HTMLElement | null>) {
+  const typed = useRef(false);
+  const onInput = ({ nativeEvent }: FormEvent) => {
+    // Lists and boxes to tick tell a plain event.
+    if (nativeEvent instanceof InputEvent) typed.current = true;
+  };
+  const leave = () => {
+    if (!typed.current) return void entry.back();
+    typed.current = false;
+    panel.current?.focus({ preventScroll: true });
+  };
+  return { onInput, leave };
 }
 
 function useFading(entry: PageEntry): void {

@@ -241,6 +241,27 @@ test('a dialog opened from a nested stack covers the application; Escape and a t
   expect(await second).toBe(true);
 });
 
+test('a touch outside, or Escape, leaves what was typed in a dialog; the next one closes it', async () => {
+  await show();
+  const outside = () => document.querySelector<HTMLElement>('[data-kind] > :first-child')!.click();
+  const escapeKey = () => userEvent.keyboard('{Escape}');
+  for (const leave of [outside, escapeKey]) {
+    const closed = vi.fn();
+    void stack.dialog(<textarea aria-label="reason" />).then(closed);
+    const reason = browser.getByLabelText('reason');
+    for (const typed of ['Ill', 'Ill since Monday']) {
+      await reason.fill(typed);
+      await leave();
+      await expect.element(reason).not.toHaveFocus();
+      await expect.element(reason).toHaveValue(typed);
+    }
+    expect(closed).not.toHaveBeenCalled();
+    await leave();
+    await expect.poll(() => closed.mock.calls.length).toBe(1);
+    await expect.element(reason).not.toBeInTheDocument();
+  }
+});
+
 test('going back to the first page closes everything at once and answers everyone', async () => {
   await show();
   const answers = [
