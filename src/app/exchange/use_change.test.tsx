@@ -15,6 +15,7 @@ import type { Reload } from './use_page_load';
 class Library {
   lent = 2;
   reads = 0;
+  identifiers: string[] = [];
   /** Settles what is sent; by default at once. */
   answer: () => Promise<void> = async () => {};
   unreadable = false;
@@ -25,7 +26,8 @@ class Library {
     return this.lent;
   };
 
-  giveBack = async () => {
+  giveBack = async ({ operationId }: { operationId: string }) => {
+    this.identifiers.push(operationId);
     this.lent -= 1;
     await this.answer();
   };
@@ -49,7 +51,7 @@ function Books({ library, lent, reload }: { library: Library; lent: number; relo
   const change = useChange(lent, reload, snack.error);
   const giveBack = () =>
     void change.make({
-      content: { lent },
+      content: { book: 'Soundjata' },
       send: library.giveBack,
       done: (now) => now - 1,
       isDone: (now) => now < lent,
@@ -82,6 +84,7 @@ const giveBack = browser.getByRole('button', { name: 'Rendre' });
 const message = browser.getByRole('status').last();
 const failed = browser.getByText('Envoi impossible');
 const lost = () => Promise.reject(new ApiException(0, 'UNREACHABLE', 'Pas de connexion.'));
+const refused = () => Promise.reject(new ApiException(409, 'DEJA_RENDU', 'Ce livre est déjà rendu.'));
 
 async function opened() {
   const { app } = await signedInApp('parent', 'parent');
@@ -116,6 +119,27 @@ test('a failure is told, and taken back once the page shows that the school has 
   await lent(1);
   await expect.element(failed).not.toBeInTheDocument();
   await expect.element(message).toBeEmptyDOMElement();
+});
+
+test('a refusal stands, also when the page shows that somebody else has done the same', async () => {
+  const library = await opened();
+  library.answer = refused;
+  await giveBack.click();
+  await lent(1);
+  await expect.element(message).toHaveTextContent('Ce livre est déjà rendu.');
+  await expect.element(failed).toBeVisible();
+});
+
+test('what the page showed as done is sent anew when it is asked for again', async () => {
+  const library = await opened();
+  library.answer = lost;
+  await giveBack.click();
+  await lent(1);
+  await expect.element(failed).not.toBeInTheDocument();
+  library.answer = async () => {};
+  await giveBack.click();
+  await lent(0);
+  expect(new Set(library.identifiers).size).toBe(2);
 });
 
 test('who leaves during the send finds the page before as the school then has it', async () => {

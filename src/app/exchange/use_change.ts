@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { useAction } from '../kit/use_action';
 import type { useSnack } from '../navigation/messenger_host';
 import { usePage } from '../navigation/navigator';
+import { type Look, Sendings } from './sendings';
 import type { Reload } from './use_page_load';
-import { useSendOnce } from './use_send_once';
 
 /** Something that a person changes in what the page shows. */
 export interface Change<Shown, Content extends object, Answer> {
@@ -12,17 +12,23 @@ export interface Change<Shown, Content extends object, Answer> {
   send: (body: Content & { operationId: string }) => Promise<Answer>;
   /** How the page looks once the school has done it. */
   done: (shown: Shown, answer: Answer) => Shown;
-  /** Whether the page shows it done: a failure is then taken back. */
+  /**
+   * Whether the page shows it done, all of it and for whom it was meant: a try without an answer then counts as done.
+   */
   isDone: (shown: Shown) => boolean;
+  /** Where what follows needs the answer itself: reads it after a try that had none. */
+  look?: Look<Answer>;
   /** Once the school has done it, where the page is still there: what is said, what is emptied. */
   after?: (answer: Answer) => void;
 }
 
+type Tried<Shown> = Pick<Change<Shown, object, never>, 'content' | 'isDone'>;
+
 /**
  * Changes what the page shows, one thing at a time. What was done shows at once, whatever the next read gives. After a
- * failure the page is read again, and a failure that it proves wrong is taken back. Whoever opened the page reads again
- * once the sending has ended, also when the page was left before. `tell` says failures in passing (`snack.error`); a
- * page that shows them itself reads `error`.
+ * failure the page is read again. A refusal stands; a try without an answer counts as done once the page proves it.
+ * Whoever opened the page reads again once the sending has ended, also when the page was left before. `tell` says
+ * failures in passing (`snack.error`); a page that shows them itself reads `error`.
  */
 export function useChange<Shown>(
   shown: Shown,
@@ -30,23 +36,31 @@ export function useChange<Shown>(
   tell?: ReturnType<typeof useSnack>['error'],
 ) {
   const page = usePage();
-  const sendOnce = useSendOnce();
+  const [sendings] = useState(() => new Sendings());
+  /** The latest last. */
+  const [tried, setTried] = useState<readonly Tried<Shown>[]>([]);
   const takeBack = useRef<() => void>(undefined);
-  const [isDone, setIsDone] = useState<(shown: Shown) => boolean>(() => () => false);
   const { busy, error, run, clearError } = useAction((failure) => {
     takeBack.current = tell?.(failure);
   });
-  const wrong = error !== null && isDone(shown);
+  const arrived = busy
+    ? []
+    : tried.filter(({ content, isDone }) => sendings.isUnsure(content) && isDone(shown));
+  const wrong = error !== null && arrived.includes(tried.at(-1)!);
   useEffect(() => {
-    if (wrong) takeBack.current?.();
-  }, [wrong]);
+    for (const { content } of arrived) sendings.end(content);
+    if (!wrong) return;
+    takeBack.current?.();
+    clearError();
+  });
 
   const attempt = async <Content extends object, Answer>(change: Change<Shown, Content, Answer>) => {
+    const { content, isDone } = change;
     let done = false;
     const sent = async () => {
       // Also for a page whose part with the button has gone: it shows what the school holds.
       try {
-        const answer = await sendOnce(change.content, change.send);
+        const answer = await sendings.once(content, change.send, change.look);
         void reload((now) => change.done(now, answer));
         return answer;
       } catch (failure) {
@@ -56,7 +70,7 @@ export function useChange<Shown>(
     };
     await run(
       () => {
-        setIsDone(() => change.isDone);
+        setTried((all) => [...all.filter((one) => sendings.isUnsure(one.content)), { content, isDone }]);
         return page.changes(sent());
       },
       (answer) => {

@@ -10,7 +10,7 @@ import {
   myAnnouncements,
 } from '../../../core/server/endpoints/announcements';
 import { text } from '../../../core/server/readers';
-import { orFound } from '../../exchange/or_found';
+import { useSendOnce } from '../../exchange/use_send_once';
 import { shortDateTimeFr, whenFr } from '../../format/dates';
 import { ds, unbroken } from '../../format/texts';
 import { Primary } from '../../kit/buttons';
@@ -79,6 +79,7 @@ function When({ announcement: { isEvent, eventStartsAt, location } }: { announce
 function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetailProps) {
   const page = usePage();
   const snack = useSnack();
+  const sendOnce = useSendOnce();
   const confirming = useAction((failure) => snack.show(errorMessage(failure)));
   if ((ackAt ?? null) !== null) return <Confirmed>{`Lecture confirmée le ${whenFr(ds(ackAt))}`}</Confirmed>;
   const confirm = () => {
@@ -88,7 +89,7 @@ function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetai
       return all.find((one) => one.id === id && text(one.ackAt)) ?? null;
     };
     return confirming.run(
-      () => page.tries(orFound(ackAnnouncement(api, ds(id)), asConfirmed)),
+      () => page.tries(sendOnce({}, () => ackAnnouncement(api, ds(id)), asConfirmed)),
       () => page.close(),
     );
   };

@@ -8,7 +8,6 @@ import {
   type SentJustification,
 } from '../../../core/server/endpoints/attendance';
 import { text } from '../../../core/server/readers';
-import { orFound } from '../../exchange/or_found';
 import { usePageLoad } from '../../exchange/use_page_load';
 import { InView } from '../../kit/in_view';
 import { CenteredList } from '../../kit/layout';
@@ -34,12 +33,9 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
   const page = usePage();
   const sent = usePageLoad(app, myJustifications);
   const [answer, setAnswer] = useState<SentJustification | null>(null);
-  const send = (written: WrittenJustification) => {
-    const api = app.api!;
-    const known = sent.loading.state === 'shown' ? sent.loading.data : null;
-    const look = async () => known && arrived(await myJustifications(api), known, written);
-    return orFound(createJustification(api, written), look);
-  };
+  const known = sent.loading.state === 'shown' ? sent.loading.data : null;
+  const look = async (written: WrittenJustification) =>
+    known && arrived(await myJustifications(app.api!), known, written);
   const confirm = (received: SentJustification, justification: Justification) => {
     setAnswer(received);
     void sent.reload((known) => withSent(known, { ...justification, ref: received.ref, status: 'DEPOSE' }));
@@ -60,7 +56,14 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
             </Button>
           </>
         ) : (
-          <JustifyChild app={app} kids={kids} studentId={studentId} send={send} onSent={confirm} />
+          <JustifyChild
+            app={app}
+            kids={kids}
+            studentId={studentId}
+            send={(written) => createJustification(app.api!, written)}
+            look={look}
+            onSent={confirm}
+          />
         )}
         <SentJustifications kids={kids} sent={sent.loading} reload={sent.reload} />
       </CenteredList>

@@ -10,7 +10,6 @@ import {
   startOnlinePayment,
 } from '../../../core/server/endpoints/payments';
 import { count, numberOrNull, object, text, textOrNull } from '../../../core/server/readers';
-import { orFound } from '../../exchange/or_found';
 import type { Reload } from '../../exchange/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
 import { todoDone } from '../../shared/todo/todo_done';
@@ -59,12 +58,8 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
     await reload((read) => latest.reduce(withOnlinePayment, read));
   };
 
-  const sendDeclaration = (declaration: Declaration) => {
-    const api = app.api!;
-    const isNew = !isDeclared(family, declaration);
-    const look = async () => (isNew && isDeclared(await myPayments(api), declaration)) || null;
-    return orFound(declarePayment(api, declaration), look);
-  };
+  const isReceived = async (declaration: Declaration) =>
+    !isDeclared(family, declaration) && isDeclared(await myPayments(app.api!), declaration);
   const declare = async (child: PayingChild) => {
     const sent = await navigator.push<Declaration[]>(
       <DeclarePage
@@ -73,7 +68,8 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         remote={object(schoolOf(family, child))}
         currency={currency}
         remaining={numberOrNull(summaryOf(child).remaining)}
-        onSend={sendDeclaration}
+        onSend={(declaration) => declarePayment(app.api!, declaration)}
+        isReceived={isReceived}
       />,
     );
     if (!sent) return;

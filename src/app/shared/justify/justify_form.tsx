@@ -44,6 +44,8 @@ interface JustifyFormProps<Answer> {
   /** Says who reads what is written of somebody's health. */
   healthNote?: string;
   send: (justification: WrittenJustification & { operationId: string }) => Promise<Answer>;
+  /** Reads what the establishment has of it, after a try without an answer. */
+  look?: (justification: WrittenJustification) => Promise<Answer | null>;
   onSent: (answer: Answer, justification: WrittenJustification) => void;
   /** Begins the names of its fields. */
   'data-testid': string;
@@ -59,7 +61,7 @@ interface Form {
 
 /** Tells an establishment why somebody was or will be absent. Its page closes with what was sent. */
 export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: JustifyFormProps<Answer>) {
-  const { children, day, span, healthNote, send, onSent, 'data-testid': testId } = props;
+  const { children, day, span, healthNote, send, look, onSent, 'data-testid': testId } = props;
   const [form, setForm] = useState<Form>({
     from: day,
     to: day,
@@ -83,7 +85,8 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
       file: file?.toJson() ?? null,
     };
     return sending.run(
-      () => page.tries(sendOnce(justification, send), () => justification),
+      () =>
+        page.tries(sendOnce(justification, send, look && (() => look(justification))), () => justification),
       (answer) => onSent(answer, justification),
     );
   };

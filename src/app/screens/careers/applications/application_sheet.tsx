@@ -9,8 +9,8 @@ import {
   type Offer,
 } from '../../../../core/server/endpoints/careers';
 import { object, objects } from '../../../../core/server/readers';
-import { orFound } from '../../../exchange/or_found';
 import { usePageLoad } from '../../../exchange/use_page_load';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -27,6 +27,7 @@ export function ApplicationSheet({ app, application }: { app: AppState; applicat
   const navigator = useNavigator();
   const page = usePage();
   const withdrawing = useAction();
+  const sendOnce = useSendOnce();
   const id = ds(application.id);
   const { loading } = usePageLoad(app, (api) => carrApplication(api, id));
   const offer = object<Offer>(application.offer);
@@ -48,7 +49,7 @@ export function ApplicationSheet({ app, application }: { app: AppState; applicat
       return all.find((one) => ds(one.id) === id && one.status === 'RETIREE') ?? null;
     };
     await withdrawing.run(
-      () => page.tries(orFound(carrWithdraw(api, id), asWithdrawn)),
+      () => page.tries(sendOnce({}, () => carrWithdraw(api, id), asWithdrawn)),
       () => page.close(),
     );
   };

@@ -4,7 +4,7 @@ import { styled } from '@mui/material/styles';
 import type { DuelInvitation, GamePerson } from '../../../../core/server/endpoints/challenges';
 import { acceptDuel, duelState, refuseDuel } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
-import { orFound } from '../../../exchange/or_found';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds, joined, unbroken } from '../../../format/texts';
 import { AcadInfo } from '../../../kit/notices';
 import { useAction } from '../../../kit/use_action';
@@ -34,6 +34,7 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
   const now = useNow();
   const from = object<GamePerson>(invitation.from);
   const id = ds(invitation.duelId);
+  const sendOnce = useSendOnce();
   const refusing = useAction((failure) => snack.show(gameFailure(failure)));
   const accepting = useAction((failure) => {
     snack.show(gameFailure(failure));
@@ -45,12 +46,12 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
   };
   const accept = () =>
     accepting.run(
-      () => page.tries(orFound(acceptDuel(app.api!, id), standsAs('ACCEPTE'))),
+      () => page.tries(sendOnce({ accepted: true }, () => acceptDuel(app.api!, id), standsAs('ACCEPTE'))),
       (duel) => page.replace(<DuelPlay app={app} id={id} first={duel} />),
     );
   const refuse = () =>
     refusing.run(
-      () => page.tries(orFound(refuseDuel(app.api!, id), standsAs('REFUSE'))),
+      () => page.tries(sendOnce({ accepted: false }, () => refuseDuel(app.api!, id), standsAs('REFUSE'))),
       () => page.close(),
     );
   const until = expiry(invitation.expiresAt, now);

@@ -3,7 +3,7 @@ import Close from '@mui/icons-material/Close';
 import HelpOutline from '@mui/icons-material/HelpOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { errorMessage } from '../../../../core/server/api_exception';
 import {
   attendanceJustifications,
   decideJustification,
@@ -11,7 +11,7 @@ import {
   type JustificationToDecide,
 } from '../../../../core/server/endpoints/absences';
 import { objects, text } from '../../../../core/server/readers';
-import { orFound } from '../../../exchange/or_found';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { groupInt } from '../../../format/amounts';
 import { ds, joined, listedName } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -76,6 +76,7 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
   const page = usePage();
   const snack = useSnack();
   const sending = useAction();
+  const sendOnce = useSendOnce();
   const [reason, setReason] = useState('');
   const [decision, setDecision] = useState<Decision | null>(null);
   const unreasoned = decision !== null && !isReasoned(decision, reason);
@@ -86,14 +87,16 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
     if (!isReasoned(chosen, reason)) return;
     const api = app.api!;
     const why = reason.trim();
-    const asDecided = async (failure: unknown): Promise<JustificationDecided | null> => {
-      // A refusal may mean that somebody else has decided otherwise.
-      if (failure instanceof ApiException && !failure.offline) return null;
+    const asDecided = async (): Promise<JustificationDecided | null> => {
       const { items } = await attendanceJustifications(api, app.direction!.schoolId);
       return isDecided(objects(items), id, chosen, why) ? {} : null;
     };
     void sending.run(
-      () => page.tries(orFound(decideJustification(api, id, chosen, why || undefined), asDecided), () => id),
+      () =>
+        page.tries(
+          sendOnce({ chosen, why }, () => decideJustification(api, id, chosen, why || undefined), asDecided),
+          () => id,
+        ),
       ({ warning }) => {
         snack.show(decidedLine(chosen, warning));
         page.close();

@@ -13,6 +13,7 @@ interface JustifyChildProps {
   /** Of the child to begin with. */
   studentId?: string;
   send: (justification: WrittenJustification) => Promise<SentJustification>;
+  look: (justification: WrittenJustification) => Promise<SentJustification | null>;
   onSent: (answer: SentJustification, justification: Justification) => void;
 }
 

@@ -42,6 +42,8 @@ export interface DeclareProps {
   /** What is left to pay; null where it is not known. */
   remaining: number | null;
   onSend: (declaration: DeclaredPayment & { operationId: string }) => Promise<unknown>;
+  /** Whether the school has it, after a try without an answer. */
+  isReceived?: (declaration: DeclaredPayment) => Promise<boolean>;
 }
 
 interface Form {
@@ -58,7 +60,15 @@ interface Form {
  * that declaration.
  */
 export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState }) {
-  const { child, remote, currency, remaining, onSend, title = `Paiement pour ${childName(child)}` } = props;
+  const {
+    child,
+    remote,
+    currency,
+    remaining,
+    onSend,
+    isReceived,
+    title = `Paiement pour ${childName(child)}`,
+  } = props;
   const today = isoDay(new Date());
   const operators = operatorsOf(remote);
   const [form, setForm] = useState<Form>({
@@ -88,8 +98,9 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
       note: note.trim() || null,
       file: file?.toJson() ?? null,
     };
+    const look = async () => (await isReceived?.(declaration)) || null;
     return sending.run(
-      () => page.tries(sendOnce<DeclaredPayment, unknown>(declaration, onSend), () => declaration),
+      () => page.tries(sendOnce(declaration, onSend, look), () => declaration),
       () => {
         snack.show('Déclaration envoyée : la caisse va la vérifier.');
         page.close();

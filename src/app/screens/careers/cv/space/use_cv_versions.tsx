@@ -9,7 +9,6 @@ import {
   cvPdf,
   cvRemove,
 } from '../../../../../core/server/endpoints/careers';
-import { orFound } from '../../../../exchange/or_found';
 import { type Change, useChange } from '../../../../exchange/use_change';
 import type { Reload } from '../../../../exchange/use_page_load';
 import { ds } from '../../../../format/texts';
@@ -59,7 +58,8 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
     create: (title: string, created: () => void) =>
       make('cv-creer', {
         content: { title },
-        send: () => orFound(cvCreate(app.api!, title), asCreated(title)),
+        send: () => cvCreate(app.api!, title),
+        look: asCreated(title),
         done: (now, { id }) => withVersion(now, { id, title, updatedAt: new Date().toISOString() }),
         isDone: hasOneMore,
         after: ({ id }) => {

@@ -1,0 +1,29 @@
+import { useRef } from 'react';
+import { isRefusal } from '../../core/server/api_exception';
+import type { Look } from './sendings';
+import { useSendOnce } from './use_send_once';
+
+/**
+ * Asks the school for what is wanted once, such as a room, with an `operationId` as `useSendOnce`. After a try without
+ * an answer, what it asked for is looked for before anything else is made, whatever was corrected meanwhile.
+ */
+export function useMakeOne<Made>() {
+  const sendOnce = useSendOnce();
+  const earlier = useRef<Look<Made>>(null);
+  return async <Content extends object>(
+    content: Content,
+    send: (body: Content & { operationId: string }) => Promise<Made>,
+    look: Look<Made>,
+  ): Promise<Made> => {
+    // Who may not read it may still ask.
+    const refused = (failure: unknown) => (isRefusal(failure) ? null : Promise.reject(failure));
+    const made = await earlier.current?.().catch(refused);
+    if (made) return made;
+    try {
+      return await sendOnce(content, send, look);
+    } catch (failure) {
+      earlier.current = isRefusal(failure) ? null : look;
+      throw failure;
+    }
+  };
+}
