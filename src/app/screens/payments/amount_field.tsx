@@ -1,7 +1,8 @@
 import Payments from '@mui/icons-material/PaymentsOutlined';
 import InputAdornment from '@mui/material/InputAdornment';
 import TextField from '@mui/material/TextField';
-import { currencyLabel } from '../../format/amounts';
+import { useState } from 'react';
+import { currencyLabel, readAmount } from '../../format/amounts';
 
 interface AmountFieldProps {
   label: string;
@@ -13,14 +14,22 @@ interface AmountFieldProps {
   'data-testid'?: string;
 }
 
+/** Once it is left it tells what can't be read, until that is changed. */
 export function AmountField({ label, hint, currency, value, onChange, ...keyed }: AmountFieldProps) {
+  const [left, setLeft] = useState(false);
+  const unread = left && value.trim() !== '' && readAmount(value) === null;
   return (
     <TextField
       fullWidth
       label={label}
-      helperText={hint}
+      error={unread}
+      helperText={unread ? 'Montant en chiffres, sans décimales (ex. 25 000).' : hint}
       value={value}
-      onChange={({ target }) => onChange(target.value)}
+      onBlur={() => setLeft(true)}
+      onChange={({ target }) => {
+        setLeft(false);
+        onChange(target.value);
+      }}
       slotProps={{
         htmlInput: { inputMode: 'numeric', autoComplete: 'off', ...keyed },
         input: {
