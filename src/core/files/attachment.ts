@@ -10,10 +10,13 @@ export const LARGE_ATTACHMENT_LIMIT = 5 * MEBIBYTE;
 export class Attachment {
   readonly filename: string;
   readonly bytes: Uint8Array<ArrayBuffer>;
+  /** Why no form sends it, however light it is. */
+  readonly problem: string | null;
 
-  constructor(filename: string, bytes: Uint8Array<ArrayBuffer>) {
+  constructor(filename: string, bytes: Uint8Array<ArrayBuffer>, problem: string | null = null) {
     this.filename = filename;
     this.bytes = bytes;
+    this.problem = problem;
   }
 
   get sizeLabel(): string {
@@ -23,6 +26,13 @@ export class Attachment {
   /** As files travel: inside the body of the request that carries them. */
   toJson(): { filename: string; contentBase64: string } {
     return { filename: this.filename, contentBase64: base64(this.bytes) };
+  }
+}
+
+/** Stands in a form for the file that was chosen, until it is read and light enough: nothing is sent without it. */
+export class ComingAttachment extends Attachment {
+  constructor(filename: string) {
+    super(filename, new Uint8Array(), `Préparation ${isPdf(filename) ? 'du document' : 'de la photo'}…`);
   }
 }
 
@@ -36,9 +46,10 @@ export function limitText(max: number): string {
   return max > 0 && max % MEBIBYTE === 0 ? `${max / MEBIBYTE} Mo` : megabytes(max);
 }
 
-/** What to tell about an attachment that is too big; null when it may be sent. */
+/** What to tell about an attachment that is too big, or can't be sent at all; null when it may be sent. */
 export function attachmentProblem(attachment: Attachment | null, max = ATTACHMENT_LIMIT): string | null {
-  if (!attachment || attachment.bytes.length <= max) return null;
+  if (!attachment) return null;
+  if (attachment.problem !== null || attachment.bytes.length <= max) return attachment.problem;
   return `Fichier trop lourd (${attachment.sizeLabel}) : ${limitText(max)} au maximum. Prenez une photo plutôt qu’un scan, ou choisissez un PDF plus léger.`;
 }
 
@@ -49,6 +60,10 @@ export function jpegName(name: string): string {
 
 export function isPng(name: string): boolean {
   return name.toLowerCase().endsWith('.png');
+}
+
+export function isPdf(name: string): boolean {
+  return name.toLowerCase().endsWith('.pdf');
 }
 
 function megabytes(size: number): string {

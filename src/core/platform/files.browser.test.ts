@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test } from 'vitest';
-import { ATTACHMENT_LIMIT } from '../files/attachment';
+import { ATTACHMENT_LIMIT, attachmentProblem } from '../files/attachment';
 import { BrowserOpenedFiles } from './file_view_io';
 import { browserPicker } from './picker';
 
@@ -79,6 +79,23 @@ test('a picture of any kind is made as light as the form wants it', async () => 
     const { filename, bytes } = (await picked)!;
     expect([filename, bytes.length <= max]).toEqual(['Capture.jpg', true]);
     await createImageBitmap(new Blob([bytes], { type: 'image/jpeg' }));
+  }
+});
+
+test('a picture of a kind that forms refuse becomes a JPEG; what is neither picture nor PDF can’t be sent', async () => {
+  const picked = browserPicker.pickFile();
+  choose(await noisyPhoto(40, 30, 'image/webp', 'Capture.webp'));
+  const { filename, bytes } = (await picked)!;
+  expect([filename, [...bytes.subarray(0, 2)]]).toEqual(['Capture.jpg', [0xff, 0xd8]]);
+
+  for (const [name, type, sent] of [
+    ['lettre.docx', 'application/msword', false],
+    ['certificat', 'application/pdf', true],
+    ['certificat.pdf', '', true],
+  ] as const) {
+    const other = browserPicker.pickFile();
+    choose(new File(['x'], name, { type }));
+    expect(attachmentProblem(await other) === null).toBe(sent);
   }
 });
 

@@ -1,4 +1,4 @@
-import { ATTACHMENT_LIMIT, Attachment, isPng, jpegName } from '../files/attachment';
+import { ATTACHMENT_LIMIT, Attachment, ComingAttachment, isPdf, isPng, jpegName } from '../files/attachment';
 import type { FilePicker } from './platform';
 
 /** Wide enough to read a photographed page. */
@@ -9,19 +9,30 @@ const SMALLER = [0.7, 0.5];
 
 /** Chooses through the browser's own file field, which opens the camera on a phone. */
 export const browserPicker: FilePicker = {
-  async pickFile(max = ATTACHMENT_LIMIT) {
+  async pickFile(max = ATTACHMENT_LIMIT, onChosen) {
+    // Phones offer other files all the same.
     const file = await choose({ accept: '.pdf,.jpg,.jpeg,.png' });
     if (!file) return null;
-    // An ordinary picture of the gallery is heavier than what forms take.
-    if (file.type.startsWith('image/') && file.size > wanted(max)) return picture(file, wanted(max));
-    return attachment(file.name, file);
+    const { name, type, size } = file;
+    const taken = /\.(jpe?g|png)$/i.test(name);
+    if (taken || type.startsWith('image/')) {
+      onChosen?.(new ComingAttachment(jpegName(name)));
+      // An ordinary picture of the gallery is heavier than what forms take.
+      return taken && size <= wanted(max) ? attachment(name, file) : picture(file, wanted(max));
+    }
+    onChosen?.(new ComingAttachment(name));
+    return attachment(name, file, isPdf(name) || type === 'application/pdf' ? null : OTHER_KIND);
   },
 
-  async takePhoto(max = ATTACHMENT_LIMIT) {
+  async takePhoto(max = ATTACHMENT_LIMIT, onChosen) {
     const file = await choose({ accept: 'image/*', capture: 'environment' });
-    return file && picture(file, wanted(max));
+    if (!file) return null;
+    onChosen?.(new ComingAttachment(jpegName(file.name)));
+    return picture(file, wanted(max));
   },
 };
+
+const OTHER_KIND = 'Ce fichier ne peut pas être joint : choisissez un PDF ou une photo.';
 
 /** A form may take more, the network is as slow. */
 const wanted = (max: number) => Math.min(max, ATTACHMENT_LIMIT);
@@ -71,6 +82,6 @@ function draw(image: ImageBitmap, side: number, type: 'image/png' | 'image/jpeg'
   return canvas.convertToBlob({ type, quality: PICTURE_QUALITY });
 }
 
-async function attachment(name: string, content: Blob): Promise<Attachment> {
-  return new Attachment(name, new Uint8Array(await content.arrayBuffer()));
+async function attachment(name: string, content: Blob, problem?: string | null): Promise<Attachment> {
+  return new Attachment(name, new Uint8Array(await content.arrayBuffer()), problem);
 }

@@ -1,4 +1,4 @@
-import type { Attachment } from '../files/attachment';
+import type { Attachment, ComingAttachment } from '../files/attachment';
 import type { DownloadedFile } from '../server/downloaded_file';
 import type { LocalNotifications, PushBinding } from './notifications';
 
@@ -101,13 +101,14 @@ export interface CoursFiles {
 
 /**
  * Files that a person joins to what they send. Null when they change their mind. Pictures are made lighter than `max`,
- * the bytes that the form takes; most take `ATTACHMENT_LIMIT`.
+ * the bytes that the form takes; most take `ATTACHMENT_LIMIT`. That takes a while: `onChosen` is told as soon as there is
+ * a file, of what will be there.
  */
 export interface FilePicker {
   /** A PDF or an image. */
-  pickFile(max?: number): Promise<Attachment | null>;
+  pickFile(max?: number, onChosen?: (coming: ComingAttachment) => void): Promise<Attachment | null>;
   /** A photo of at most 1600 by 1600. */
-  takePhoto(max?: number): Promise<Attachment | null>;
+  takePhoto(max?: number, onChosen?: (coming: ComingAttachment) => void): Promise<Attachment | null>;
 }
 
 /** The rear lens, which reads QR codes. */

@@ -2,7 +2,12 @@ import AttachFile from '@mui/icons-material/AttachFile';
 import PhotoCameraOutlined from '@mui/icons-material/PhotoCameraOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { ATTACHMENT_LIMIT, type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import {
+  ATTACHMENT_LIMIT,
+  type Attachment,
+  attachmentProblem,
+  ComingAttachment,
+} from '../../../core/files/attachment';
 import type { FilePicker } from '../../../core/platform/platform';
 import { errorMessage } from '../../../core/server/api_exception';
 import { useSnack } from '../../navigation/messenger_host';
@@ -41,7 +46,7 @@ const ANY_FILE: AttachmentWords = {
   failed: 'Pièce jointe impossible',
 };
 
-/** Lets a form take one photo or file. The form keeps it. */
+/** Lets a form take one photo or file. The form keeps it, and sends nothing while it has an `attachmentProblem`. */
 export function AttachmentField({
   picker,
   label,
@@ -52,6 +57,7 @@ export function AttachmentField({
   max = ATTACHMENT_LIMIT,
   problem = attachmentProblem(attachment, max),
 }: AttachmentFieldProps) {
+  const pick = usePicking(onChange, words.failed);
   return (
     <Field>
       {label && <legend>{label}</legend>}
@@ -64,38 +70,55 @@ export function AttachmentField({
           onRemove={() => onChange(null)}
         />
       ) : (
-        <Choices picker={picker} max={max} words={words} onChosen={onChange} />
+        <Choices picker={picker} max={max} words={words} pick={pick} />
       )}
-      {problem && <Problem role="alert">{problem}</Problem>}
+      {problem && !(attachment instanceof ComingAttachment) && <Problem role="alert">{problem}</Problem>}
     </Field>
   );
+}
+
+/** Has the picker fetch a file. `onChosen` is told of what will be there. */
+export type Choice = (onChosen: (coming: ComingAttachment) => void) => Promise<Attachment | null>;
+
+/**
+ * Runs a choice of the picker, and says in passing why it failed. `onChange` is given what stands for the file, then the
+ * file, also once this component has gone: who keeps it would wait for ever.
+ */
+export function usePicking(onChange: (attachment: Attachment | null) => void, failed = ANY_FILE.failed) {
+  const snack = useSnack();
+  const picking = useAction((failure) => snack.show(`${failed} : ${errorMessage(failure)}`));
+  return (choose: Choice) =>
+    picking.run(async () => {
+      let awaited = false;
+      try {
+        const chosen = await choose((coming) => {
+          awaited = true;
+          onChange(coming);
+        });
+        if (chosen) onChange(chosen);
+      } catch (failure) {
+        if (awaited) onChange(null);
+        throw failure;
+      }
+    });
 }
 
 interface ChoicesProps {
   picker: FilePicker;
   max: number;
   words: AttachmentWords;
-  onChosen: (attachment: Attachment) => void;
+  pick: (choose: Choice) => Promise<void>;
 }
 
-/** Runs a choice of the picker, and says in passing why it failed. */
-export function usePicking(onChosen: (attachment: Attachment) => void, failed = ANY_FILE.failed) {
-  const snack = useSnack();
-  const picking = useAction((failure) => snack.show(`${failed} : ${errorMessage(failure)}`));
-  return (choose: () => Promise<Attachment | null>) =>
-    picking.run(choose, (chosen) => chosen && onChosen(chosen));
-}
-
-function Choices({ picker, max, words, onChosen }: ChoicesProps) {
-  const { photo, file, failed } = words;
-  const pick = usePicking(onChosen, failed);
+function Choices({ picker, max, words, pick }: ChoicesProps) {
+  const { photo, file } = words;
   return (
     <Buttons>
       <Button
         variant="outlined"
         startIcon={<PhotoCameraOutlined />}
         data-testid={photo.testId}
-        onClick={() => pick(() => picker.takePhoto(max))}
+        onClick={() => pick((onChosen) => picker.takePhoto(max, onChosen))}
       >
         {photo.label}
       </Button>
@@ -103,7 +126,7 @@ function Choices({ picker, max, words, onChosen }: ChoicesProps) {
         variant="outlined"
         startIcon={<file.icon />}
         data-testid={file.testId}
-        onClick={() => pick(() => picker.pickFile(max))}
+        onClick={() => pick((onChosen) => picker.pickFile(max, onChosen))}
       >
         {file.label}
       </Button>

@@ -4,16 +4,16 @@ import PictureAsPdfOutlined from '@mui/icons-material/PictureAsPdfOutlined';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
-import type { Attachment } from '../../../core/files/attachment';
+import { type Attachment, ComingAttachment, isPdf } from '../../../core/files/attachment';
 import { text } from '../../../core/server/readers';
 import { PK } from '../../theme/palette';
-import { calloutTones } from '../../theme/status_colors';
+import { calloutTones, neutralTone } from '../../theme/status_colors';
 import { oneLine } from '../cut_text';
 import type { Icon } from '../icon';
 
 /** The icon of a file that may be a photo or a PDF. */
 export function fileIcon(name: unknown): Icon {
-  return text(name).toLowerCase().endsWith('.pdf') ? PictureAsPdfOutlined : ImageOutlined;
+  return isPdf(text(name)) ? PictureAsPdfOutlined : ImageOutlined;
 }
 
 interface ChosenFileProps {
@@ -27,18 +27,21 @@ interface ChosenFileProps {
 
 /** The file that goes with what is being written, and the cross that takes it away. */
 export function ChosenFile({ attachment, refused, remove, onRemove, ...keyed }: ChosenFileProps) {
-  const { filename, sizeLabel } = attachment;
-  const { background, foreground } = calloutTones[refused ? 'alerte' : 'confirme'];
+  const { filename, sizeLabel, problem } = attachment;
+  const coming = attachment instanceof ComingAttachment;
+  const { background, foreground } = coming ? neutralTone : calloutTones[refused ? 'alerte' : 'confirme'];
   const FileIcon = fileIcon(filename);
   return (
     <File {...keyed} sx={{ backgroundColor: background }}>
       <FileIcon sx={{ color: foreground }} />
-      <span>{`${filename} · ${sizeLabel}`}</span>
-      <Tooltip title={remove}>
-        <IconButton size="small" onClick={onRemove}>
-          <Close />
-        </IconButton>
-      </Tooltip>
+      <span>{coming ? problem : `${filename} · ${sizeLabel}`}</span>
+      {!coming && (
+        <Tooltip title={remove}>
+          <IconButton size="small" onClick={onRemove}>
+            <Close />
+          </IconButton>
+        </Tooltip>
+      )}
     </File>
   );
 }
@@ -47,6 +50,7 @@ const File = styled('div')({
   display: 'flex',
   alignItems: 'center',
   gap: 10,
+  minHeight: 46,
   padding: '6px 4px 6px 12px',
   borderRadius: 10,
   color: PK.ink,

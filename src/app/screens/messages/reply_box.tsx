@@ -6,9 +6,9 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import Tooltip from '@mui/material/Tooltip';
-import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
+import { attachmentProblem, ComingAttachment, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
 import type { FilePicker } from '../../../core/platform/platform';
-import { usePicking } from '../../kit/fields/attachment_field';
+import { type Choice, usePicking } from '../../kit/fields/attachment_field';
 import { ChosenFile } from '../../kit/fields/chosen_file';
 import { Fields } from '../../kit/fields/fields';
 import { Callout } from '../../kit/notices';
@@ -29,7 +29,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
   const navigator = useNavigator();
   const pick = usePicking((chosen) => reply.attach(chosen));
   const choose = async () => {
-    const choice = await navigator.sheet<() => Promise<Attachment | null>>(
+    const choice = await navigator.sheet<Choice>(
       <AttachSheet picker={picker} max={LARGE_ATTACHMENT_LIMIT} />,
     );
     if (choice) await pick(choice);
@@ -80,6 +80,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
             aria-label="Envoyer"
             variant="contained"
             loading={busy}
+            disabled={file instanceof ComingAttachment}
             onClick={() => reply.send()}
           >
             <Send />

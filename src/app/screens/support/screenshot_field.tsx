@@ -1,6 +1,7 @@
 import ImageOutlined from '@mui/icons-material/ImageOutlined';
 import Checkbox from '@mui/material/Checkbox';
 import FormControlLabel from '@mui/material/FormControlLabel';
+import { ComingAttachment } from '../../../core/files/attachment';
 import type { FilePicker } from '../../../core/platform/platform';
 import { AttachmentField, type AttachmentWords } from '../../kit/fields/attachment_field';
 import { PK } from '../../theme/palette';
@@ -32,7 +33,7 @@ export function ScreenshotField({ picker, form, onChange }: ScreenshotFieldProps
         // What was confirmed of one image says nothing of the next.
         onChange={(chosen) => onChange({ screenshot: chosen, confirmed: false })}
       />
-      {screenshot && (
+      {screenshot && !(screenshot instanceof ComingAttachment) && (
         <FormControlLabel
           data-testid="report-confirm"
           control={<Checkbox checked={confirmed} onChange={(_, seen) => onChange({ confirmed: seen })} />}

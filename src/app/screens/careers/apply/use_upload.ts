@@ -1,4 +1,4 @@
-import type { Attachment } from '../../../../core/files/attachment';
+import { type Attachment, isPdf } from '../../../../core/files/attachment';
 import { type CareersDocument, carrUploadDocument } from '../../../../core/server/endpoints/careers';
 import { useAction } from '../../../kit/use_action';
 import type { AppState } from '../../../state/app_state';
@@ -8,7 +8,7 @@ const LIMIT = 2_000_000;
 
 /** What a chosen file is refused for, before anything is sent. */
 function refusal({ filename, bytes, sizeLabel }: Attachment): string | null {
-  if (!filename.toLowerCase().endsWith('.pdf')) return 'Seuls les fichiers PDF sont acceptés.';
+  if (!isPdf(filename)) return 'Seuls les fichiers PDF sont acceptés.';
   return bytes.length > LIMIT ? `Fichier trop lourd (${sizeLabel}) : 2 Mo au maximum.` : null;
 }
 

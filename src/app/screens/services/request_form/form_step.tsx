@@ -2,6 +2,7 @@ import Add from '@mui/icons-material/Add';
 import ArrowForward from '@mui/icons-material/ArrowForward';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { ComingAttachment } from '../../../../core/files/attachment';
 import type { FilePicker } from '../../../../core/platform/platform';
 import { Primary } from '../../../kit/buttons';
 import { SectionTitle } from '../../../kit/headings';
@@ -23,6 +24,7 @@ export function FormStep({ picker, request }: FormStepProps) {
   const { demand, change, pieces, setPieces, verify } = request;
   const { requiredDocuments, acceptsRequests } = demand.offer;
   const form = { demand, change };
+  const awaited = pieces.some(({ file }) => file instanceof ComingAttachment);
   return (
     <Stack>
       <ServiceFields {...form} />
@@ -55,7 +57,7 @@ export function FormStep({ picker, request }: FormStepProps) {
         icon={ArrowForward}
         label="Vérifier ma demande"
         data-testid="srf-next"
-        onTap={acceptsRequests && verify}
+        onTap={acceptsRequests && !awaited && verify}
       />
     </Stack>
   );

@@ -15,11 +15,13 @@ export function useCvActions(app: AppState, cv: CvWriting) {
   const send = (work: () => Promise<unknown>) => page.tries(cv.attempt(work), () => cv.document);
   const saveQuietly = () => send(() => cv.save());
   const addPhoto = usePicking((photo) => {
-    void send(async () => {
-      const problem = photoProblem(photo);
-      if (problem) throw new Error(problem);
-      await cv.setPhoto(photo.toJson().contentBase64);
-    });
+    // A CV that was left is not changed any more.
+    if (photo && !page.leaving)
+      void send(async () => {
+        const problem = photoProblem(photo);
+        if (problem) throw new Error(problem);
+        await cv.setPhoto(photo.toJson().contentBase64);
+      });
   });
   return {
     saveQuietly,
