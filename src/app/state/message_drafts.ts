@@ -14,36 +14,79 @@ export function saveMessageDraft({ offlineCache }: AppState, key: string, text: 
   offlineCache?.saveDraft(key, text);
 }
 
+interface Sent {
+  /** All that it says. */
+  content: object;
+  /** How often its words stand already where it is sent, if that can be told. */
+  before?: number;
+}
+
+/** What was sent under this key and had no answer, also before the application was closed. */
+interface Unsure {
+  operationId: string;
+  /** Of all that it said. */
+  content: string;
+  /** Of its words: those of the draft when it was sent. */
+  words: string;
+  before: number;
+}
+
 /**
- * Sends what was drafted under this key. `content` is all that it says: sent again unchanged, even after the
- * application was closed during the send, it is read once. The draft then goes, unless it was changed meanwhile.
+ * Sends what was drafted under this key: sent again unchanged, even after the application was closed during the send, it
+ * is read once. The draft then goes, unless it was changed meanwhile.
  */
 export async function sendDraft(
   app: AppState,
   key: string,
-  content: object,
+  sent: Sent,
   send: (api: BrindeloApi, operationId: string) => Promise<unknown>,
 ): Promise<void> {
   const { api } = app;
-  const draft = messageDraft(app, key);
-  const operationId = await identifierOf(app, key, sha1Hex(JSON.stringify(content)));
+  const operationId = await identifierOf(app, key, sent);
   await send(api!, operationId);
-  if (stillOpen(app, api)) endDraft(app, key, draft);
+  if (stillOpen(app, api)) endDraft(app, key);
 }
 
-/** The school has what was sent of this draft: it goes, unless it was changed meanwhile. */
-export function endDraft(app: AppState, key: string, sent: string | null): void {
+/**
+ * Whether the place that it was sent to shows it: what had no answer stands there once more than before. `said` is all
+ * that this person has said there. It is then no draft any more.
+ */
+export function foundSent(app: AppState, key: string, said: readonly string[]): boolean {
+  const unsure = unsureOf(app, key);
+  if (!unsure || said.filter((one) => digestOf(one) === unsure.words).length <= unsure.before) return false;
+  endDraft(app, key);
+  return true;
+}
+
+/** The school has what was sent under this key: the draft goes, unless it was changed since. */
+export function endDraft(app: AppState, key: string): void {
+  const unsure = unsureOf(app, key);
+  if (!unsure) return;
   app.offlineCache?.saveDraft(key, '', 'SENDING');
-  if (messageDraft(app, key) === sent) saveMessageDraft(app, key, '');
+  if (digestOf(messageDraft(app, key)) === unsure.words) saveMessageDraft(app, key, '');
 }
 
-/** It stands on the device before the text leaves. */
-async function identifierOf(app: AppState, key: string, digest: string): Promise<string> {
-  const [known, of] = (app.offlineCache?.draft(key, 'SENDING') ?? '').split(' ');
-  if (known && of === digest) return known;
+/** Stands on the device before the text leaves, and keeps what was known at the first try. */
+async function identifierOf(
+  app: AppState,
+  key: string,
+  { content, before = Infinity }: Sent,
+): Promise<string> {
+  const unsure = unsureOf(app, key);
+  const digest = digestOf(JSON.stringify(content));
+  if (unsure?.content === digest) return unsure.operationId;
   const operationId = uuid();
-  app.offlineCache?.saveDraft(key, `${operationId} ${digest}`, 'SENDING');
+  const sent = [operationId, digest, digestOf(messageDraft(app, key)), before].join(' ');
+  app.offlineCache?.saveDraft(key, sent, 'SENDING');
   // A device that can't keep it may still send.
   await app.store?.flush().catch(() => undefined);
   return operationId;
 }
+
+function unsureOf({ offlineCache }: AppState, key: string): Unsure | null {
+  const [operationId, content = '', words = '', before = Infinity] =
+    offlineCache?.draft(key, 'SENDING')?.split(' ') ?? [];
+  return operationId ? { operationId, content, words, before: Number(before) } : null;
+}
+
+const digestOf = (text: string | null): string => sha1Hex((text ?? '').trim());

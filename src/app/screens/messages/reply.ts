@@ -3,8 +3,9 @@ import { Observable } from '../../../core/observable';
 import { errorMessage, isOffline } from '../../../core/server/api_exception';
 import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
 import { onAccountChange } from '../../account_caches';
+import { ds } from '../../format/texts';
 import type { AppState } from '../../state/app_state';
-import { endDraft, messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
+import { foundSent, messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
 
 const KEPT =
   'Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application. Renvoyez-le quand la connexion revient.';
@@ -21,8 +22,6 @@ export class Reply extends Observable {
   problem: string | null = null;
   /** While it is sent: gives the message once the school has it, and nothing after a failure. */
   running: Promise<Message | undefined> | null = null;
-  /** What had no answer, and how often the conversation said the same before. */
-  private _unsure: { body: string; before: number } | null = null;
   private _messages: readonly Message[] | null = null;
   private readonly _app: AppState;
   private readonly _conversation: string;
@@ -34,12 +33,12 @@ export class Reply extends Observable {
     this.text = messageDraft(app, conversation) ?? '';
   }
 
-  /** A page begins to show it. The file of an earlier page stays only with what may have to be sent again. */
+  /** A page begins to show it. The file of an earlier page stays with its text. */
   open(): void {
     if (this.running) return;
     this.restored = this.text !== '';
     this.problem = null;
-    if (!this._unsure) this.file = null;
+    if (this.text === '') this.file = null;
   }
 
   write(typed: string): void {
@@ -66,27 +65,24 @@ export class Reply extends Observable {
   /** What the conversation holds: a message that had no answer may stand in it. */
   compare(messages: readonly Message[]): void {
     this._messages = messages;
-    if (!this._unsure || this._times(this._unsure.body) <= this._unsure.before) return;
-    const draft = this.text.trim() === this._unsure.body ? this.text : null;
-    endDraft(this._app, this._conversation, draft);
-    this._arrived(draft);
+    if (this.running || !foundSent(this._app, this._conversation, this._said(messages))) return;
+    this._arrived();
     this._say(null);
   }
 
   private async _post(body: string): Promise<Message | undefined> {
-    const { _app: app, _conversation: conversation, text } = this;
+    const { _app: app, _conversation: conversation, _messages: messages } = this;
     const attached = this.file?.toJson();
     // Without the list, nothing tells an old message from this one.
-    const before = this._messages ? this._times(body) : Number.POSITIVE_INFINITY;
+    const before = messages ? this._said(messages).filter((one) => one === body).length : undefined;
     const sent = { body, senderUserId: app.userId, sender: app.userName };
     try {
-      await sendDraft(app, conversation, { body, attached }, (api, operationId) =>
+      await sendDraft(app, conversation, { content: { body, attached }, before }, (api, operationId) =>
         postMessage(api, conversation, body, operationId, attached),
       );
-      this._arrived(text);
+      this._arrived();
       return { ...sent, createdAt: new Date().toISOString() };
     } catch (failure) {
-      this._unsure = { body, before };
       this.problem = isOffline(failure) ? KEPT : errorMessage(failure);
     } finally {
       this.running = null;
@@ -94,17 +90,19 @@ export class Reply extends Observable {
     }
   }
 
-  private _arrived(text: string | null): void {
-    this._unsure = null;
-    if (this.text !== text) return;
+  /** What was changed since stays. */
+  private _arrived(): void {
+    if (messageDraft(this._app, this._conversation) !== null) return;
     this.text = '';
     this.restored = false;
     this.file = null;
   }
 
-  private _times(body: string): number {
-    const { userId } = this._app;
-    return (this._messages ?? []).filter((one) => one.senderUserId === userId && one.body === body).length;
+  /** What this person has said in the conversation. */
+  private _said(messages: readonly Message[]): string[] {
+    return messages
+      .filter(({ senderUserId }) => senderUserId === this._app.userId)
+      .map(({ body }) => ds(body));
   }
 
   private _say(problem: string | null): void {

@@ -35,27 +35,43 @@ async function leaveDuringSend(body: string) {
   return { ...thread, answer };
 }
 
-test('a reply whose answer was lost is read once, though the application was closed before it was sent again', async () => {
-  const { school, device, id, show, screen, received } = await openThread();
-  const last = browser.getByRole('article').last();
-  await field.fill('Merci beaucoup.');
+/** The school has it, but neither answers nor can be asked; then the application is closed and opened again. */
+async function closeWithoutAnswer(body: string) {
+  const thread = await openThread();
+  const { school, device, id, show, screen } = thread;
+  const unreadable = () =>
+    school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.', { once: true });
+  await field.fill(body);
   school.control.loseAnswer('POST /api/v1/me/conversations/*');
-  school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.', { once: true });
+  unreadable();
   await send.click();
   await expect
     .element(browser.getByRole('alert'))
     .toHaveTextContent('votre message est gardé sur cet appareil');
   await screen.unmount();
+  return { ...thread, unreadable, reopen: async () => show(await startApp(device)) };
+}
 
-  await show(await startApp(device));
+test('a reply whose answer was lost is read once, though the application was closed before it was sent again', async () => {
+  const { unreadable, reopen, received } = await closeWithoutAnswer('Merci beaucoup.');
+  unreadable();
+  await reopen();
   await expect.element(field).toHaveValue('Merci beaucoup.');
   await expect.element(browser.getByTestId('msg-draft')).toBeVisible();
-  await expect.element(last).toHaveTextContent('Merci beaucoup.');
-  school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.', { once: true });
   await send.click();
   await expect.element(field).toHaveValue('');
   expect(browser.getByRole('article').filter({ hasText: 'Merci beaucoup.' }).elements()).toHaveLength(1);
   expect(await received('Merci beaucoup.')).toBe(1);
+});
+
+test('a reply that has arrived without an answer is no draft after a restart, and the same words go again', async () => {
+  const { reopen, received } = await closeWithoutAnswer('Oui');
+  await reopen();
+  await expect.element(browser.getByRole('article').last()).toHaveTextContent('Oui');
+  await expect.element(field).toHaveValue('');
+  await field.fill('Oui');
+  await send.click();
+  await expect.poll(() => received('Oui')).toBe(2);
 });
 
 test('a reply whose answer was lost is no failure once the conversation shows it; the same words go again', async () => {

@@ -1,10 +1,12 @@
 import { useState } from 'react';
 import { carrApply, carrOffer } from '../../../../core/server/endpoints/careers';
+import { useSendOnce } from '../../../exchange/use_send_once';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
+import { stillOpen } from '../../../state/account_traces';
 import type { AppState } from '../../../state/app_state';
-import { messageDraft, saveMessageDraft, sendDraft } from '../../../state/message_drafts';
+import { messageDraft, saveMessageDraft } from '../../../state/message_drafts';
 import { useStable } from '../../../use_stable';
 import { careersFailure } from '../careers_pieces';
 
@@ -24,22 +26,20 @@ export function useSending(app: AppState, offerId: string, application: object |
   const snack = useSnack();
   const { busy, error, run, clearError } = useAction();
   const [sent, setSent] = useState(false);
+  const sendOnce = useSendOnce();
   const isUnchanged = useStable((body: object) => JSON.stringify(application) === JSON.stringify(body));
-  const tellWhoLeft = async (failure: unknown) => {
-    const offer = await carrOffer(app.api!, offerId).catch(() => null);
-    const arrived = offer !== null && offer.applicationStatus != null;
-    if (!arrived && page.from?.inFront) snack.show(careersFailure(failure));
-  };
   const attempt = async (body: object) => {
-    saveMessageDraft(app, draftOf(offerId), letter);
+    const api = app.api!;
+    const draft = draftOf(offerId);
+    const asAnswered = async () => ((await carrOffer(api, offerId)).applicationStatus == null ? null : {});
+    saveMessageDraft(app, draft, letter);
     try {
-      await sendDraft(app, draftOf(offerId), body, (api, operationId) =>
-        carrApply(api, { ...body, operationId }),
-      );
+      await sendOnce(body, (application) => carrApply(api, application), asAnswered);
     } catch (failure) {
-      if (page.leaving) void tellWhoLeft(failure);
+      if (page.leaving && page.from?.inFront) snack.show(careersFailure(failure));
       throw failure;
     }
+    if (stillOpen(app, api) && unsentLetter(app, offerId) === letter) saveMessageDraft(app, draft, '');
   };
   const send = () => {
     if (!app.api || !application) return;

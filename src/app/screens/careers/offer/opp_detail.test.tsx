@@ -33,6 +33,7 @@ test('an application whose answer was lost counts once', async () => {
   await expect.element(id('opp-envoyer')).toBeDisabled();
   await id('opp-accord').click();
   school.control.loseAnswer(`POST ${CAREERS}/candidatures`);
+  school.control.refuse(`GET ${CAREERS}/offres/*`, 500, 'PANNE', 'Panne.', { once: true });
   await id('opp-envoyer').click();
   await expect.element(id('opp-erreur')).toHaveTextContent('Pas de connexion');
   await id('opp-envoyer').click();
