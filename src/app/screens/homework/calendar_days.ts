@@ -15,12 +15,13 @@ export const GIVEN = tonec('#2563EB');
 export const CONTROL = tonec('#16A34A');
 export const EVENT = tonec('#7C3AED');
 
-/** The lists of a month's answer. */
-export function monthOf({ homework, exams, tests, events }: HomeworkCalendar) {
+/** The lists of a month's answer, without the tests of the next one that may stand among its own. */
+export function monthOf({ month, homework, exams, tests, events }: HomeworkCalendar) {
+  const isOwn = ({ day }: AnnouncedControl) => text(day).startsWith(text(month).slice(0, 7));
   return {
     homework: objects<HomeworkLesson>(homework),
-    exams: objects<AnnouncedControl>(exams),
-    tests: objects<AnnouncedControl>(tests),
+    exams: objects<AnnouncedControl>(exams).filter(isOwn),
+    tests: objects<AnnouncedControl>(tests).filter(isOwn),
     events: objects<CalendarEvent>(events),
   };
 }

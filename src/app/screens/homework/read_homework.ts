@@ -2,14 +2,10 @@ import { type Child, withRight } from '../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
 import { familyChildren } from '../../../core/server/endpoints/family';
-import {
-  type Homework,
-  type HomeworkCalendar,
-  homeworkCalendar,
-  homeworkSince,
-} from '../../../core/server/endpoints/homework';
+import { type Homework, type HomeworkCalendar, homeworkSince } from '../../../core/server/endpoints/homework';
 import { text } from '../../../core/server/readers';
-import { type OptionalRead, optional } from '../../exchange/optional_read';
+import type { OptionalRead } from '../../exchange/optional_read';
+import { calendarAhead } from '../../shared/todo/calendar_ahead';
 
 /** How far back the lessons go. */
 const DAYS = 60;
@@ -17,7 +13,7 @@ const DAYS = 60;
 export interface ChildHomework {
   studentId: string;
   homework: Homework;
-  /** Of the school's current month. */
+  /** Of the school's current month, with the tests of the next one where it is near. */
   calendar: OptionalRead<HomeworkCalendar>;
 }
 
@@ -29,10 +25,10 @@ export async function readHomework(api: ServerVerbs, asked: string | undefined) 
 }
 
 async function homeworkOf(api: ServerVerbs, studentId: string): Promise<ChildHomework> {
-  const from = addDaysIso(isoDay(new Date()), -DAYS);
+  const today = isoDay(new Date());
   const [homework, calendar] = await Promise.all([
-    homeworkSince(api, studentId, from, 'log'),
-    optional(homeworkCalendar(api, studentId)),
+    homeworkSince(api, studentId, addDaysIso(today, -DAYS), 'log'),
+    calendarAhead(api, studentId, today),
   ]);
   return { studentId, homework, calendar };
 }

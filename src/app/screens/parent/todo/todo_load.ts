@@ -2,12 +2,13 @@ import type { Child } from '../../../../core/rules/children';
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { myDocuments } from '../../../../core/server/endpoints/documents';
-import { homeworkCalendar, homeworkSince } from '../../../../core/server/endpoints/homework';
+import { homeworkSince } from '../../../../core/server/endpoints/homework';
 import { myPayments } from '../../../../core/server/endpoints/payments';
 import { myServiceRequests } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
 import { optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
+import { calendarAhead } from '../../../shared/todo/calendar_ahead';
 import { type TodoItem, todoItems } from './todo_items';
 
 /** The list, or why there is none. */
@@ -21,7 +22,7 @@ export async function loadTodo(api: ServerVerbs, child: Child): Promise<Todo> {
     optional(myPayments(api)),
     optional(myServiceRequests(api)),
     optional(homeworkSince(api, studentId, today, 'due')),
-    optional(homeworkCalendar(api, studentId)),
+    calendarAhead(api, studentId, today),
     optional(myDocuments(api)),
   );
   const answers = {

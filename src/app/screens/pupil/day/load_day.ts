@@ -1,7 +1,7 @@
 import { addDaysIso, mondayOf } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { myAnnouncements } from '../../../../core/server/endpoints/announcements';
-import { homeworkCalendar, homeworkSince } from '../../../../core/server/endpoints/homework';
+import { homeworkSince } from '../../../../core/server/endpoints/homework';
 import {
   studentAttendance,
   studentGrades,
@@ -12,6 +12,7 @@ import { text } from '../../../../core/server/readers';
 import { optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 import { lessonsOf } from '../../../shared/timetable/lessons';
+import { calendarAhead } from '../../../shared/todo/calendar_ahead';
 import type { PupilAnswers } from './pupil_day';
 
 /** Only the record must be there: the school knows by it whose homework is asked for. */
@@ -26,7 +27,7 @@ export async function loadDay(api: ServerVerbs, today: string): Promise<PupilAns
     knowing,
     readLessons(api, today),
     optional(knowing.then((studentId) => homeworkSince(api, studentId, today, 'due'))),
-    optional(knowing.then((studentId) => homeworkCalendar(api, studentId))),
+    knowing.then((studentId) => calendarAhead(api, studentId, today)),
     optional(studentGrades(api)),
     optional(myAnnouncements(api)),
     optional(studentAttendance(api)),
