@@ -14,9 +14,10 @@ export const currentPeriod = (years: readonly SchoolYear[], today: string): Scho
     years.find(({ status }) => status === 'OPEN'),
   );
 
-/** The period of a year in which a day lies. One without an end lasts since it began. */
-export function periodOn(day: string, year: SchoolYear | null | undefined): SchoolPeriod | null {
-  const lasts = ({ startsOn, endsOn }: SchoolPeriod) =>
-    text(startsOn) !== '' && text(startsOn) <= day && (!text(endsOn) || day <= text(endsOn));
-  return objects<SchoolPeriod>(year?.periods).find(lasts) ?? null;
-}
+/** Whether a day lies in a period. One without an end lasts since it began. */
+export const lastsOn = (day: string, { startsOn, endsOn }: SchoolPeriod): boolean =>
+  text(startsOn) <= day && (!text(endsOn) || day <= text(endsOn));
+
+/** The period of a year in which a day lies. */
+export const periodOn = (day: string, year: SchoolYear | null | undefined): SchoolPeriod | null =>
+  objects<SchoolPeriod>(year?.periods).find((one) => text(one.startsOn) && lastsOn(day, one)) ?? null;

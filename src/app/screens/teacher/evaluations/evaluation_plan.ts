@@ -1,5 +1,6 @@
 import { isoDay } from '../../../../core/rules/days';
 import { readDecimal } from '../../../../core/rules/decimals';
+import { lastsOn } from '../../../../core/rules/school_years';
 import type { ServerVerbs } from '../../../../core/server/api';
 import {
   myTeaching,
@@ -18,6 +19,7 @@ export interface Period {
   schoolId: string;
   name: string;
   startsOn: string;
+  /** Empty while nobody has said it. */
   endsOn: string;
   closed: boolean;
 }
@@ -48,11 +50,13 @@ export async function readCourses(api: ServerVerbs) {
 export function periodToPlanIn(offered: readonly Period[], chosen: string | null): Period | undefined {
   const today = isoDay(new Date());
   return (
-    offered.find(({ id }) => id === chosen) ??
-    offered.find(({ startsOn, endsOn }) => startsOn <= today && today <= endsOn) ??
-    offered[0]
+    offered.find(({ id }) => id === chosen) ?? offered.find((period) => lastsOn(today, period)) ?? offered[0]
   );
 }
+
+/** From when until when a period lasts, its days as `written` writes them. */
+export const spanOf = ({ startsOn, endsOn }: Period, written: (day: string) => string): string =>
+  endsOn ? `${written(startsOn)} – ${written(endsOn)}` : `à partir du ${written(startsOn)}`;
 
 interface Planned {
   period: Period | undefined;
@@ -71,10 +75,9 @@ const outside = (typed: string, most: number) => {
 export function planProblems({ period, heldOn, maxScore, coefficient }: Planned): string[] {
   const problems: string[] = [];
   if (!period) problems.push('Aucune période ouverte : la période est peut-être clôturée.');
-  else if (heldOn < period.startsOn || period.endsOn < heldOn) {
-    const { name, startsOn, endsOn } = period;
+  else if (!lastsOn(heldOn, period)) {
     problems.push(
-      `La date doit être comprise dans la période « ${name} » (${dateFr(startsOn)} – ${dateFr(endsOn)}).`,
+      `La date doit être comprise dans la période « ${period.name} » (${spanOf(period, dateFr)}).`,
     );
   }
   if (outside(maxScore, 100)) problems.push('Barème entre 1 et 100.');

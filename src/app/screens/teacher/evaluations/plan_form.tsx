@@ -24,7 +24,7 @@ import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { type Period, periodToPlanIn, planProblems } from './evaluation_plan';
+import { type Period, periodToPlanIn, planProblems, spanOf } from './evaluation_plan';
 
 interface PlanFormProps {
   app: AppState;
@@ -99,10 +99,7 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
             label="Période"
             icon={DateRange}
             data-testid="eval-period"
-            options={offered.map((one) => [
-              one.id,
-              `${one.name} (${hdm(one.startsOn)} – ${hdm(one.endsOn)})`,
-            ])}
+            options={offered.map((one) => [one.id, `${one.name} (${spanOf(one, hdm)})`])}
             value={period.id}
             onChange={setPeriodId}
           />

@@ -30,6 +30,7 @@ export interface BoardSession {
 export interface BoardPeriod {
   name: string;
   startsOn: string;
+  /** Empty while nobody has said it. */
   endsOn: string;
 }
 

@@ -7,7 +7,7 @@ import { Panel } from '../../../../kit/cards';
 import { PK } from '../../../../theme/palette';
 import type { BoardPeriod, TeacherBoard } from '../board/teacher_board';
 
-/** The period of the school year, and what is left of it. */
+/** The period of the school year, and what is left of it where it has an end. */
 export function PeriodLine({ board }: { board: TeacherBoard | null }) {
   if (!board?.period) return null;
   const { name, startsOn, endsOn } = board.period;
@@ -16,15 +16,17 @@ export function PeriodLine({ board }: { board: TeacherBoard | null }) {
     <Panel data-testid="bloc-periode">
       <Line>
         <b>{name}</b>
-        <span>{`${hdm(startsOn)} → ${hdm(endsOn)}`}</span>
-        <strong>{left < 1 ? 'dernier jour' : `encore ${left} jour${plural(left)}`}</strong>
+        <span>{endsOn ? `${hdm(startsOn)} → ${hdm(endsOn)}` : `depuis le ${hdm(startsOn)}`}</span>
+        {endsOn && <strong>{left < 1 ? 'dernier jour' : `encore ${left} jour${plural(left)}`}</strong>}
       </Line>
-      <LinearProgress
-        variant="determinate"
-        value={share * 100}
-        aria-label={name}
-        sx={{ height: 8, borderRadius: 4 }}
-      />
+      {endsOn && (
+        <LinearProgress
+          variant="determinate"
+          value={share * 100}
+          aria-label={name}
+          sx={{ height: 8, borderRadius: 4 }}
+        />
+      )}
     </Panel>
   );
 }
