@@ -36,12 +36,13 @@ function halfDayRow({ half, start, end, status, statusLabel, at }: HalfDay): Tim
   };
 }
 
-/**
- * The day of a pupil in a word or two: what was confirmed last. Null where the server tells nothing of today; a copy
- * of yesterday says nothing about it.
- */
+/** Whether the school tells of the device's day: its "today" may be a copy of yesterday. */
+export const isOn = (deviceDay: string, { day }: SchoolDay): boolean =>
+  (text(day) || deviceDay) === deviceDay;
+
+/** The day of a pupil in a word or two: what was confirmed last. Null where the server tells nothing of today. */
 export function todayMark(today: unknown, deviceDay: string): { label: string; status: string } | null {
-  if (!isObject<SchoolDay>(today) || (text(today.day) || deviceDay) !== deviceDay) return null;
+  if (!isObject<SchoolDay>(today) || !isOn(deviceDay, today)) return null;
   if (today.schoolDay === false) return { label: 'Pas de cours', status: '' };
   const [gate, ...halfDays] = timelineRows(today);
   const called = halfDays.findLast(({ status }) => status !== '');

@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { isoDay } from '../../../core/rules/days';
 import type { Attendance, SchoolDay } from '../../../core/server/endpoints/attendance';
 import { isObject, textOrNull } from '../../../core/server/readers';
 import { wholeWords } from '../../kit/cut_text';
@@ -6,7 +7,7 @@ import { Pill } from '../../kit/marks';
 import { Callout } from '../../kit/notices';
 import { statusLook } from '../../kit/status_look';
 import { fillc, PK, PRIMARY } from '../../theme/palette';
-import { timelineRows } from './timeline_rows';
+import { isOn, timelineRows } from './timeline_rows';
 
 interface TodayTimelineProps {
   /** Attendance as the server answers it for one pupil. */
@@ -19,7 +20,8 @@ interface TodayTimelineProps {
 export function TodayTimeline({ attendance: { today }, wide = false }: TodayTimelineProps) {
   if (!isObject<SchoolDay>(today)) return null;
   if (today.schoolDay === false) {
-    return <NoSchool>{textOrNull(today.reason) ?? 'Pas de cours aujourd’hui.'}</NoSchool>;
+    const when = isOn(isoDay(new Date()), today) ? 'aujourd’hui' : 'ce jour-là';
+    return <NoSchool>{textOrNull(today.reason) ?? `Pas de cours ${when}.`}</NoSchool>;
   }
   return (
     <>

@@ -14,6 +14,7 @@ import { Scroll } from '../../kit/layout';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
+import { useNow } from '../../use_now';
 import { DayLessons } from './day_lessons';
 import { lessonsOf } from './lessons';
 import { WeekGrid } from './week_grid';
@@ -29,8 +30,8 @@ interface StudentTimetableProps {
 /** The lessons of a pupil, week by week. */
 export function StudentTimetable({ app, start, loadWeek = studentTimetable }: StudentTimetableProps) {
   const tablet = useIsWide(600);
-  const [now] = useState(start);
-  const [day, setDay] = useState(() => isoDay(now));
+  const now = useNow();
+  const [day, setDay] = useState(() => isoDay(start));
   const lessons = useRef<Reload<TimetableWeek>>(null);
   const monday = mondayOf(day);
   return (
