@@ -5,7 +5,7 @@ import { page } from '../../page_on_demand';
 interface TeacherPages {
   TeacherHome: Page;
   // Tabs of the home, which other spaces show as pages too.
-  TeacherWeekView: Page;
+  TeacherWeekView: Page<{ monday?: string }>;
   TeacherLessonsView: Page;
   TeacherEvaluationsView: Page;
 

@@ -24,7 +24,8 @@ import { listsTellOf, rollsOf, slotAt } from './today_rolls';
 interface DayBoardProps {
   app: AppState;
   shared: SharedBoard;
-  onTab: (tab: number) => void;
+  /** With a Monday, to that week. */
+  onTab: (tab: number, monday?: string) => void;
 }
 
 /**
@@ -89,7 +90,7 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
       <Greeting {...{ app, today, classes }} period={board?.period?.name} />
     </Top>
   );
-  const week = <WeekCard board={board} onDetail={openWeek} />;
+  const week = <WeekCard board={board} onDetail={(monday) => onTab(TAB.semaine, monday)} />;
   const period = <PeriodLine board={board} />;
 
   if (classes.length === 0) {

@@ -17,16 +17,17 @@ export function TeacherHome({ app }: { app: AppState }) {
   const { teacherEdition } = useObservable(app);
   const { TeacherWeekView, TeacherLessonsView, TeacherEvaluationsView } = useDestinations();
   const shared = useTeacherBoard(app);
-  const [tab, setTab] = useState<number>(TAB.accueil);
+  const [{ tab, monday }, setShown] = useState<{ tab: number; monday?: string }>({ tab: TAB.accueil });
+  const open = (tab: number, monday?: string) => setShown({ tab, monday });
   const pages: ReactNode[] = [
-    <DayBoard key={TAB.accueil} app={app} shared={shared} onTab={setTab} />,
-    <TeacherWeekView key={TAB.semaine} app={app} />,
+    <DayBoard key={TAB.accueil} app={app} shared={shared} onTab={open} />,
+    <TeacherWeekView key={TAB.semaine} app={app} monday={monday} />,
     <TeacherLessonsView key={TAB.cahier} app={app} />,
     <TeacherEvaluationsView key={TAB.notes} app={app} />,
     <MoreMenu key={TAB.plus} app={app} />,
   ];
   return (
-    <TabFrame tabs={teacherTabs(teacherEdition)} selected={tab} onSelect={setTab}>
+    <TabFrame tabs={teacherTabs(teacherEdition)} selected={tab} onSelect={open}>
       <TeacherHeader app={app} />
       <SyncBar app={app} />
       <PageBody key={tab}>

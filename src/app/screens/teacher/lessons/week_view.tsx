@@ -16,9 +16,15 @@ import { PK } from '../../../theme/palette';
 import { DaySessions } from './day_sessions';
 import { daysWithSessions } from './week_sessions';
 
+interface TeacherWeekViewProps {
+  app: AppState;
+  /** Of the week to begin with; without it, the one under way. */
+  monday?: string;
+}
+
 /** The lessons that a teacher gives, week by week. */
-export function TeacherWeekView({ app }: { app: AppState }) {
-  const [monday, setMonday] = useState(() => mondayOf(isoDay(new Date())));
+export function TeacherWeekView({ app, monday: first }: TeacherWeekViewProps) {
+  const [monday, setMonday] = useState(() => first ?? mondayOf(isoDay(new Date())));
   const turn = (days: number) => () => setMonday(addDaysIso(monday, days));
   return (
     <>

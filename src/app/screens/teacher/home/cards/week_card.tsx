@@ -10,8 +10,14 @@ import { alpha, PK, PRIMARY } from '../../../../theme/palette';
 import { StatusColors } from '../../../../theme/status_colors';
 import { type BoardSession, shownMonday, type TeacherBoard } from '../board/teacher_board';
 
+interface WeekCardProps {
+  board: TeacherBoard | null;
+  /** Leads to the week that is shown, named by its Monday. */
+  onDetail: (monday: string) => void;
+}
+
 /** The week under way, or the next one from Saturday on. One that could not be read is not shown: it would look free. */
-export function WeekCard({ board, onDetail }: { board: TeacherBoard | null; onDetail: () => void }) {
+export function WeekCard({ board, onDetail }: WeekCardProps) {
   if (!board) return null;
   const monday = shownMonday(board);
   if (!board.weeksRead.has(monday)) return null;
@@ -20,7 +26,7 @@ export function WeekCard({ board, onDetail }: { board: TeacherBoard | null; onDe
       <Section
         icon={CalendarViewWeek}
         title={monday === board.monday ? 'Ma semaine' : 'Semaine prochaine'}
-        trailing={<SeeAll label="Détail" onTap={onDetail} />}
+        trailing={<SeeAll label="Détail" onTap={() => onDetail(monday)} />}
       />
       <Days>
         {schoolDays(monday, board.sessions).map((day) => (
