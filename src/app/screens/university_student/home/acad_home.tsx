@@ -34,16 +34,23 @@ export function AcadHome({ app, open }: AcadHomeProps) {
   const now = useNow();
   return (
     <Online app={app} title="Accueil" choice={isoDay(now)} load={portalHome}>
-      {(home) => <Dashboard app={app} open={open} home={home} now={now} />}
+      {(home, _, current) => <Dashboard {...{ app, open, home, now }} sure={current} />}
     </Online>
   );
 }
 
-function Dashboard({ app, open, home, now }: AcadHomeProps & { home: PortalHome; now: Date }) {
+interface DashboardProps extends AcadHomeProps {
+  home: PortalHome;
+  now: Date;
+  /** The school has just said it. */
+  sure: boolean;
+}
+
+function Dashboard({ app, open, home, now, sure }: DashboardProps) {
   const tablet = useIsWide(600);
   const { MotDuJourCard } = useDestinations();
-  // A copy of another day says nothing of this one.
-  const known = text(home.today) === isoDay(now);
+  // A copy of another day says nothing of this one. The school's own day may begin before the phone's.
+  const known = sure || text(home.today) === isoDay(now);
   const lessons = lessonsOf({ sessions: home.sessions });
   const { current, next } = nowAndNext(lessons, now);
   const over = !known || (!current && !next);
