@@ -1,9 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { lessons } from '../../../../practice/records/lessons';
+import { isoDay } from '../../../core/rules/days';
 import { signedInApp } from '../../../testing/practice_app';
 import { pullDown } from '../../../testing/pull_down';
 import { showScreen } from '../../../testing/show_screen';
+import { shiftMonth } from '../../kit/calendar/month';
 import { HomeworkPage } from './homework_page';
 
 const DAY = 24 * 3_600_000;
@@ -54,9 +56,10 @@ test('the lesson that led to the page opens once, as soon as the school has told
   await expect.element(detail).toHaveTextContent('Simplifier');
   await userEvent.keyboard('{Escape}');
   await expect.element(detail).not.toBeInTheDocument();
-  const asked = device.requests.length;
+  const reads = () => device.requests.filter(({ url }) => url.includes('from=')).length;
+  const asked = reads();
   pullDown(nextTest.element());
-  await expect.poll(() => device.requests.length).toBe(asked + 3);
+  await expect.poll(reads).toBe(asked + 1);
   await expect.element(row('Simplifier')).toBeVisible();
   await expect.element(detail).not.toBeInTheDocument();
 });
@@ -85,7 +88,8 @@ test('the month turned to is read once for another child', async () => {
   await button('Mois précédent').click();
   const told = browser.getByText(/^Devoirs donnés/);
   await expect.element(told).toBeVisible();
-  const reads = () => device.requests.filter(({ url }) => url.includes('month=')).length;
+  const month = `month=${shiftMonth(isoDay(new Date()), -1)}`;
+  const reads = () => device.requests.filter(({ url }) => url.includes(month)).length;
   expect(reads()).toBe(1);
   await browser
     .getByTestId('kid-picker')
