@@ -47,7 +47,7 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
           aria-labelledby={entry.id}
           onInput={onInput}
         >
-          {entry.kind === 'sheet' && <SheetHandle onDragged={() => void entry.back()} />}
+          {entry.kind === 'sheet' && <SheetHandle onClose={() => void entry.back()} />}
           {content}
         </Panel>
         {active && <Escape onPressed={leave} />}

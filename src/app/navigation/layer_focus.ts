@@ -6,18 +6,41 @@ export function useLayerFocus(entry: PageEntry, active: boolean): RefObject<HTML
   const frame = useRef<HTMLDivElement>(null);
   // First, so that it knows what the focus comes back to.
   useEffect(() => (active ? keepFocusIn(frame.current!) : undefined), [active]);
-  useEffect(() => {
-    if (active) focusOnTop(entry, frame.current!);
-  }, [active, entry]);
+  useEffect(() => (active ? focusOnTop(entry, frame.current!) : undefined), [active, entry]);
   return frame;
 }
 
-/** The focus goes to what opens, unless a field there took it, and back to where it was. */
-function focusOnTop({ refocus, canGoBack }: PageEntry, frame: HTMLElement): void {
+/**
+ * The focus goes to the title of what opens, unless a field there took it, and back to where it was. Returns what ends
+ * the wait for a title.
+ */
+function focusOnTop({ kind, refocus, canGoBack }: PageEntry, frame: HTMLElement): (() => void) | undefined {
   if (!(canGoBack || refocus) || frame.contains(document.activeElement)) return;
   if (refocus?.isConnected) (refocus as HTMLElement).focus({ preventScroll: true });
   // It has gone, or is busy.
   if (!frame.contains(document.activeElement)) frame.focus({ preventScroll: true });
+  // The others bear the name of theirs.
+  if (kind === 'page') return passToTitle(frame);
+}
+
+/** A title that comes after its frame still takes the focus, unless the person has gone on. */
+function passToTitle(frame: HTMLElement): () => void {
+  const pass = () => {
+    const title = frame.querySelector('h1');
+    if (title && document.activeElement === frame) focusQuietly(title);
+    if (document.activeElement !== frame) changes.disconnect();
+  };
+  const changes = new MutationObserver(pass);
+  changes.observe(frame, { childList: true, subtree: true });
+  pass();
+  return () => changes.disconnect();
+}
+
+/** For what isn't touched, only read. */
+function focusQuietly(element: HTMLElement): void {
+  element.tabIndex = -1;
+  element.style.outline = 'none';
+  element.focus({ preventScroll: true });
 }
 
 /** When what has the focus goes away, as with the last step of a form, what is left around it takes it. */
@@ -32,10 +55,7 @@ function keepFocusIn(frame: HTMLElement): () => void {
   };
   const changes = new MutationObserver(() => {
     if (document.activeElement !== document.body || path[0]?.isConnected !== false) return;
-    const left = path.find((one) => one.isConnected)!;
-    left.tabIndex = -1;
-    left.style.outline = 'none';
-    left.focus({ preventScroll: true });
+    focusQuietly(path.find((one) => one.isConnected)!);
   });
   frame.addEventListener('focusin', note);
   changes.observe(frame, { childList: true, subtree: true });

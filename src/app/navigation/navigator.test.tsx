@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -51,6 +51,18 @@ function Named({ name, guard = null }: { name: string; guard?: (() => boolean | 
   return <h1>{name}</h1>;
 }
 
+/** Its title comes with what it has read. */
+function Slow({ children }: { children?: ReactNode }) {
+  const [read, setRead] = useState(false);
+  useEffect(() => void setTimeout(() => setRead(true), 50), []);
+  return (
+    <>
+      {children}
+      {read && <h1>Read</h1>}
+    </>
+  );
+}
+
 /** Under the finger wherever it stays. */
 function Large({ name, onPress }: { name: string; onPress: () => void }) {
   return (
@@ -95,6 +107,28 @@ test('a page answers whoever opened it, and the page underneath keeps its state 
   await button('Ask').click();
   await button('Back').click();
   await expect.element(browser.getByRole('status')).toHaveTextContent('undefined');
+});
+
+test('the title of a page takes the focus, however late it comes, unless a field there has it', async () => {
+  await show();
+  void stack.push(<Slow />);
+  await expect.element(title('Read')).toHaveFocus();
+  void stack.push(
+    <Slow>
+      {/* biome-ignore lint/a11y/noAutofocus: as a form does. */}
+      <input autoFocus aria-label="name" />
+    </Slow>,
+  );
+  await expect.element(title('Read')).toBeVisible();
+  await expect.element(browser.getByLabelText('name')).toHaveFocus();
+});
+
+test('a sheet can be closed by keyboard', async () => {
+  await show();
+  const closed = stack.sheet(<Named name="Choose" />);
+  await expect.element(title('Choose')).toBeVisible();
+  await userEvent.keyboard('{Tab}{Enter}');
+  expect(await closed).toBeUndefined();
 });
 
 test('a second quick press does nothing in what the first one opened, nor in what it closed', async () => {

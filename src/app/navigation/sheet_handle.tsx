@@ -1,11 +1,15 @@
+import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { type PointerEvent, useRef } from 'react';
 import { PK } from '../theme/palette';
 
 const FAR_ENOUGH = 80;
 
-/** The bar at the top of a sheet: dragged down, it takes the sheet with it. */
-export function SheetHandle({ onDragged }: { onDragged: () => void }) {
+/**
+ * The bar at the top of a sheet: dragged down, it takes the sheet with it. Who goes by keyboard or by ear finds a button
+ * there.
+ */
+export function SheetHandle({ onClose }: { onClose: () => void }) {
   const start = useRef<number | null>(null);
 
   const sheetOf = (event: PointerEvent<HTMLElement>) => event.currentTarget.parentElement!;
@@ -22,10 +26,27 @@ export function SheetHandle({ onDragged }: { onDragged: () => void }) {
     const distance = event.clientY - start.current;
     start.current = null;
     sheetOf(event).style.translate = '';
-    if (event.type === 'pointerup' && distance > FAR_ENOUGH) onDragged();
+    if (event.type === 'pointerup' && distance > FAR_ENOUGH) onClose();
   };
-  return <Bar aria-hidden onPointerDown={down} onPointerMove={move} onPointerUp={up} onPointerCancel={up} />;
+  return (
+    <>
+      <Bar aria-hidden onPointerDown={down} onPointerMove={move} onPointerUp={up} onPointerCancel={up} />
+      <Close size="small" onClick={onClose}>
+        Fermer
+      </Close>
+    </>
+  );
 }
+
+/** Seen only while it has the focus: fingers drag the bar. */
+const Close = styled(Button)({
+  position: 'absolute',
+  top: 4,
+  right: 8,
+  zIndex: 1,
+  minHeight: 0,
+  '&:not(:focus)': { opacity: 0, pointerEvents: 'none' },
+});
 
 const Bar = styled('div')({
   flex: 'none',

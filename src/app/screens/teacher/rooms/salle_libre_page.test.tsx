@@ -45,12 +45,12 @@ test('a room that was taken meanwhile, or whose booking got no answer, is no lon
   await book('Polyvalente', 'Réunion');
   const error = id('sl-book-error');
   await expect.element(error).toHaveTextContent('vient d’être réservée. Relancez la recherche.');
-  await userEvent.keyboard('{Escape}');
+  await userEvent.keyboard('{Escape}{Escape}');
   await expect.element(id('sl-free-Polyvalente')).not.toBeInTheDocument();
   school.control.loseAnswer('/api/v1/room-bookings');
   await book('3', 'Réunion');
   await expect.element(error).toBeVisible();
-  await userEvent.keyboard('{Escape}');
+  await userEvent.keyboard('{Escape}{Escape}');
   await expect.element(id('sl-free-3')).not.toBeInTheDocument();
 });
 
