@@ -46,6 +46,9 @@ interface CalloutProps extends Keyed {
   action?: { label: string; onTap: () => void };
 }
 
+/** The notices that are heard when they appear. */
+const heard: Partial<Record<CalloutKind, 'alert' | 'status'>> = { alerte: 'alert', confirme: 'status' };
+
 /** A notice in the page. */
 export function Callout({ kind, title, children, action, ...keyed }: CalloutProps) {
   const { background, foreground } = calloutTones[kind];
@@ -53,12 +56,14 @@ export function Callout({ kind, title, children, action, ...keyed }: CalloutProp
   return (
     <Box
       {...keyed}
-      role={kind === 'alerte' ? 'alert' : undefined}
+      role={heard[kind]}
       sx={{
         backgroundColor: background,
         borderColor: alpha(foreground, 0.35),
         borderRadius: '10px',
         marginBottom: 1.5,
+        // Screen readers say only what comes into such a place, not what it appears with.
+        '&[role=status] > div': unseenAtFirst,
       }}
     >
       <KindIcon sx={{ color: foreground, fontSize: 22 }} />
@@ -206,11 +211,16 @@ export const Nothing = styled('p')({ margin: 0, color: PK.muted });
 /** Shown while a page waits. What comes at once is not preceded by a flash of it. */
 export function Waiting() {
   return (
-    <Centre sx={{ animation: 'unseen 150ms', '@keyframes unseen': { 'from, to': { visibility: 'hidden' } } }}>
+    <Centre sx={unseenAtFirst}>
       <CircularProgress aria-label="Chargement" />
     </Centre>
   );
 }
+
+const unseenAtFirst = {
+  animation: 'unseen 150ms',
+  '@keyframes unseen': { 'from, to': { visibility: 'hidden' } },
+};
 
 const Box = styled('div')({
   display: 'flex',
