@@ -63,6 +63,25 @@ test('without the network shows the copy and its age, until the server is back',
   await expect.element(stale).not.toBeInTheDocument();
 });
 
+test('what was missed is read again once the network is back and the page in sight', async () => {
+  parent.device.offline = true;
+  const { stack } = await showScreen(
+    <Online app={parent.app} title="Fiches d’aide" load={sheets}>
+      {(list) => <p>{list.length} fiches</p>}
+    </Online>,
+  );
+  await expect.element(retry).toBeVisible();
+  void stack.push(<h1>Par-dessus</h1>);
+  await expect.element(browser.getByText('Par-dessus')).toBeVisible();
+  const asked = parent.device.requests.length;
+  parent.device.offline = false;
+  dispatchEvent(new Event('online'));
+  await expect.element(browser.getByText('Par-dessus')).toBeVisible();
+  expect(parent.device.requests).toHaveLength(asked);
+  await stack.back();
+  await expect.element(content).toBeVisible();
+});
+
 test('a page that has gone asks for nothing more', async () => {
   let reload: Reload<Sheet[]> | undefined;
   const screen = await showScreen(

@@ -41,6 +41,11 @@ export class PageLoad<T> extends Observable {
   /** All reads of a load have ended well: until then only a part of the page may be shown. */
   private _whole = false;
 
+  /** When the latest load began, if some read of it found nobody. */
+  get missedSince(): number | null {
+    return this._reads?.unanswered ? this._reads.begun : null;
+  }
+
   /** `done` gives what is shown the look of what the person has just done, until the server tells it. */
   async read(api: Pick<BrindeloApi, 'withStaleReads'> | null, load: Load<T>, done?: (data: T) => T) {
     if (this.loading.state === 'failed') this.loading = { state: 'waiting' };

@@ -108,7 +108,7 @@ test('a failure is told, and taken back once the page shows that the school has 
   library.answer = lost;
   library.unreadable = true;
   await giveBack.click();
-  await expect.element(message).toHaveTextContent('Pas de connexion.');
+  await expect.element(message).toHaveTextContent('Pas de connexion');
   await expect.element(failed).toBeVisible();
   await lent(2);
 

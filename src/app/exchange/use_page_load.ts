@@ -5,6 +5,7 @@ import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
 import { useStable } from '../use_stable';
 import { type Load, type Loading, PageLoad } from './page_load';
+import { useNetworkBack } from './use_network_back';
 
 /**
  * Reads again behind the page, which stands meanwhile; a failure only tells how old it is. `done` shows at once what
@@ -28,7 +29,8 @@ export interface PageReads<T> {
 
 /**
  * The reads of a page, for one that draws its waiting and its failures itself; others stand in `Online`. Another
- * `choice` waits for its own answers. It reads again by itself after pages opened from here have sent something.
+ * `choice` waits for its own answers. It reads again by itself after pages opened from here have sent something, and what
+ * it missed once the network is back.
  */
 export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice?: string): PageReads<T> {
   const [page] = useState(() => new PageLoad<T>());
@@ -45,6 +47,7 @@ export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice
     void reload();
     return () => page.clear();
   }, [page, reload, choice]);
+  useNetworkBack(page.missedSince, reload);
   const entry = usePage();
   useEffect(
     () =>

@@ -6,15 +6,22 @@ interface FailureNoticeProps {
   /** Of an action; null shows nothing. */
   error: unknown;
   title?: string;
+  /** Where it can be tried again from here. */
+  onRetry?: () => void;
   'data-testid'?: string;
 }
 
 /** Says above a form why what it sent didn't arrive, and brings that into sight. */
-export function FailureNotice({ error, title = 'Envoi impossible', ...tested }: FailureNoticeProps) {
+export function FailureNotice({ error, title = 'Envoi impossible', onRetry, ...tested }: FailureNoticeProps) {
   if (error === null) return null;
   return (
     <InView>
-      <Callout kind="alerte" title={title} {...tested}>
+      <Callout
+        kind="alerte"
+        title={title}
+        action={onRetry && { label: 'Réessayer', onTap: onRetry }}
+        {...tested}
+      >
         {errorMessage(error)}
       </Callout>
     </InView>

@@ -61,6 +61,7 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
       tabIndex={-1}
       data-hidden={hidden || undefined}
       data-first={!entry.canGoBack || undefined}
+      onInput={onInput}
     >
       {content}
     </PageLayer>
@@ -72,14 +73,16 @@ export function Layer({ entry, active, hidden, children }: LayerProps) {
  * the keyboard away.
  */
 function useWayOut(entry: PageEntry, panel: RefObject<HTMLElement | null>) {
-  const typed = useRef(false);
+  const held = useRef(false);
   const onInput = ({ nativeEvent }: FormEvent) => {
     // Lists and boxes to tick tell a plain event.
-    if (nativeEvent instanceof InputEvent) typed.current = true;
+    if (!(nativeEvent instanceof InputEvent)) return;
+    held.current = true;
+    entry.typed = true;
   };
   const leave = () => {
-    if (!typed.current) return void entry.back();
-    typed.current = false;
+    if (!held.current) return void entry.back();
+    held.current = false;
     panel.current?.focus({ preventScroll: true });
   };
   return { onInput, leave };

@@ -45,6 +45,11 @@ test('a failure shows its text for 7 seconds, but not when the session ended or 
   await expect.element(message).toHaveTextContent('Serveur en panne.');
   vi.advanceTimersByTime(6999);
   expect(messenger.current?.alert).toBe(true);
+
+  snack.error(new ApiException(0, 'UNREACHABLE', 'Serveur injoignable à l’adresse …'));
+  await expect.element(message).toHaveTextContent(/^Pas de connexion : réessayez dans un instant\.$/);
+  snack.explain(new ApiException(0, 'UNREACHABLE', 'Serveur injoignable à l’adresse …'));
+  await expect.element(message).toHaveTextContent('Serveur injoignable à l’adresse …');
   messenger.clear();
 
   await screen.rerender(<MessengerHost messenger={messenger}>other</MessengerHost>);

@@ -34,9 +34,9 @@ export class Messenger extends Observable {
   }
 
   /** Shows a failure, but nothing when the session ended: the application is already returning to sign-in. */
-  error(failure: unknown): () => void {
+  error(failure: unknown, text = errorMessage(failure)): () => void {
     if (failure instanceof ApiException && failure.sessionEnded) return () => {};
-    return this._put({ text: errorMessage(failure), alert: true, seconds: 7 });
+    return this._put({ text, alert: true, seconds: 7 });
   }
 
   clear(): void {

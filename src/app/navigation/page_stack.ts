@@ -24,6 +24,8 @@ export class PageEntry<T = unknown> {
   opener: Element | null = document.activeElement;
   /** What takes the focus when this entry comes back on top. */
   refocus: Element | null = null;
+  /** Something was typed here. */
+  typed = false;
   /** Closed, and still drawn while it fades. */
   leaving = false;
   guards: BackGuard[] = [];

@@ -43,6 +43,10 @@ export class ApiException extends Error {
 /** Nobody could be reached. */
 export const isOffline = (failure: unknown): boolean => failure instanceof ApiException && failure.offline;
 
+/** Of those: the request went out, and no answer came. */
+export const isUnreachable = (failure: unknown): boolean =>
+  failure instanceof ApiException && failure.code === 'UNREACHABLE';
+
 /** The school itself said no: it has taken nothing. Of any other failure nobody knows what became of what was sent. */
 export const isRefusal = (failure: unknown): boolean =>
   failure instanceof ApiException && failure.status >= 400 && failure.status < 500;

@@ -1,5 +1,5 @@
 import type { Pace, ServerVerbs } from './api';
-import { ApiException } from './api_exception';
+import { ApiException, isUnreachable } from './api_exception';
 import { failedBy } from './refusals';
 
 export type Query = Record<string, string>;
@@ -25,6 +25,10 @@ interface Answer {
 export class StaleReads {
   /** When the oldest copy was saved; null while the server answered everything. */
   oldest: Date | null = null;
+  /** When it began. */
+  readonly begun = performance.now();
+  /** A read found nobody, whether or not a copy stood in for the answer. */
+  unanswered = false;
   /** A read of this page waited in vain: the next ones take their copy at once. */
   serverSilent = false;
   /** Called whenever a read has ended. */
@@ -63,7 +67,10 @@ export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: 
   };
 
   const ask = async (path: string, query?: Query, pace?: Pace): Promise<Answer> => {
-    const data = await server.direct(path, query, pace);
+    const data = await server.direct(path, query, pace).catch((failure: unknown) => {
+      reads.unanswered ||= isUnreachable(failure);
+      throw failure;
+    });
     return { data, savedAt: new Date(), old: false };
   };
   const askOrCopy = async (path: string, query?: Query, keptAs = query): Promise<Answer> => {
@@ -76,7 +83,7 @@ export function pageVerbs(server: ServerVerbs, saved: SavedReads | null, reads: 
     } catch (failure) {
       if (!(failure instanceof ApiException)) throw failure;
       if (scope !== null && [403, 404].includes(failure.status)) saved?.forget(path, keptAs, scope);
-      if (failure.code !== 'UNREACHABLE') throw failure;
+      if (!isUnreachable(failure)) throw failure;
       reads.serverSilent ||= failedBy(failure.cause, 'timeout');
       const known = await reads.ended.get(keyOf(path, query))?.catch(() => null);
       const copy = known ? { ...known, old: true } : copyOf(path, keptAs);

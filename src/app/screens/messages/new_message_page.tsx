@@ -33,7 +33,7 @@ export function NewMessagePage({ app }: { app: AppState }) {
   const message = useFirstMessage(app, 'Message envoyé.');
 
   const pupil = app.mode === 'eleve';
-  const failure = message.error ?? children.failure ?? contacts.failure;
+  const missing = children.failure === null ? contacts : children;
   return (
     <PageFrame title="Nouveau message" foot={<FamilyTabs app={app} selected={3} />}>
       <CenteredList maxWidth={560}>
@@ -41,7 +41,8 @@ export function NewMessagePage({ app }: { app: AppState }) {
           title="Écrire à l’établissement"
           text={`Seules les personnes liées à ${pupil ? 'ta scolarité' : 'votre enfant'} sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés.`}
         />
-        <FailureNotice error={failure} data-testid="msg-error" />
+        <FailureNotice error={message.error} data-testid="msg-error" />
+        <FailureNotice title="Destinataires indisponibles" error={missing.failure} onRetry={missing.retry} />
         {!kids && children.failure === null && <LinearProgress />}
         {kids?.length === 0 && (
           <Callout kind="aide">

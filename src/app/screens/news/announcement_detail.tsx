@@ -2,7 +2,6 @@ import AttachFile from '@mui/icons-material/AttachFile';
 import Check from '@mui/icons-material/Check';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { errorMessage } from '../../../core/server/api_exception';
 import {
   type Announcement,
   ackAnnouncement,
@@ -80,7 +79,7 @@ function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetai
   const page = usePage();
   const snack = useSnack();
   const sendOnce = useSendOnce();
-  const confirming = useAction((failure) => snack.show(errorMessage(failure)));
+  const confirming = useAction((failure) => snack.show(snack.inShort(failure)));
   if ((ackAt ?? null) !== null) return <Confirmed>{`Lecture confirmée le ${whenFr(ds(ackAt))}`}</Confirmed>;
   const confirm = () => {
     const api = app.api!;

@@ -1,7 +1,6 @@
 import NotificationsActive from '@mui/icons-material/NotificationsActive';
 import { styled } from '@mui/material/styles';
 import type { ServerVerbs } from '../../../core/server/api';
-import { errorMessage } from '../../../core/server/api_exception';
 import {
   type NotificationPreference,
   notificationPreferences,
@@ -45,7 +44,7 @@ export function TransportAlerts<Page extends WithAlerts>(props: TransportAlertsP
   const { app, page, title, about, reload } = props;
   const alerts = alertsOf(page);
   const snack = useSnack();
-  const saving = useChange(page, reload, (failure) => snack.show(errorMessage(failure)));
+  const saving = useChange(page, reload, (failure) => snack.show(snack.inShort(failure)));
   if (alerts.length === 0) return null;
   const save = (type: unknown, enabled: boolean) =>
     saving.make({

@@ -15,7 +15,7 @@ export function ProfileButtons({ app }: { app: AppState }) {
     return (
       <Button
         data-testid="login-cancel-add"
-        onClick={() => void profiles.cancelAdd().catch(snack.error)}
+        onClick={() => void profiles.cancelAdd().catch(snack.explain)}
         sx={{ alignSelf: 'center' }}
       >
         Annuler l’ajout du profil

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { errorMessage } from '../../../../core/server/api_exception';
 import {
   cancelDocumentRequest,
   createDocumentRequest,
@@ -25,7 +24,7 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
   const snack = useSnack();
   const requests = requestsOf(everyday);
   const [failed, setFailed] = useState<{ wish: DocumentWish; before: typeof requests } | null>(null);
-  const { busy, make } = useChange(everyday, reload, (failure) => snack.show(errorMessage(failure)));
+  const { busy, make } = useChange(everyday, reload, (failure) => snack.show(snack.inShort(failure)));
 
   const send = (wish: DocumentWish, studentName: unknown) => {
     const { studentId, kind, message } = wish;

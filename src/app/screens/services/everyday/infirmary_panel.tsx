@@ -1,7 +1,6 @@
 import LocalHospital from '@mui/icons-material/LocalHospital';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { errorMessage } from '../../../../core/server/api_exception';
 import { type InfirmaryMessage, infirmaryMessage } from '../../../../core/server/endpoints/child_services';
 import { text, textOrNull } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
@@ -36,7 +35,7 @@ export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
   const navigator = useNavigator();
   const page = usePage();
   const snack = useSnack();
-  const reading = useChange(everyday, reload, (failure) => snack.show(errorMessage(failure)));
+  const reading = useChange(everyday, reload, (failure) => snack.show(snack.inShort(failure)));
   if (messages.length === 0) return null;
   const open = ({ id }: InfirmaryMessage) =>
     reading.make({

@@ -15,7 +15,11 @@ import { RequestSteps } from './request_steps';
 /** Asks the establishment to enrol a child in a service, to change that or to end it. */
 export function ServiceRequestForm({ app, ...asking }: Asking & { app: AppState }) {
   const { child, service, operation } = asking;
-  const { data: offer, failure } = useAnswer(app, text(service.service), async (api, code) =>
+  const {
+    data: offer,
+    failure,
+    retry,
+  } = useAnswer(app, text(service.service), async (api, code) =>
     readOffer(await serviceOffer(api, ds(child.id), code), code),
   );
   return (
@@ -24,14 +28,14 @@ export function ServiceRequestForm({ app, ...asking }: Asking & { app: AppState 
       foot={<ParentTabs selected={4} />}
     >
       {offer && <RequestSteps app={app} asking={asking} offer={offer} />}
-      {!offer && (failure === null ? <Waiting /> : <Impossible failure={failure} />)}
+      {!offer && (failure === null ? <Waiting /> : <Impossible failure={failure} onRetry={retry} />)}
     </PageFrame>
   );
 }
 
-function Impossible({ failure }: { failure: unknown }) {
+function Impossible({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {
   if (isOffline(failure)) {
-    return <OfflineUnavailable title="Demande d’inscription" />;
+    return <OfflineUnavailable title="Demande d’inscription" onRetry={onRetry} />;
   }
   return <EmptyState icon={ErrorOutline} title="Demande impossible" text={errorMessage(failure)} />;
 }

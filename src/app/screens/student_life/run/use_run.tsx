@@ -1,5 +1,5 @@
 import { useReducer, useRef } from 'react';
-import { errorMessage, isOffline } from '../../../../core/server/api_exception';
+import { isOffline } from '../../../../core/server/api_exception';
 import {
   interruptLifePlay,
   type LifePlay,
@@ -30,7 +30,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
     () => startOf(steps, play, vieLocalOf(app)!.choicesOf(id)),
   );
   const snack = useSnack();
-  const say = (failure: unknown) => void snack.show(errorMessage(failure));
+  const say = (failure: unknown) => void snack.show(snack.inShort(failure));
   const writing = useAction(say);
   const navigator = useNavigator();
   const page = usePage();

@@ -9,11 +9,11 @@ import { PlanForm } from './plan_form';
 
 /** Plans an evaluation; closes with the list of what was planned. */
 export function NewEvaluationPage({ app }: { app: AppState }) {
-  const { data, failure } = useAnswer(app, 'cours', readCourses);
+  const { data, failure, retry } = useAnswer(app, 'cours', readCourses);
   return (
     <PageFrame title="Nouvelle évaluation">
       {!data ? (
-        <NotYet title="Cours indisponibles" failure={failure} />
+        <NotYet title="Cours indisponibles" failure={failure} onRetry={retry} />
       ) : data.courses.length === 0 ? (
         <NoCourse app={app} text="Les évaluations se créent pour les cours de vos affectations validées." />
       ) : (

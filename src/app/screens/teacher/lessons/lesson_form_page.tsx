@@ -10,12 +10,12 @@ import { lessonWords } from './lesson_words';
 
 /** Writes down a lesson; closes with the list of what was written. */
 export function LessonFormPage({ app }: { app: AppState }) {
-  const { data: courses, failure } = useAnswer(app, 'cours', lessonCourses);
+  const { data: courses, failure, retry } = useAnswer(app, 'cours', lessonCourses);
   const words = lessonWords(app.teacherEdition);
   return (
     <PageFrame title="Nouvelle séance">
       {!courses ? (
-        <NotYet title={words.unavailable} failure={failure} />
+        <NotYet title={words.unavailable} failure={failure} onRetry={retry} />
       ) : courses.length === 0 ? (
         <NoCourse app={app} text={words.noCourse} />
       ) : (

@@ -39,11 +39,12 @@ export function TeacherNewMessagePage({ app, pupil: given }: TeacherNewMessagePa
     setPicked(chosen);
     setTicked(null);
   };
-  const failure = message.error ?? guardians.failure ?? search.found.failure;
+  const missing = guardians.failure === null ? search.found : guardians;
   return (
     <PageFrame title="Écrire à une famille">
       <CenteredList maxWidth={560}>
-        <FailureNotice error={failure} />
+        <FailureNotice error={message.error} />
+        <FailureNotice title="Liste indisponible" error={missing.failure} onRetry={missing.retry} />
         {!pupil && <PupilSearch search={search} onPick={pick} />}
         {pupil && (
           <>
