@@ -93,6 +93,23 @@ test('a PDF shows its pages one under the other, sharp at any zoom, and closes',
   await expect.element(preview).not.toBeInTheDocument();
 });
 
+test('a phone that is turned goes on showing the same page', async () => {
+  await browser.viewport(390, 844);
+  await open('Relevé.pdf', 'application/pdf', pdf('Relevé de notes', [['Un'], ['Deux'], ['Trois']]));
+  await expect.element(sheet(2), LOADING).toBeInTheDocument();
+  const area = sheet(2).element().parentElement!.parentElement!;
+  const top = () => sheet(2).element().getBoundingClientRect().top - area.getBoundingClientRect().top;
+  area.scrollBy(0, top());
+  await new Promise((resolve) => area.addEventListener('scroll', resolve, { once: true }));
+  for (const [width, height] of [
+    [844, 390],
+    [390, 844],
+  ] as const) {
+    await browser.viewport(width, height);
+    await expect.poll(() => Math.abs(top())).toBeLessThan(5);
+  }
+});
+
 test('a damaged PDF says so, and goes whole to another application', async () => {
   const bytes = damagedPdf();
   await open('Abîmé.pdf', 'application/pdf', bytes);

@@ -20,12 +20,36 @@ export function ZoomArea({ max, onStill, children }: ZoomAreaProps) {
   const area = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   useEffect(() => followPinch(area.current!, max), [max]);
+  useEffect(() => keepPlace(area.current!), []);
   useEffect(() => onStill && whenStill(area.current!, content.current!, onStill), [onStill]);
   return (
     <Area ref={area}>
       <Content ref={content}>{children}</Content>
     </Area>
   );
+}
+
+/** A phone that is turned goes on showing what it showed: all that the area holds has grown alike. */
+function keepPlace(area: HTMLElement): () => void {
+  let width = area.clientWidth;
+  let [left, top] = [0, 0];
+  const note = () => {
+    // Turned, the browser moves what doesn't fit any more, and says so first.
+    if (area.clientWidth !== width) return;
+    left = area.scrollLeft / area.scrollWidth;
+    top = area.scrollTop / area.scrollHeight;
+  };
+  const sizes = new ResizeObserver(() => {
+    if (area.clientWidth === width) return;
+    width = area.clientWidth;
+    area.scrollTo(left * area.scrollWidth, top * area.scrollHeight);
+  });
+  sizes.observe(area);
+  area.addEventListener('scroll', note, { passive: true });
+  return () => {
+    sizes.disconnect();
+    area.removeEventListener('scroll', note);
+  };
 }
 
 function whenStill(area: HTMLElement, content: HTMLElement, told: (area: DOMRect) => void): () => void {
