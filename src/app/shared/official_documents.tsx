@@ -56,7 +56,7 @@ export function OfficialDocuments({
                 title={ds(title)}
                 text={`${ds(number)} · ${dateFr(text(createdAt))}`}
                 end={end}
-                onClick={() => void openProtected(() => file(app.api!, ds(id)))}
+                onClick={() => void openProtected(() => file(app.api!, ds(id)), ds(id))}
                 sx={{ minHeight: 56, padding: '8px 14px' }}
               />
             </Panel>

@@ -25,7 +25,7 @@ export const PaperList = memo(function PaperList({ app, found }: { app: AppState
   const papers = objects<PastPaper>(found.items);
   const total = found.total === undefined || found.total === null ? papers.length : wholeNumber(found.total);
   const open = ({ id }: PastPaper, part: Part) =>
-    void openProtected(() => annaleFile(app.api!, ds(id), part));
+    void openProtected(() => annaleFile(app.api!, ds(id), part), `${ds(id)} ${part}`);
   return (
     <>
       <Total data-testid="annales-total" role="status">

@@ -61,7 +61,7 @@ export function LessonDetail({ app, lesson, today }: LessonDetailProps) {
             key={place}
             variant="outlined"
             startIcon={<AttachFile />}
-            onClick={() => void open(() => homeworkFile(app.api!, ds(id), ds(file.id)))}
+            onClick={() => void open(() => homeworkFile(app.api!, ds(id), ds(file.id)), ds(file.id))}
           >
             {text(file.filename) || 'Pièce jointe'}
           </Button>

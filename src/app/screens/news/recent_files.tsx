@@ -38,7 +38,7 @@ export function RecentFiles({ app, announcements, documents }: RecentFilesProps)
           title={text(fileName) || 'Pièce jointe'}
           text={shortDateFr(text(publishedAt))}
           end={<Download />}
-          onClick={() => void openProtected(() => announcementFile(app.api!, ds(id)))}
+          onClick={() => void openProtected(() => announcementFile(app.api!, ds(id)), ds(id))}
         />
       ))}
       {own.map((document) => (

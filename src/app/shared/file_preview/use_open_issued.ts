@@ -10,7 +10,7 @@ export function useOpenIssued(app: AppState): (document: PublishedDocument) => v
   const page = usePage();
   const open = useOpenProtected(app);
   return ({ id, openedAt }) => {
-    const opening = open(() => myDocumentFile(app.api!, ds(id)));
+    const opening = open(() => myDocumentFile(app.api!, ds(id)), ds(id));
     if (!openedAt) page.changes(opening.then(() => todoDone()));
   };
 }

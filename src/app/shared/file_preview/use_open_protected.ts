@@ -1,28 +1,59 @@
+import { useEffect, useRef } from 'react';
 import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../core/server/downloaded_file';
-import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
+import { useCovered, useStillHere } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useOpenDownloaded } from './open_downloaded';
 
+interface Touched {
+  which: string;
+}
+
+/** Longer than any document is awaited. */
+const UNTIL_THERE = 3600;
+
+/** The document touched last, wherever it stands: only that one opens. */
+let last: Touched | null = null;
+
 /**
- * Opens a document that the server hands to the signed-in account alone, once however often it is touched. `offline`:
- * what is said without network, in place of the failure's own words.
+ * Opens a document that the server hands to the signed-in account alone, once however often it is touched, and says so
+ * until it is there. `which` tells it from others opened by the same function. `offline`: what is said without network,
+ * in place of the failure's own words.
  */
 export function useOpenProtected(
   app: AppState,
   offline?: string,
-): (load: () => Promise<DownloadedFile>) => Promise<void> {
+): (load: () => Promise<DownloadedFile>, which?: string) => Promise<void> {
   const open = useOpenDownloaded(app);
+  const stillHere = useStillHere();
+  const covered = useCovered();
   const snack = useSnack();
-  const opening = useAction((failure) => {
+  const awaited = useRef<Touched>(null);
+  const endWaiting = useRef(() => {});
+  // Nothing will open for a person who has gone on.
+  useEffect(() => (covered ? undefined : () => endWaiting.current()), [covered]);
+
+  const tell = (failure: unknown) => {
     const known = failure instanceof ApiException ? failure : null;
     const words = known?.offline && offline ? offline : known?.message;
     snack.show(words ?? `Document indisponible : ${errorMessage(failure)}`);
-  });
-  return (load) =>
-    opening.run(async () => {
-      snack.show('Ouverture du document…', { seconds: 2 });
-      await open(await load());
-    });
+  };
+  return async (load, which = '') => {
+    endWaiting.current = snack.show('Ouverture du document…', { seconds: UNTIL_THERE });
+    if (awaited.current?.which === which) {
+      last = awaited.current;
+      return;
+    }
+    const touched = { which };
+    awaited.current = last = touched;
+    try {
+      const file = await load();
+      if (touched === last) await open(file);
+    } catch (failure) {
+      if (touched === last && stillHere()) tell(failure);
+    }
+    if (awaited.current === touched) awaited.current = null;
+    if (touched === last) endWaiting.current();
+  };
 }

@@ -89,12 +89,12 @@ export function useReading({ app, copies }: CourseSpace, { document, subject, ch
     return bytes;
   };
 
-  /** Opens what the school hands over only where the teacher allows it. */
-  const receive = async (mode: 'download' | 'print', open: (file: DownloadedFile) => Promise<void>) => {
+  /** Opens what the school hands over only where the teacher allows it. `open` tells whether it did. */
+  const receive = async (mode: 'download' | 'print', open: (file: DownloadedFile) => Promise<boolean>) => {
     const { api } = app;
     try {
-      await open(await coursFile(api!, id, mode));
-      if (mode === 'download') await copies.keep(api, (store) => store.markDownloaded(id));
+      const opened = await open(await coursFile(api!, id, mode));
+      if (opened && mode === 'download') await copies.keep(api, (store) => store.markDownloaded(id));
     } catch (failure) {
       if (failure instanceof ApiException && failure.code === 'DOWNLOAD_DISABLED') {
         change({ readOnly: true });

@@ -14,5 +14,5 @@ export function useOpenReportCard(app: AppState, reload: Reload<PupilGrades>): (
       const file = await studentDocumentFile(app.api!, ds(documentId));
       if (!openedAt) void reload((shown) => withOpened(shown, documentId));
       return file;
-    });
+    }, ds(documentId));
 }

@@ -105,7 +105,7 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
                 title={text(label)}
                 text={text(filename)}
                 end={<OpenInNew />}
-                onClick={() => void open(() => serviceRequestAttachment(app.api!, requestId, ds(id)))}
+                onClick={() => void open(() => serviceRequestAttachment(app.api!, requestId, ds(id)), ds(id))}
               />
             ))}
           </Card2>

@@ -8,18 +8,21 @@ import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { IconTile } from '../../../kit/icon_tile';
 import { usePage } from '../../../navigation/navigator';
 import { lifeAccent } from '../../../shared/life/life_pieces';
+import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
+import { useTakeAway } from './use_take_away';
 
 interface EraseSheetProps {
+  app: AppState;
   /** How many there are. */
   reflections: number;
   actions: number;
-  onExport: () => void;
 }
 
 /** Asks before what nobody can bring back, and offers to keep it elsewhere first. */
-export function EraseSheet({ reflections, actions, onExport }: EraseSheetProps) {
+export function EraseSheet({ app, reflections, actions }: EraseSheetProps) {
   const page = usePage<boolean>();
+  const takeAway = useTakeAway(app);
   const lost = capFirst(`${yours(reflections, 'réflexion')} et ${yours(actions, 'action')} à essayer`);
   return (
     <SheetFrame
@@ -37,7 +40,7 @@ export function EraseSheet({ reflections, actions, onExport }: EraseSheetProps) 
           icon={Download}
           color={lifeAccent}
           label="Exporter d’abord dans un fichier"
-          onTap={onExport}
+          onTap={() => void takeAway()}
         />
         <MBtn
           color="#B42318"

@@ -8,36 +8,26 @@ import { counted } from '../../../format/amounts';
 import { MBtn } from '../../../kit/buttons';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
-import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
-import { useOpenDownloaded } from '../../../shared/file_preview/open_downloaded';
 import { LifeCard, LifeHeader, LifeNote, lifeAccent } from '../../../shared/life/life_pieces';
 import { useVieLocal } from '../../../shared/life/use_vie_local';
 import type { AppState } from '../../../state/app_state';
 import { fgc, tonec } from '../../../theme/palette';
 import { LifeFrame, LifeList } from '../life_frame';
 import { EraseSheet } from './erase_sheet';
+import { useTakeAway } from './use_take_away';
 
 /** What the game keeps of a student, where, and how to take it away. */
 export function VieConfidentialitePage({ app }: { app: AppState }) {
   const navigator = useNavigator();
-  const snack = useSnack();
-  const openFile = useOpenDownloaded(app);
+  const takeAway = useTakeAway(app);
   const { local, change } = useVieLocal(app);
   const reflections = local.reflections.length;
   const actions = local.actions.length;
 
-  const takeAway = async () => {
-    const bytes = new TextEncoder().encode(local.exportText);
-    try {
-      await openFile({ bytes, fileName: 'jeu-de-la-vie-reflexions.txt', mimeType: 'text/plain' });
-    } catch (failure) {
-      snack.error(failure);
-    }
-  };
   const erase = async () => {
     const sure = await navigator.sheet<boolean>(
-      <EraseSheet reflections={reflections} actions={actions} onExport={() => void takeAway()} />,
+      <EraseSheet app={app} reflections={reflections} actions={actions} />,
     );
     if (!sure) return;
     // No reminder is left of an action that nobody can find any more.

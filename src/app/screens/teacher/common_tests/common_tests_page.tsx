@@ -41,7 +41,9 @@ export function CommonTestsPage({ app }: { app: AppState }) {
                   key={`${text(test.id)}-${text(test.classId)}`}
                   test={test}
                   onEnter={() => enter(text(test.evaluationId))}
-                  onSubject={() => void openProtected(() => commonTestSubject(app.api!, text(test.id)))}
+                  onSubject={() =>
+                    void openProtected(() => commonTestSubject(app.api!, text(test.id)), text(test.id))
+                  }
                 />
               ))}
             </Cards>

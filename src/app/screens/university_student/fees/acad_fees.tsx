@@ -69,7 +69,7 @@ function OpenFees({ app, fees, reload }: OpenFeesProps) {
         <AcademyFeesView
           account={fees}
           declare={declares && { onTap: () => void paying.declare(), testId: 'acad-fees-declare' }}
-          onReceipt={(id) => void open(() => portalReceipt(app.api!, id))}
+          onReceipt={(id) => void open(() => portalReceipt(app.api!, id), id)}
         />
         {paysOnline && (
           <MBtn

@@ -79,7 +79,7 @@ export function StudentBlocks({ app, student, first, revokeNote, onDeclare }: St
           <AcademyFeesView
             account={account}
             declare={declares && { onTap: onDeclare, testId: `acad-guarantor-declare-${linkId}` }}
-            onReceipt={(id) => void open(() => guarantorReceipt(app.api!, linkId, id))}
+            onReceipt={(id) => void open(() => guarantorReceipt(app.api!, linkId, id), id)}
           />
         ) : (
           <Unseen />

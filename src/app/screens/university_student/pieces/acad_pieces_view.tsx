@@ -93,7 +93,7 @@ function Pieces({ app, answer, reload, onChanged }: PiecesProps) {
                 key={ds(piece.id)}
                 piece={piece}
                 onSend={() => void send(piece)}
-                onView={() => void openProtected(() => portalPieceFile(app.api!, ds(piece.id)))}
+                onView={() => void openProtected(() => portalPieceFile(app.api!, ds(piece.id)), ds(piece.id))}
               />
             ))}
           </Card2>

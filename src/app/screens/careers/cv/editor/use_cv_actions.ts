@@ -30,10 +30,7 @@ export function useCvActions(app: AppState, cv: CvWriting) {
     },
     preview: async () => {
       if (!(await saveQuietly())) return;
-      await cv.attempt(async () => {
-        const file = await cv.pdf();
-        if (page.inFront) await openFile(file);
-      });
+      await cv.attempt(async () => openFile(await cv.pdf()));
     },
     addPhoto: () => addPhoto(() => app.platform.picker.pickFile(PHOTO_LIMIT)),
     removePhoto: () => send(() => cv.removePhoto()),

@@ -100,10 +100,7 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
     openPdf: (version: CvVersion) => {
       setPressed(`cv-pdf-${ds(version.id)}`);
       change.clearError();
-      return reading.run(async () => {
-        const file = await cvPdf(app.api!, ds(version.id));
-        if (page.inFront) await openFile(file);
-      });
+      return reading.run(async () => openFile(await cvPdf(app.api!, ds(version.id))));
     },
   };
 }
