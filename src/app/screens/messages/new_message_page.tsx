@@ -42,7 +42,12 @@ export function NewMessagePage({ app }: { app: AppState }) {
           text={`Seules les personnes liées à ${pupil ? 'ta scolarité' : 'votre enfant'} sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés.`}
         />
         <FailureNotice error={message.error} data-testid="msg-error" />
-        <FailureNotice title="Destinataires indisponibles" error={missing.failure} onRetry={missing.retry} />
+        <FailureNotice
+          data-testid="msg-error"
+          title="Destinataires indisponibles"
+          error={missing.failure}
+          onRetry={missing.retry}
+        />
         {!kids && children.failure === null && <LinearProgress />}
         {kids?.length === 0 && (
           <Callout kind="aide">
