@@ -14,11 +14,14 @@ import type { Icon } from './icon';
 class Selection extends Observable {
   private _offered: ReadonlySet<string>;
   private _ticked: ReadonlySet<string>;
+  private _batch: unknown;
+  private _goesOnAfter: unknown = null;
 
-  constructor(offered: readonly string[]) {
+  constructor(offered: readonly string[], batch: unknown) {
     super();
     this._offered = new Set(offered);
     this._ticked = this._offered;
+    this._batch = batch;
   }
 
   get selected(): string[] {
@@ -35,13 +38,19 @@ class Selection extends Observable {
     this._tick(next);
   };
 
-  /** All of it, as at first, with the list as it is now. */
-  reset(): void {
-    this._tick(this._offered);
+  /** What the next batch brings in comes ticked, as at first. */
+  goOn(): void {
+    this._goesOnAfter = this._batch;
   }
 
-  offer(offered: readonly string[]): void {
+  offer(offered: readonly string[], batch: unknown): void {
+    if (this._goesOnAfter !== null && this._goesOnAfter !== batch) {
+      const added = offered.filter((id) => !this._offered.has(id));
+      this._ticked = new Set([...this._ticked, ...added]);
+      this._goesOnAfter = null;
+    }
     this._offered = new Set(offered);
+    this._batch = batch;
     this.notifyListeners();
   }
 
@@ -51,12 +60,15 @@ class Selection extends Observable {
   }
 }
 
-/** At first all that is `offered` is ticked. A tick draws one line again, and the `SelectionAction`. */
-export function useSelection(offered: readonly string[]): Selection {
-  const [selection] = useState(() => new Selection(offered));
+/**
+ * At first all that is `offered` is ticked. A tick draws one line again, and the `SelectionAction`. Where a school gives
+ * a long list batch by batch, `batch` tells one from the next.
+ */
+export function useSelection(offered: readonly string[], batch?: unknown): Selection {
+  const [selection] = useState(() => new Selection(offered, batch));
   const ids = offered.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list of the same lines offers nothing new.
-  useLayoutEffect(() => selection.offer(offered), [selection, ids]);
+  useLayoutEffect(() => selection.offer(offered, batch), [selection, ids, batch]);
   return selection;
 }
 

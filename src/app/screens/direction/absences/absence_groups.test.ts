@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { absenceGroups, confirmationLine } from './absence_groups';
+import { absenceGroups, confirmationLine, isConfirmed } from './absence_groups';
 
 test('absences stand by what is left to do; those of another kind are left out', () => {
   const [absent, confirmed, doubtful, late] = [
@@ -14,6 +14,19 @@ test('absences stand by what is left to do; those of another kind are left out',
     confirmed: 1,
   });
 });
+
+const waiting = (id: string, confirmable = true) => ({ id, status: 'ABSENT', confirmable });
+
+test.each([
+  ['all of them', [{ ...waiting('a'), confirmed: true }, waiting('b', false), waiting('c')], true],
+  ['one of them, maybe by somebody else', [{ ...waiting('a'), confirmed: true }, waiting('b')], false],
+  ['none of them', [waiting('a'), waiting('b')], false],
+])(
+  'a confirmation without an answer has arrived once %s no longer waits: %j, %s',
+  (_, absences, expected) => {
+    expect(isConfirmed(['a', 'b'])(absences)).toBe(expected);
+  },
+);
 
 test.each([
   [{ confirmed: ['a'] }, '1 absence confirmée : les familles sont prévenues.'],

@@ -28,8 +28,8 @@ export function withConfirmed(absences: AbsenceToTreat[], answer: ConfirmedAbsen
   return absences.map((one) => (done.has(ds(one.id)) ? { ...one, confirmed: true } : one));
 }
 
-/** Whether the school has heard of these: it may have kept some back, and confirmed the others. */
-export const isConfirmed = (ids: readonly string[]) => (absences: AbsenceToTreat[]) => {
-  const asked = absenceGroups(absences.filter(({ id }) => ids.includes(ds(id))));
-  return asked.confirmed > 0 || asked.toConfirm.every(({ confirmable }) => confirmable !== true);
-};
+/** Whether none of these waits any more: somebody else may have confirmed one of them. */
+export const isConfirmed = (ids: readonly string[]) => (absences: AbsenceToTreat[]) =>
+  absenceGroups(absences.filter(({ id }) => ids.includes(ds(id)))).toConfirm.every(
+    ({ confirmable }) => confirmable !== true,
+  );

@@ -42,10 +42,7 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
       send: ({ markIds, operationId }) => confirmAbsences(app.api!, schoolId, markIds, operationId),
       done: withConfirmed,
       isDone: isConfirmed(markIds),
-      after: (answer) => {
-        snack.show(confirmationLine(answer));
-        selection.reset();
-      },
+      after: (answer) => snack.show(confirmationLine(answer)),
     });
 
   return (

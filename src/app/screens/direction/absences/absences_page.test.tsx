@@ -20,8 +20,13 @@ test('what is ticked is confirmed, also when the answer was lost', async () => {
 
   school.control.loseAnswer('POST /api/v1/attendance/absences/confirm');
   await confirm.click();
-  // One of them is refused by the school, whatever the list said.
+  // One of them is refused by the school, whatever the list said: it still waits, and nobody knows why.
   await expect.element(summary).toHaveTextContent(`${Number(before) + many - 1} déjà confirmées`);
-  // Long before the message would have gone by itself.
-  await expect.element(browser.getByRole('status'), { timeout: 2000 }).toBeEmptyDOMElement();
+  const message = browser.getByRole('status');
+  await expect.element(message).toHaveTextContent(/Pas de connexion/);
+  // What was unticked is not among what is left.
+  await expect.element(confirm).toHaveTextContent('Confirmer 1 absence');
+  await confirm.click();
+  await expect.element(message).toHaveTextContent(/^0 absence confirmée\. 1 non confirmée/);
+  await expect.element(confirm).toHaveTextContent('Confirmer 1 absence');
 });

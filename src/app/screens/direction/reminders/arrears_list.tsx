@@ -46,14 +46,12 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
       />,
     );
     if (!sure) return;
-    const recently = (now: OverdueFamily[]) => remindable(now, new Date())[1];
     await sending.make({
       content: { asked },
       send: () => remind(app.api!, schoolId, asked),
       done: (now, { results }) => withReminded(now, asked, objects(results), new Date()),
-      isDone: (now) => recently(now).some(({ studentId }) => asked.includes(ds(studentId))),
+      isDone: (now) => !remindable(now, new Date())[0].some(({ studentId }) => asked.includes(ds(studentId))),
       after: ({ results }) => {
-        selection.reset();
         if (page.inFront) void navigator.sheet(<ReminderResultsSheet results={objects(results)} />);
       },
     });

@@ -7,6 +7,7 @@ import {
   type PedRegistrations,
 } from '../../../../core/server/endpoints/ped_registrations';
 import { objects } from '../../../../core/server/readers';
+import { useAnswerTime } from '../../../exchange/load_frame';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds, joined, plural } from '../../../format/texts';
@@ -45,7 +46,10 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
   const rows = objects<PedRegistration>(registrations.rows);
   const free = rows.filter((one) => !isBlocked(one));
   const blocked = blockedNotice(rows.length - free.length);
-  const selection = useSelection(free.map(({ id }) => ds(id)));
+  const selection = useSelection(
+    free.map(({ id }) => ds(id)),
+    useAnswerTime(),
+  );
   const canDecide = registrations.canDecide === true;
 
   const validate = async (ids: string[]) => {
@@ -66,7 +70,7 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
       isDone: isValidated(ids),
       after: (answer) => {
         snack.show(validationLine(answer));
-        selection.reset();
+        selection.goOn();
       },
     });
   };

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { isBlocked, registrationLine, validationLine, withoutValidated } from './registrations';
+import { isBlocked, isValidated, registrationLine, validationLine, withoutValidated } from './registrations';
 
 test.each([
   [
@@ -34,6 +34,14 @@ test.each([
   ],
 ])('of %j: %s', (answer, line) => {
   expect(validationLine(answer)).toBe(line);
+});
+
+test.each([
+  ['all are gone', [{ id: 'c' }], true],
+  ['what is left is for somebody else to validate', [{ id: 'b', selfPrepared: true }], true],
+  ['one is gone, maybe validated by a colleague', [{ id: 'b' }], false],
+])('a validation without an answer, once %s: %j, %s', (_, rows, expected) => {
+  expect(isValidated(['a', 'b'])({ rows })).toBe(expected);
 });
 
 test('what was validated no longer waits; what was refused does', () => {

@@ -71,8 +71,8 @@ export function withoutValidated(
   return { ...registrations, rows };
 }
 
-/** Whether the university has heard of these: what it refused still waits, but not the others. */
-export const isValidated = (ids: readonly string[]) => (registrations: PedRegistrations | null) => {
-  const waiting = new Set(objects<PedRegistration>(registrations?.rows).map(({ id }) => ds(id)));
-  return ids.some((id) => !waiting.has(id));
-};
+/** Whether none of these waits any more, but for those that somebody else must validate. */
+export const isValidated = (ids: readonly string[]) => (registrations: PedRegistrations | null) =>
+  !objects<PedRegistration>(registrations?.rows).some(
+    ({ id, selfPrepared }) => selfPrepared !== true && ids.includes(ds(id)),
+  );
