@@ -51,6 +51,26 @@ test('a document opened once stays on the device, follows its new versions, and 
   await expect.element(named('Ouvrir')).toBeEnabled();
 });
 
+test('a new version is fetched once, also for who opens the document meanwhile', async () => {
+  const { device, school } = pupil;
+  const { stack } = await show();
+  await named(TITLE).click();
+  const here = browser.getByTestId('cours-enregistre');
+  await expect.element(here, { timeout: 30_000 }).toBeVisible();
+  await stack.back();
+
+  publishVersion(school.state, TITLE, 'Une erreur corrigée.');
+  const files = () => device.requests.filter(({ url }) => url.includes('/file?'));
+  const answer = school.control.silence(new URL(files()[0]!.url).pathname);
+  pullDown(kept.element());
+  await expect.poll(files).toHaveLength(2);
+  await named(TITLE).click();
+  await expect.element(browser.getByText('Enregistrement sur votre téléphone…')).toBeVisible();
+  answer();
+  await expect.element(here).toBeVisible();
+  expect(files()).toHaveLength(2);
+});
+
 test('a refusal of the school hides the list; without network it comes back', async () => {
   const { device, school } = pupil;
   await show();

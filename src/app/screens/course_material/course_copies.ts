@@ -9,6 +9,8 @@ import type { AppState } from '../../state/app_state';
 export class CourseCopies extends Observable {
   /** By their identifiers. */
   all: ReadonlyMap<string, CoursSaved> = new Map();
+  /** The device has refused to keep something since. */
+  full = false;
   private readonly _app: AppState;
   private readonly _store: CoursStore | null;
 
@@ -37,7 +39,9 @@ export class CourseCopies extends Observable {
    */
   async keep(askedBy: BrindeloApi | null, write: (store: CoursStore) => Promise<unknown>): Promise<void> {
     if (!this._store || !stillOpen(this._app, askedBy)) return;
-    await write(this._store).catch(() => undefined);
+    await write(this._store).catch(() => {
+      this.full = true;
+    });
     this._readIndex();
   }
 

@@ -73,7 +73,7 @@ export function CourseList({ space, courses, offline }: CourseListProps) {
           ))}
         </CourseCard>
       )}
-      <KeptNote count={kept.size} />
+      {(kept.size > 0 || !space.copies.full) && <KeptNote count={kept.size} />}
     </>
   );
 }

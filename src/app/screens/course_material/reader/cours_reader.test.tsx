@@ -53,7 +53,9 @@ test('a document that may only be read never leaves the application, with or wit
 test('a full device shows the document, and promises nothing', async () => {
   pupil.device.coursFiles.write = () => Promise.reject(new Error('plein'));
   await open('Additionner des fractions');
-  await expect.element(browser.getByText('Enregistrement sur votre téléphone…')).not.toBeInTheDocument();
+  await expect
+    .element(browser.getByText('Pas de place sur ce téléphone : lisible avec le réseau seulement.'), LOADING)
+    .toBeVisible();
   await expect.element(kept).not.toBeInTheDocument();
   await button('Ouvrir').click();
   await expect.element(sheet, LOADING).toBeVisible();

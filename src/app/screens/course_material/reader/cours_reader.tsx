@@ -54,7 +54,9 @@ export function CoursReader({ space, ...placed }: CoursReaderProps) {
   const message = text(document.message);
   const updatedAt = text(document.updatedAt);
   const busy = reading.keeping || downloading.busy || printing.busy;
-  const view = readingView({ ...reading, busy, kept: copy !== undefined, received: reading.bytes !== null });
+  const { full } = space.copies;
+  const kept = copy !== undefined;
+  const view = readingView({ ...reading, busy, kept, full, received: reading.bytes !== null });
   const read = async () => {
     const file = { fileName: readingName(title), mimeType: 'application/pdf', readOnly: readOnly !== false };
     await open({ ...file, bytes: await reading.read() });

@@ -34,6 +34,11 @@ export function PreviewCard({ document, copy, openLabel, onOpen }: PreviewCardPr
             Enregistré sur ce téléphone
           </Copy>
         )}
+        {copy === 'refused' && (
+          <Copy data-testid="cours-sans-place">
+            Pas de place sur ce téléphone : lisible avec le réseau seulement.
+          </Copy>
+        )}
         <Primary data-testid="cours-ouvrir" icon={MenuBook} label={openLabel} onTap={onOpen} />
       </Sheet>
     </Frame>

@@ -2,14 +2,22 @@ import { expect, test } from 'vitest';
 import { ApiException } from '../../../../core/server/api_exception';
 import { fileFacts, openingProblem, readingName, readingView } from './reader_view';
 
-const still = { loading: false, busy: false, offline: false, kept: false, received: false };
+const still = { loading: false, busy: false, offline: false, kept: false, received: false, full: false };
 
 test.each([
   ['its details are awaited', { loading: true }, null, 'coming', false],
   ['its copy is on its way', { loading: true, busy: true }, null, 'coming', false],
   ['it is kept', { kept: true, received: true }, null, 'kept', true],
-  ['a full device can’t keep it', { received: true }, null, null, true],
-  ['a full device can’t keep it, then the network goes', { received: true, offline: true }, null, null, true],
+  ['nothing would show a copy', { received: true }, null, null, true],
+  ['a full device can’t keep it', { received: true, full: true }, null, 'refused', true],
+  [
+    'a full device can’t keep it, then the network goes',
+    { received: true, full: true, offline: true },
+    null,
+    'refused',
+    true,
+  ],
+  ['a full device keeps an older version', { received: true, full: true, kept: true }, null, 'kept', true],
   ['it is kept, and its details are awaited', { kept: true, loading: true }, null, 'kept', true],
   ['a newer version is on its way', { kept: true, loading: true, busy: true }, null, 'coming', false],
   ['it is kept, without network', { kept: true, offline: true }, 'kept', 'kept', true],

@@ -18,25 +18,27 @@ interface ReadingState {
   kept: boolean;
   /** The document came while the page was open, whether or not the device could keep it. */
   received: boolean;
+  /** The device has no room. */
+  full: boolean;
 }
 
 export interface ReadingView {
   /** What a lack of network means for this document. */
   notice: 'kept' | 'missing' | null;
   /** While it comes, a touch on any button would download it twice. */
-  copy: 'coming' | 'kept' | null;
+  copy: 'coming' | 'kept' | 'refused' | null;
   canOpen: boolean;
 }
 
 /** What the page says of the copy on the device. It promises one only where there is one. */
-export function readingView({ loading, busy, offline, kept, received }: ReadingState): ReadingView {
+export function readingView({ loading, busy, offline, kept, received, full }: ReadingState): ReadingView {
   const atHand = kept || received;
   const coming = busy || (loading && !atHand);
   const missing = !atHand && !loading;
   const here = kept ? 'kept' : null;
   return {
     notice: offline ? (here ?? (missing ? 'missing' : null)) : null,
-    copy: coming ? 'coming' : here,
+    copy: coming ? 'coming' : (here ?? (received && full ? 'refused' : null)),
     canOpen: !coming && (atHand || !offline),
   };
 }

@@ -9,6 +9,7 @@ import { keepPdfReader } from '../../../shared/file_preview/pdf_reader';
 import { useObservable } from '../../../use_observable';
 import type { CourseSpace } from '../course_copies';
 import { wholeNumber } from '../courses';
+import { replaceOnce } from '../renew_copies';
 import type { ReadDocument } from './reader_view';
 
 type Bytes = Uint8Array<ArrayBuffer>;
@@ -66,18 +67,24 @@ export function useReading({ app, copies }: CourseSpace, { document, subject, ch
     change({ loading: false, keeping: false });
   };
 
-  const keepLatest = async (api: BrindeloApi, latest: ReadDocument, readOnly: boolean) => {
+  const keepLatest = async (api: BrindeloApi, latest: ReadDocument, readOnly: boolean): Promise<void> => {
     const version = wholeNumber(latest.version);
     const before = copies.all.get(id);
     if (before && before.version >= version) return;
     change({ keeping: true });
-    const [{ bytes }, canShow] = await Promise.all([coursFile(api, id, 'view'), keepPdfReader()]);
-    change({ bytes });
-    if (!canShow) return;
-    const facts = { title: text(latest.title), updatedAt: textOrNull(latest.updatedAt), readOnly };
-    await copies.keep(api, (store) =>
-      store.save({ id, version: version || 1, bytes, group: subject, chapter, ...facts }),
-    );
+    const kept = await replaceOnce(before?.file ?? id, async () => {
+      const [{ bytes }, canShow] = await Promise.all([coursFile(api, id, 'view'), keepPdfReader()]);
+      change({ bytes });
+      if (!canShow) return;
+      const facts = { title: text(latest.title), updatedAt: textOrNull(latest.updatedAt), readOnly };
+      await copies.keep(api, (store) =>
+        store.save({ id, version: version || 1, bytes, group: subject, chapter, ...facts }),
+      );
+    });
+    if (kept) return;
+    // The list of courses was replacing it.
+    change({ bytes: await copies.bytes(id) });
+    await keepLatest(api, latest, readOnly);
   };
 
   /** The document, from the device if it is there. */
