@@ -180,7 +180,7 @@ test('a narrower tablet keeps its menu in a drawer, and turning the device keeps
   await expect.element(id('side-documents')).not.toBeInTheDocument();
 
   await browser.viewport(500, 800);
-  await expect.element(tab('Accueil')).toHaveAttribute('aria-current', 'page');
+  await expect.element(tab('Documents')).toHaveAttribute('aria-current', 'page');
   await browser.viewport(700, 800);
   await expect.element(heading('Documents de mes enfants')).toBeVisible();
 });

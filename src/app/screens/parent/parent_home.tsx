@@ -1,35 +1,31 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useNavigator } from '../../navigation/navigator';
-import { useHomeContent } from '../../shared/home/home_content';
+import { type MoreTab, useHomeContent } from '../../shared/home/home_content';
 import { HomeFrame } from '../../shared/home/home_frame';
+import { PersonHeader } from '../../shared/home/person_header';
 import {
-  isHomeSection,
   ParentPage,
   type ParentSection,
   ShellScopeProvider,
   sectionOfTab,
 } from '../../shared/parent_space/parent_sections';
-import { type ParentTab, parentTabRequest } from '../../shared/parent_space/parent_tabs';
+import { type ParentTab, parentTabRequest, parentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
+import { useStable } from '../../use_stable';
 import { ParentSectionPage } from './home/parent_section_page';
-import { PhoneShell } from './home/phone_shell';
 import { sideEntries } from './home/side_entries';
 import { useCounts } from './home/use_counts';
 
-/**
- * The home of a family. A phone shows it under five tabs, a tablet beside a menu: the tab and the section are two
- * choices, so that turning the device loses neither.
- */
+/** The home of a family. A phone shows it under five tabs, a tablet beside a menu. */
 export function ParentHome({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const tablet = useIsWide(600);
   const counts = useCounts(app, tablet);
   const content = useHomeContent<ParentSection>('accueil');
-  const [tab, setTab] = useState<ParentTab>(0);
   const [child, setChild] = useState(0);
 
-  const select = (section: ParentSection) => {
+  const select = (section: ParentSection | MoreTab) => {
     content.show(section);
     counts.recount();
   };
@@ -38,19 +34,14 @@ export function ParentHome({ app }: { app: AppState }) {
     if (section === 'parametres') void navigator.push(<ParentPage app={app} section={section} />);
     else select(section);
   };
-  useTabRequest((asked) => {
-    setTab(asked);
-    select(sectionOfTab(asked));
-  });
+  useTabRequest((asked) => select(sectionOfTab(asked)));
+  const onTab = useStable((tab: ParentTab) => content.show(sectionOfTab(tab)));
   const openNotifications = async () => {
     await content.stack.push(<ParentPage app={app} section="notifications" />);
     counts.recount();
   };
 
-  const given = { app, counts, child, onChild: setChild };
-  const phone = (
-    <PhoneShell {...given} tab={tab} onTab={setTab} onNotifications={() => void openNotifications()} />
-  );
+  const { unreadMessages, unreadNotifications } = counts;
   return (
     <ShellScopeProvider value={tablet ? choose : null}>
       <HomeFrame
@@ -59,12 +50,32 @@ export function ParentHome({ app }: { app: AppState }) {
         entries={sideEntries}
         content={content}
         onSelect={choose}
-        badges={{ messages: counts.unreadMessages, notifications: counts.unreadNotifications }}
+        badges={{ messages: unreadMessages, notifications: unreadNotifications }}
         yearLabel={counts.yearLabel}
         onNotifications={() => choose('notifications')}
-        phone={isHomeSection(content.section) && phone}
+        header={
+          <PersonHeader
+            app={app}
+            label="Espace Parent"
+            unreadNotifications={unreadNotifications}
+            onNotifications={() => void openNotifications()}
+          />
+        }
+        tabs={parentTabs.map((tab, place) => ({
+          ...tab,
+          key: sectionOfTab(place as ParentTab),
+          badge: place === 3 ? unreadMessages : undefined,
+        }))}
       >
-        <ParentSectionPage {...given} section={content.section} />
+        <ParentSectionPage
+          app={app}
+          counts={counts}
+          section={content.section}
+          child={child}
+          onChild={setChild}
+          onTab={onTab}
+          onNotifications={() => void openNotifications()}
+        />
       </HomeFrame>
     </ShellScopeProvider>
   );

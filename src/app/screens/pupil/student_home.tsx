@@ -1,36 +1,32 @@
-import { useState } from 'react';
 import { text } from '../../../core/server/readers';
 import { classeEtSerie, joined } from '../../format/texts';
+import { PageBody } from '../../kit/page_frame';
 import { useNavigator } from '../../navigation/navigator';
 import { useHomeContent } from '../../shared/home/home_content';
 import { HomeFrame } from '../../shared/home/home_frame';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { useStable } from '../../use_stable';
-import { PhoneShell } from './home/phone_shell';
+import { MoreMenu } from './home/more_menu';
+import { PhoneHeader } from './home/phone_header';
 import { PupilPage } from './home/pupil_page';
 import { sideEntries } from './home/side_entries';
-import { hasTab, type PupilTab } from './home/tabs';
+import { hasTab, pupilTabs } from './home/tabs';
 import { useCounts } from './home/use_counts';
 import type { PupilSection } from './sections';
 
-/**
- * The home of a pupil. A phone shows it under five tabs, a tablet beside a menu: the tab and the section are two
- * choices, so that turning the device loses neither.
- */
+/** The home of a pupil. A phone shows it under five tabs, a tablet beside a menu. */
 export function StudentHome({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const tablet = useIsWide(600);
   const counts = useCounts(app, tablet);
   const content = useHomeContent<PupilSection>('accueil');
-  const [tab, setTab] = useState<PupilTab>('accueil');
 
   const open = useStable((section: PupilSection) => {
     const page = <PupilPage {...given} section={section} />;
     // The settings cover the whole home, which stays as it is.
     if (section === 'parametres') return void navigator.push(page);
     if (!tablet && !hasTab(section)) return void content.stack.push(page);
-    if (hasTab(section)) setTab(section);
     content.show(section);
     counts.recount();
   });
@@ -54,9 +50,23 @@ export function StudentHome({ app }: { app: AppState }) {
         notifications: counts.unreadNotifications,
       }}
       onNotifications={() => open('notifications')}
-      phone={hasTab(content.section) && <PhoneShell {...given} counts={counts} tab={tab} onTab={setTab} />}
+      header={
+        <PhoneHeader
+          app={app}
+          counts={counts}
+          first={content.section === 'accueil'}
+          onNotifications={() => open('notifications')}
+        />
+      }
+      tabs={pupilTabs}
     >
-      <PupilPage {...given} section={content.section} />
+      {content.section === 'plus' ? (
+        <PageBody>
+          <MoreMenu open={open} unreadNotifications={counts.unreadNotifications} />
+        </PageBody>
+      ) : (
+        <PupilPage {...given} section={content.section} />
+      )}
     </HomeFrame>
   );
 }

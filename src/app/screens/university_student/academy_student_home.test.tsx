@@ -19,3 +19,19 @@ test('what was just decided is no longer to be done, also when its answer came a
   answer();
   await expect.element(todo).not.toBeInTheDocument();
 });
+
+test('a tab that the rights of the student take away stays for who is there, and never comes back by itself', async () => {
+  await browser.viewport(390, 844);
+  const { app, school } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+  const answer = school.control.silence('/api/v1/auth/me');
+  await showScreen(<AcademyStudentHome app={app} />);
+  const tab = (name: string) => browser.getByRole('navigation').getByRole('button', { name });
+  const fees = browser.getByRole('heading', { name: 'Paiements', level: 1 });
+  await tab('Paiements').click();
+  answer();
+  await expect.element(fees).toBeVisible();
+  await browser.getByRole('button', { name: 'Retour' }).click();
+  await expect.element(tab('Opportunités')).toBeVisible();
+  await expect.element(tab('Accueil')).toHaveAttribute('aria-current', 'page');
+  await expect.element(fees).not.toBeInTheDocument();
+});

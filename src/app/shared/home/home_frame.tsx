@@ -1,12 +1,14 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { ErrorBoundary } from '../../kit/error_boundary';
+import { PageColumn } from '../../kit/page_frame';
+import { type Tab, TabBar } from '../../kit/tab_bar';
 import { TabletEmbed } from '../../kit/tablet_embed';
 import { BrokenPage } from '../../navigation/broken_page';
 import { Navigator, useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
-import type { HomeContent } from './home_content';
+import type { HomeContent, MoreTab } from './home_content';
 import { TabletMenu, type TabletMenuProps } from './tablet_menu';
 import { TabletTopBar, type TabletTopBarProps } from './tablet_top_bar';
 
@@ -16,26 +18,42 @@ interface HomeFrameProps<Section extends string>
   /** Under the person's name, where it says more than the space: "Élève · 6e A". */
   roleLine?: string;
   content: HomeContent<Section>;
+  /** At the top of a phone. */
+  header?: ReactNode;
   /**
-   * The home on a phone, with its own bars. Without it the section's page fills the screen there: for one that was
-   * chosen in the menu before the device was turned, and that no tab of the phone shows.
+   * At its bottom. The page of a section that none of them leads to, chosen in the menu before the device was turned,
+   * fills the screen there.
    */
-  phone?: ReactNode;
+  tabs?: readonly HomeTab<Section>[];
   /** The page of the selected section. */
   children: ReactNode;
 }
 
+export type HomeTab<Section extends string> = Tab & { readonly key: Section | MoreTab };
+
 /**
  * A home on every device. From 600 wide its sections stand in a menu at the left (in a drawer below 1000), under a bar
- * at the top, and pages open within the area that these leave. On a phone this same area is the whole screen, so that
- * what is open stays open when the device is turned.
+ * at the top, and pages open within the area that these leave. On a phone this same area is the whole screen, and the
+ * section stands there between the bars of the phone: what is open or typed stays when the device is turned.
  */
 export function HomeFrame<Section extends string>(props: HomeFrameProps<Section>) {
-  const { roleLine, content, phone, children, yearLabel, subtitle, onNotifications, ...given } = props;
+  const {
+    roleLine,
+    content,
+    header,
+    tabs = [],
+    children,
+    yearLabel,
+    subtitle,
+    onNotifications,
+    ...given
+  } = props;
   const menu = { ...given, selected: content.section };
   const navigator = useNavigator();
   const tablet = useIsWide(600);
   const menuStands = useIsWide(1000);
+  const tab = tabs.findIndex(({ key }) => key === content.section);
+  const phoneBars = !tablet && tab >= 0;
   const openMenu = async () => {
     const chosen = await navigator.drawer<Section>(<MenuDrawer {...menu} />);
     if (chosen !== undefined) menu.onSelect(chosen);
@@ -62,12 +80,21 @@ export function HomeFrame<Section extends string>(props: HomeFrameProps<Section>
         <Content>
           <TabletEmbed on={tablet}>
             <Navigator stack={content.stack}>
-              {(!tablet && phone) || (
-                <SectionBoundary key={content.key} content={content}>
-                  {!phone && <BackHome content={content} />}
-                  {children}
-                </SectionBoundary>
-              )}
+              <PageColumn>
+                {phoneBars && header}
+                <Section>
+                  {/* Whatever the device, the home has the bars. */}
+                  <TabletEmbed on={tablet || phoneBars}>
+                    <SectionBoundary key={content.key} content={content}>
+                      {tab < 0 && <BackHome content={content} />}
+                      {children}
+                    </SectionBoundary>
+                  </TabletEmbed>
+                </Section>
+                {phoneBars && (
+                  <TabBar tabs={tabs} selected={tab} onSelect={(place) => content.show(tabs[place]!.key)} />
+                )}
+              </PageColumn>
             </Navigator>
           </TabletEmbed>
         </Content>
@@ -104,3 +131,5 @@ const Side = styled('div')({ flex: 'none', width: 232, minWidth: '17ch' });
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0 });
 
 const Content = styled('div')({ flex: 1, minHeight: 0 });
+
+const Section = styled('div')({ flex: 1, minHeight: 0, overflow: 'auto' });

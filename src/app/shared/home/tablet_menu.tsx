@@ -17,7 +17,7 @@ export interface MenuEntry<Section extends string = string> {
 export interface TabletMenuProps<Section extends string> {
   app: AppState;
   entries: readonly MenuEntry<Section>[];
-  selected: Section;
+  selected: string;
   onSelect: (section: Section) => void;
   /** Counts shown on the entries, by section; 0 is not shown. */
   badges: Readonly<Record<string, number>>;

@@ -2,6 +2,7 @@ import { createContext, useContext } from 'react';
 import { useDestinations } from '../../destinations';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
+import type { MoreTab } from '../home/home_content';
 import { type ParentTab, parentTabRequest } from './parent_tabs';
 
 /** The places that the parent's home shows itself. */
@@ -34,10 +35,10 @@ export type ParentSection = HomeSection | PageSection;
 
 export const isHomeSection = (section: ParentSection): section is HomeSection => section in homeTabs;
 
-/** The place that a tab of the home shows; the menu behind the last one has no place of its own. */
-export function sectionOfTab(tab: ParentTab): HomeSection {
+/** The place that a tab of the home shows. */
+export function sectionOfTab(tab: ParentTab): HomeSection | MoreTab {
   const sections = Object.keys(homeTabs) as HomeSection[];
-  return sections.find((section) => homeTabs[section] === tab) ?? 'accueil';
+  return sections.find((section) => homeTabs[section] === tab) ?? 'plus';
 }
 
 type Select = (section: ParentSection) => void;

@@ -8,24 +8,16 @@ import Home from '@mui/icons-material/Home';
 import HomeOutlined from '@mui/icons-material/HomeOutlined';
 import MenuBook from '@mui/icons-material/MenuBook';
 import MenuBookOutlined from '@mui/icons-material/MenuBookOutlined';
-import type { Tab } from '../../../kit/tab_bar';
+import type { HomeTab } from '../../../shared/home/home_frame';
 import type { PupilSection } from '../sections';
 
-/** The places that a phone shows under tabs. */
-const tabSections = ['accueil', 'edt', 'devoirs', 'notes'] as const;
-
-type TabSection = (typeof tabSections)[number];
-
-/** A tab of a phone; the last one leads to all other places. */
-export type PupilTab = TabSection | 'plus';
-
-export const hasTab = (section: PupilSection): section is TabSection =>
-  (tabSections as readonly PupilSection[]).includes(section);
-
-export const pupilTabs: readonly (Tab & { key: PupilTab })[] = [
+/** What a phone shows under tabs; the last one leads to all other places. */
+export const pupilTabs: readonly HomeTab<PupilSection>[] = [
   { key: 'accueil', icon: HomeOutlined, selectedIcon: Home, label: 'Accueil' },
   { key: 'edt', icon: CalendarViewWeekOutlined, selectedIcon: CalendarViewWeek, label: 'Emploi du temps' },
   { key: 'devoirs', icon: MenuBookOutlined, selectedIcon: MenuBook, label: 'Devoirs' },
   { key: 'notes', icon: BarChartOutlined, selectedIcon: BarChart, label: 'Notes' },
   { key: 'plus', icon: GridViewOutlined, selectedIcon: GridView, label: 'Plus' },
 ];
+
+export const hasTab = (section: PupilSection) => pupilTabs.some(({ key }) => key === section);

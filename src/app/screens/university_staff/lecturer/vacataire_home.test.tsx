@@ -61,6 +61,19 @@ test('a session confirmed while another tab was opened is settled there too', as
   await expect.element(id('todo-CONFIRMER')).toHaveTextContent(/^Confirmer 2 séances passées/);
 });
 
+test('a phone that is turned keeps the tab, and tells what became of what was sent from it', async () => {
+  const { school } = await openHome();
+  await tab('Séances').click();
+  await id('vac-to-confirm').getByRole('button', { name: 'Séance non faite' }).first().click();
+  await id('vac-reason').fill('Salle fermée');
+  await browser.viewport(844, 390);
+  school.control.refuse(`POST ${SESSIONS}/*`, 503, 'PANNE', 'Le service redémarre.', { once: true });
+  await id('vac-reason-ok').click();
+  await expect.element(text('Le service redémarre.')).toBeVisible();
+  await id('vac-to-confirm').getByRole('button', { name: 'Séance non faite' }).first().click();
+  await expect.element(id('vac-reason')).toHaveValue('Salle fermée');
+});
+
 test('after a start without network, the latest sessions still come', async () => {
   const { device } = await openHome('vacataire', ({ device }) => {
     device.offline = true;

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { PageBody } from '../../../kit/page_frame';
 import { useNavigator } from '../../../navigation/navigator';
 import { useHomeContent } from '../../../shared/home/home_content';
 import { HomeFrame } from '../../../shared/home/home_frame';
@@ -6,9 +6,10 @@ import { useOpenProfileSheet } from '../../../shared/profiles/use_open_profile_s
 import type { AppState } from '../../../state/app_state';
 import { useIsWide } from '../../../use_is_wide';
 import { useStable } from '../../../use_stable';
-import { PhoneShell } from './home/phone_shell';
+import { MoreMenu } from './home/more_menu';
+import { PhoneHeader } from './home/phone_header';
 import { type Place, sideEntries } from './home/places';
-import { hasTab, type LecturerTab } from './home/tabs';
+import { hasTab, lecturerTabs } from './home/tabs';
 import { LecturerReadsProvider, useLecturerLoad } from './lecturer_load';
 import { LecturerPage } from './lecturer_page';
 import { spaceWords } from './lecturer_words';
@@ -22,15 +23,13 @@ export function VacataireHome({ app }: { app: AppState }) {
   const reads = useLecturerLoad(app);
   useKeptTeachingDay(app, reads.loading);
   const content = useHomeContent<Place>('accueil');
-  const [tab, setTab] = useState<LecturerTab>('accueil');
 
   const open = useStable((place: Place) => {
     if (place === 'profils') return openProfileSheet();
     const page = <LecturerPage {...given} place={place} />;
     // These cover the whole home, which stays as it is.
     if (place === 'parametres' || place === 'contenus') return void navigator.push(page);
-    if (tablet && place !== 'validation') content.show(place);
-    else if (!tablet && hasTab(place)) setTab(place);
+    if (tablet ? place !== 'validation' : hasTab(place)) content.show(place);
     else void content.stack.push(page);
   });
   const given = { app, open };
@@ -49,10 +48,23 @@ export function VacataireHome({ app }: { app: AppState }) {
         onSelect={open}
         badges={{}}
         onNotifications={() => open('notifications')}
-        // What has no tab stays in sight when a tablet is turned.
-        phone={hasTab(content.section) && <PhoneShell {...given} tab={tab} onTab={setTab} />}
+        header={
+          <PhoneHeader
+            app={app}
+            place={content.section}
+            onHome={content.leave}
+            onNotifications={() => open('notifications')}
+          />
+        }
+        tabs={lecturerTabs}
       >
-        <LecturerPage {...given} place={content.section} />
+        {content.section === 'plus' ? (
+          <PageBody>
+            <MoreMenu adjunct={adjunct} open={open} />
+          </PageBody>
+        ) : (
+          <LecturerPage {...given} place={content.section} />
+        )}
       </HomeFrame>
     </LecturerReadsProvider>
   );

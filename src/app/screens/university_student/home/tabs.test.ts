@@ -1,18 +1,10 @@
 import { expect, test } from 'vitest';
 import { moreEntries } from './more_entries';
-import { studentTabs, tabFor } from './tabs';
+import { studentTabs } from './tabs';
 
 const none = { game: false, careers: false };
 const careers = { game: false, careers: true };
 const unread = { unreadMessages: 2, unreadNotifications: 0 };
-
-test('the chosen tab stays once the rights are known, as long as there still is one', () => {
-  expect((['notes', 'plus', 'frais'] as const).map((tab) => tabFor(tab, careers))).toEqual([
-    'notes',
-    'plus',
-    'accueil',
-  ]);
-});
 
 test('every open place has a tab or stands behind the last one', () => {
   for (const rights of [none, careers, { game: true, careers: true }]) {

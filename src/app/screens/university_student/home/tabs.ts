@@ -10,16 +10,10 @@ import School from '@mui/icons-material/School';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import Work from '@mui/icons-material/Work';
 import WorkOutline from '@mui/icons-material/WorkOutlineOutlined';
-import type { Tab } from '../../../kit/tab_bar';
+import type { HomeTab } from '../../../shared/home/home_frame';
 import type { StudentRights, StudentSection } from '../sections';
 
-/** The places that a phone may show under tabs. */
-type TabSection = 'accueil' | 'edt' | 'opportunites' | 'notes' | 'frais';
-
-/** A tab of a phone; the last one leads to all other places. */
-export type StudentTab = TabSection | 'plus';
-
-type PhoneTab = Tab & { key: StudentTab };
+type PhoneTab = HomeTab<StudentSection>;
 
 const accueil: PhoneTab = { key: 'accueil', icon: HomeOutlined, selectedIcon: Home, label: 'Accueil' };
 const edt: PhoneTab = {
@@ -43,12 +37,9 @@ const frais: PhoneTab = {
 };
 const plus: PhoneTab = { key: 'plus', icon: GridViewOutlined, selectedIcon: GridView, label: 'Plus' };
 
+/** What a phone shows under tabs; the last one leads to all other places. */
 export const studentTabs = ({ careers }: StudentRights): readonly PhoneTab[] =>
   careers ? [accueil, edt, opportunites, notes, plus] : [accueil, edt, notes, frais, plus];
 
-export const hasTab = (section: StudentSection, rights: StudentRights): section is TabSection =>
+export const hasTab = (section: StudentSection, rights: StudentRights) =>
   studentTabs(rights).some(({ key }) => key === section);
-
-/** The tab chosen before the rights were known, as long as there still is one. */
-export const tabFor = (chosen: StudentTab, rights: StudentRights): StudentTab =>
-  studentTabs(rights).some(({ key }) => key === chosen) ? chosen : 'accueil';

@@ -6,18 +6,17 @@ import type { AppState } from '../../../../state/app_state';
 import { useLecturerData } from '../lecturer_load';
 import { spaceWords } from '../lecturer_words';
 import { tabTitle } from './tab_titles';
-import type { LecturerTab } from './tabs';
 
 interface PhoneHeaderProps {
   app: AppState;
-  tab: LecturerTab;
+  place: string;
   onHome: () => void;
   onNotifications: () => void;
 }
 
 /** The top of a tab on a phone. */
-export function PhoneHeader({ app, tab, onHome, onNotifications }: PhoneHeaderProps) {
-  const titles = tabTitle(tab, useLecturerData()?.me);
+export function PhoneHeader({ app, place, onHome, onNotifications }: PhoneHeaderProps) {
+  const titles = tabTitle(place, useLecturerData()?.me);
   if (!titles) {
     const label = spaceWords(app.vacataire).space;
     return <PersonHeader app={app} label={label} unreadNotifications={0} onNotifications={onNotifications} />;

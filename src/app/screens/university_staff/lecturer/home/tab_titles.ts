@@ -3,12 +3,11 @@ import { object, text } from '../../../../../core/server/readers';
 import { months } from '../../../../format/dates';
 import { capFirst, ds } from '../../../../format/texts';
 import { monthBefore } from '../lecturer_data';
-import type { LecturerTab } from './tabs';
 
 const monthName = (month: string) => months[Number(month.slice(5, 7)) - 1] ?? '';
 
 /** What stands above a tab of a phone; null for those under the person's own header. */
-export function tabTitle(tab: LecturerTab, me: LecturerRecord | undefined): [string, string] | null {
+export function tabTitle(tab: string, me: LecturerRecord | undefined): [string, string] | null {
   const month = text(me?.today).slice(0, 7);
   const contract = ds(object<{ contractRef?: unknown }>(me?.teacher).contractRef);
   switch (tab) {

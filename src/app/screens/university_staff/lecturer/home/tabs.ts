@@ -8,23 +8,16 @@ import Payments from '@mui/icons-material/Payments';
 import PaymentsOutlined from '@mui/icons-material/PaymentsOutlined';
 import Schedule from '@mui/icons-material/Schedule';
 import ScheduleOutlined from '@mui/icons-material/ScheduleOutlined';
-import type { Tab } from '../../../../kit/tab_bar';
+import type { HomeTab } from '../../../../shared/home/home_frame';
 import type { Place } from './places';
 
-/** The places that a phone shows under tabs. */
-const tabPlaces = ['accueil', 'seances', 'heures', 'paiements'] as const;
-
-type TabPlace = (typeof tabPlaces)[number];
-
-/** A tab of a phone; the last one leads to all other places. */
-export type LecturerTab = TabPlace | 'plus';
-
-export const hasTab = (place: Place): place is TabPlace => (tabPlaces as readonly Place[]).includes(place);
-
-export const lecturerTabs: readonly (Tab & { key: LecturerTab })[] = [
+/** What a phone shows under tabs; the last one leads to all other places. */
+export const lecturerTabs: readonly HomeTab<Place>[] = [
   { key: 'accueil', icon: HomeOutlined, selectedIcon: Home, label: 'Accueil' },
   { key: 'seances', icon: EditCalendarOutlined, selectedIcon: EditCalendar, label: 'Séances' },
   { key: 'heures', icon: ScheduleOutlined, selectedIcon: Schedule, label: 'Heures' },
   { key: 'paiements', icon: PaymentsOutlined, selectedIcon: Payments, label: 'Paiements' },
   { key: 'plus', icon: GridViewOutlined, selectedIcon: GridView, label: 'Plus' },
 ];
+
+export const hasTab = (place: Place) => lecturerTabs.some(({ key }) => key === place);
