@@ -43,7 +43,10 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
       <DestinationsProvider value={pages}>
         <CameraProvider value={app.platform.camera}>
           <MessengerHost messenger={messenger}>
-            <div onPointerDownCapture={() => app.session.touch()}>
+            <div
+              onPointerDownCapture={() => app.session.touch()}
+              onKeyDownCapture={() => app.session.touch()}
+            >
               <Navigator stack={stack}>
                 {cleared && <FirstPage key={`profil-${app.profiles.activeId ?? '-'}`} app={app} />}
               </Navigator>

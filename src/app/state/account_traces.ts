@@ -24,10 +24,16 @@ export const teachingDayKey = (userId: string) => `acad_appel_jour:${userId}`;
  * next person would find it. An erasure of the device takes everything, listed or not.
  */
 
-/** As soon as the account is left, even for another one kept here: what the device holds once, for whoever uses it. */
-export function forgetWhenLeft({ api, referenceStore, store, rights }: AppState): void {
+/**
+ * As soon as the account is left, even for another one kept here: what the device holds once, for whoever uses it. The
+ * class lists stay for whoever may come back at once, perhaps without network.
+ */
+export function forgetWhenLeft(
+  { api, referenceStore, store, rights }: AppState,
+  { keepLists = false } = {},
+): void {
   // The badges that a gate device holds are the establishment's.
-  if (!api?.deviceToken) referenceStore?.clear();
+  if (!api?.deviceToken && !keepLists) referenceStore?.clear();
   store?.setMeta('acad_timetable_copy', null);
   store?.setMeta('jeu_copy', null);
   store?.setMeta('premiers_pas', null);

@@ -69,6 +69,7 @@ export async function loadProfile(app: AppState, profile: AppProfile): Promise<v
 
 async function moveIn(app: AppState, store: LocalStore, profile: AppProfile): Promise<void> {
   const { secrets } = app.platform;
+  const comesBack = profile.id === app.profiles.addingFrom;
   store.setMeta(OPENING, profile.id);
   await store.flush();
   await secrets.delete('session_token');
@@ -79,7 +80,7 @@ async function moveIn(app: AppState, store: LocalStore, profile: AppProfile): Pr
     store.setMeta('profile_return', null);
   });
   app.branding = brandingFromStored(profile.meta.branding);
-  forgetWhenLeft(app);
+  forgetWhenLeft(app, { keepLists: comesBack });
   await store.flush();
   await writeSecret(app, 'session_token', await secrets.read(sessionSecretKey(profile.id)));
   store.setMeta(OPENING, null);
@@ -106,7 +107,7 @@ export async function forgetActive(
     for (const [key, value] of Object.entries(written)) store.setMeta(key, value);
   });
   app.branding = null;
-  forgetWhenLeft(app);
+  forgetWhenLeft(app, { keepLists: app.profiles.adding });
   await app.buildApi();
 }
 

@@ -99,7 +99,9 @@ export class Configuration {
     }
     await secrets.delete('session_token');
     await secrets.delete('device_token');
-    app.referenceStore?.clear();
+    // Whoever looks at another establishment for a new profile may come back.
+    if (!app.profiles.adding) app.referenceStore?.clear();
+    app.session.signOutReason = null;
   }
 
   /** Whether a server typed in plain http now wants https, with the certificate to approve. */

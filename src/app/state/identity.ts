@@ -42,8 +42,8 @@ export function recordIdentity(
 /** Another person signs in: nothing of the previous one may serve them, and their profile stays their own. */
 function forgetPreviousUser(app: AppState): void {
   const previous = app.userId;
-  if (previous === null) return;
   forgetWhenLeft(app);
+  if (previous === null) return;
   const { active, adding } = app.profiles;
   if (!adding && active?.meta.user_id === previous) app.store?.setMeta('profile_id', null);
 }

@@ -109,6 +109,7 @@ export abstract class Passwords {
       this._accepted = null;
       return secondFactor;
     } catch (error) {
+      session.noteFailure(error);
       if (!refusal || !hasCode(error, 'INVALID_CREDENTIALS')) throw error;
       this._accepted = null;
       throw refusal;

@@ -125,6 +125,7 @@ describe('two accounts on two servers', () => {
     await words.setMdj('spiritual', true);
     await app.profiles.remove(second);
     expect(app.profiles.activeId).toBe(first);
+    await expect.poll(() => app.referenceStore!.count).toBeGreaterThan(0);
     const left = JSON.stringify([
       [...device.secrets.values.keys()],
       app.store?.rows('select * from meta'),
@@ -169,16 +170,20 @@ test('a roll call waits for its own establishment, though another knows its auth
   await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
 });
 
-test('an addition that is given up reopens the account in use', async () => {
-  const { app, second } = await twoTeachers();
+test('an addition that is given up reopens the account in use, with its class lists', async () => {
+  const { app, device, second } = await twoTeachers();
+  const lists = app.referenceStore!.count;
+  expect(lists).toBeGreaterThan(0);
   await Promise.all([app.profiles.beginAdd(), app.profiles.beginAdd()]);
   expect(firstScreen(app)).toBe('AddProfileScreen');
   await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
   await app.session.login('enseignant.code', PASSWORD);
+  device.offline = true;
   await app.profiles.cancelAdd();
   expect(app.profiles.activeId).toBe(second);
   expect(app.tenant).toBe('flamboyants');
   expect(firstScreen(app)).toBe('TeacherHome');
+  expect(app.referenceStore!.count).toBe(lists);
 });
 
 test('an addition given up where nobody had signed in reopens the account used last', async () => {

@@ -115,6 +115,11 @@ export class Profiles {
   async switchProfile(id: string, { announce = true } = {}): Promise<void> {
     if (id === this.activeId) return;
     await this._change('Ouverture du profil…', () => this._switch(id, announce));
+    await this._opened();
+  }
+
+  /** Its session may have ended meanwhile, and its class lists are to be read again. */
+  private async _opened(): Promise<void> {
     await this._app.session.check();
     void this._app.sync.quietly();
   }
@@ -169,8 +174,9 @@ export class Profiles {
     });
   }
 
-  remove(id: string): Promise<void> {
-    return this._change('Retrait du profil…', async () => {
+  async remove(id: string): Promise<void> {
+    const active = id === this.activeId;
+    await this._change('Retrait du profil…', async () => {
       const profile = this.list.find((candidate) => candidate.id === id);
       if (!profile) return;
       if (this.pendingFor(profile.meta).length > 0) {
@@ -179,7 +185,6 @@ export class Profiles {
           'Ce profil a des envois en attente (appel fait hors ligne) : ouvrez-le et synchronisez avant de le retirer.',
         );
       }
-      const active = id === this.activeId;
       if (active) {
         this._mayLeave();
         await this._app.session.close();
@@ -195,6 +200,7 @@ export class Profiles {
         this._app.notifyListeners();
       }
     });
+    if (active) await this._opened();
   }
 
   /** What is being sent may first arrive. */

@@ -22,6 +22,7 @@ export class Session extends SignIn {
 
   protected override opened(): void {
     this.signOutReason = null;
+    this.roleRefused = false;
     this._lastActivity = Date.now();
   }
 
@@ -128,7 +129,7 @@ export class Session extends SignIn {
     });
   }
 
-  /** A touch of the screen or a gate read; timers and synchronisations don't count. */
+  /** A touch of the screen or a key, or a gate read; timers and synchronisations don't count. */
   touch(): void {
     // A device that wakes up may be touched before it has looked at the clock.
     void this.checkIdle().catch(() => undefined);

@@ -1,3 +1,4 @@
+import { isWrongRole } from '../../core/rules/sign_in_errors';
 import type { BrindeloApi } from '../../core/server/api';
 import { ApiException } from '../../core/server/api_exception';
 import { invalidAnswer } from '../../core/server/endpoints/request';
@@ -22,6 +23,8 @@ interface UnfinishedSignIn {
 /** Takes a person from their password to an open session. */
 export abstract class SignIn {
   protected readonly app: AppState;
+  /** The last account that tried is of another role than the one chosen: nobody knows which, so all can be chosen. */
+  roleRefused = false;
   private _unfinished: UnfinishedSignIn | null = null;
 
   constructor(app: AppState) {
@@ -34,6 +37,11 @@ export abstract class SignIn {
   /** A password was accepted, and the step that follows it is still awaited. */
   get unfinished(): boolean {
     return this._unfinished !== null;
+  }
+
+  /** To be told of every sign-in that failed, wherever it was tried. */
+  noteFailure(failure: unknown): void {
+    this.roleRefused ||= isWrongRole(failure);
   }
 
   /** True when a second factor must now be entered (`verifyMfa`). */

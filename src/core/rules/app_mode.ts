@@ -16,7 +16,11 @@ export function modeLabel(mode: AppMode, academy: boolean): string {
   return mode === 'enseignant' ? 'Enseignant' : 'Pointage portail';
 }
 
-/** Who signs in on the ordinary page, in the order in which they are offered. */
-export function personalModes(academy: boolean): readonly Exclude<AppMode, 'portail'>[] {
-  return academy ? ['eleve', 'enseignant'] : ['parent', 'enseignant', 'eleve'];
+/**
+ * Who signs in on the ordinary page, in the order in which they are offered. Once the usual roles were refused, a
+ * university lets its few guarantors choose theirs.
+ */
+export function personalModes(academy: boolean, refused = false): readonly Exclude<AppMode, 'portail'>[] {
+  if (!academy) return ['parent', 'enseignant', 'eleve'];
+  return refused ? ['eleve', 'enseignant', 'parent'] : ['eleve', 'enseignant'];
 }

@@ -10,10 +10,13 @@ const FIXED: Record<string, string> = {
     'Ce compte ne correspond pas au profil choisi. Revenez en arrière et choisissez le bon profil (Parent, Enseignant ou Élève), puis reconnectez-vous.',
 };
 
-/** What to tell someone whose sign-in failed. */
-export function loginErrorMessage(failure: unknown): string {
+/** What to tell someone whose sign-in failed; `profiles` says where to choose another one, if on the same page. */
+export function loginErrorMessage(failure: unknown, profiles?: 'ci-dessus' | 'ci-dessous'): string {
   if (!(failure instanceof ApiException) || failure.offline) return errorMessage(failure);
   const { code, status, message } = failure;
+  if (code === 'PROFILE_MISMATCH' && profiles) {
+    return `Ce compte ne correspond pas au profil choisi. Choisissez le vôtre ${profiles}, puis reconnectez-vous.`;
+  }
   const fixed = FIXED[code];
   if (fixed) return fixed;
   if (code === 'ACCOUNT_LOCKED' || status === 423) {

@@ -3,10 +3,13 @@ import { ApiException, errorMessage } from '../../../core/server/api_exception';
 import { firstTimeWords } from '../../shared/sign_in/first_time';
 import type { AnnouncedEdition } from '../../state/configuration';
 
-/** The uses of a profile that an establishment of this edition has; a school's as long as it isn't known. */
-export function rolesOf(edition: AnnouncedEdition | null) {
+/**
+ * The uses of a profile that an establishment of this edition has, all of them once one was `refused`; a school's as long
+ * as it isn't known.
+ */
+export function rolesOf(edition: AnnouncedEdition | null, refused = false) {
   const academy = edition === 'ACADEMY';
-  return personalModes(academy).map((mode) => ({
+  return personalModes(academy, refused).map((mode) => ({
     mode,
     label: edition === 'MIXTE' && mode === 'eleve' ? 'Élève ou étudiant' : modeLabel(mode, academy),
   }));

@@ -32,7 +32,7 @@ export function ConnectionStep({ app, addition }: ConnectionStepProps) {
     <StepForm current={role ? 2 : 1}>
       <Use id="add-use">Usage de ce profil</Use>
       <Roles role="group" aria-labelledby="add-use">
-        {rolesOf(edition).map(({ mode, label }) => (
+        {rolesOf(edition, app.session.roleRefused).map(({ mode, label }) => (
           <OptionTile
             key={mode}
             compact

@@ -39,6 +39,8 @@ export class ProfileAddition extends SignInForm {
       signIn: async (username, password) =>
         (await this._connect()) && (await app.session.login(username, password)),
       replaceProvisional: ask.replaceProvisional,
+      errorText: (failure) => loginErrorMessage(failure, 'ci-dessus'),
+      redirects: true,
     });
     this._ask = ask;
   }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
 import type { AppMode } from '../../../core/rules/app_mode';
+import { forgotPassword } from '../../../core/server/endpoints/session';
 import { connectedApp } from '../../../testing/practice_app';
 import { LoginState } from './login_state';
 
@@ -70,6 +71,24 @@ test('a guarantor may choose their role once the university has refused the usua
   login.chooseRole('parent');
   await login.submit();
   expect(app.userName).toBe('Moussa Diarra');
+});
+
+test('so does an activation that the university refuses for its role', async () => {
+  const { app } = await connectedApp('eleve', 'univ-demo');
+  const login = new LoginState(app, async () => undefined);
+  await forgotPassword(app.api!, 'univ-demo', 'garant');
+  await expect(app.device.activate('garant', '87654321', NEW_PASSWORD)).rejects.toThrow('profil choisi');
+  expect(login.roles).toContain('parent');
+});
+
+test('a role tried for somebody else goes when the name of the person expected is typed again', async () => {
+  const { app } = await signingIn('enseignant');
+  await app.session.logout();
+  const login = new LoginState(app, async () => undefined);
+  login.set({ username: 'parent' });
+  login.chooseRole('parent');
+  login.set({ username: 'enseignant' });
+  expect([app.mode, login.roles]).toEqual(['enseignant', []]);
 });
 
 test('the person expected chooses a role only when theirs is refused', async () => {

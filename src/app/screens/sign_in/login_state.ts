@@ -3,6 +3,7 @@ import { quickUnlockErrorMessage } from '../../../core/rules/code_deverrouillage
 import { isWrongRole, loginErrorMessage } from '../../../core/rules/sign_in_errors';
 import { health } from '../../../core/server/endpoints/session';
 import { SignInForm, type SignInSteps } from '../../shared/sign_in/sign_in_form';
+import { restoreRole } from '../../state/active_profile';
 import type { AppState } from '../../state/app_state';
 import { announcedEdition } from '../../state/configuration';
 
@@ -13,12 +14,13 @@ export class LoginState extends SignInForm {
   /** Typed on the keypad so far. */
   pin = '';
   private _passwordChosen = false;
-  private _roleRefused = false;
 
   constructor(app: AppState, replaceProvisional: SignInSteps['replaceProvisional']) {
     super(app, {
       signIn: (username, password) => app.session.login(username, password),
       replaceProvisional,
+      errorText: (failure) => loginErrorMessage(failure, app.mode === 'portail' ? undefined : 'ci-dessous'),
+      redirects: app.mode !== 'portail',
     });
     this.username = app.meta('username') ?? '';
     this.knownUser = this.username !== '';
@@ -35,9 +37,17 @@ export class LoginState extends SignInForm {
    * few guarantors choose theirs.
    */
   get roles(): readonly AppMode[] {
-    const usual = personalModes(this.app.welcome.academy);
-    if (this._roleRefused) return [...new Set<AppMode>([...usual, 'parent'])];
-    return this.newPerson ? usual : [];
+    const { roleRefused } = this.app.session;
+    const roles = personalModes(this.app.welcome.academy, roleRefused);
+    return this.newPerson || roleRefused ? roles : [];
+  }
+
+  override set(change: Parameters<SignInForm['set']>[0]): void {
+    const { newPerson } = this;
+    super.set(change);
+    if (!newPerson || this.newPerson) return;
+    restoreRole(this.app);
+    this.notifyListeners();
   }
 
   get keypad(): boolean {
@@ -72,16 +82,6 @@ export class LoginState extends SignInForm {
         if (!quickUnlock.lost) this.error = unlockError(failure);
       },
     );
-  }
-
-  protected override attempt(
-    work: () => Promise<void>,
-    failed: (failure: unknown) => void | Promise<void>,
-  ): Promise<void> {
-    return super.attempt(work, (failure) => {
-      if (isWrongRole(failure)) this._roleRefused = true;
-      return failed(failure);
-    });
   }
 
   /** Before anybody has signed in, the server alone knows whether it is a school's or a university's. */

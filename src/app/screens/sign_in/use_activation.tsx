@@ -9,5 +9,7 @@ export function useActivation(app: AppState, login: LoginState): (username: stri
   const { ActivationScreen } = useDestinations();
   return async (username) => {
     if (await navigator.push<boolean>(<ActivationScreen app={app} username={username} />)) login.awaitCode();
+    // It may have shown that another role is to be chosen.
+    else login.notifyListeners();
   };
 }

@@ -5,36 +5,37 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { type Report, type ReportReply, replyReport } from '../../../core/server/endpoints/support';
 import { object, text } from '../../../core/server/readers';
+import { useChange } from '../../exchange/use_change';
+import type { Reload } from '../../exchange/use_page_load';
 import { ddmmhhmm, readIso } from '../../format/dates';
 import { ds, joined } from '../../format/texts';
 import { StatusPill } from '../../kit/marks';
-import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { alpha, inkc, PK, PRIMARY } from '../../theme/palette';
 import { CommentDialog } from './comment_dialog';
-import { type Expected, statusOf } from './reports';
+import { type Expected, isAnswered, statusOf, type Verdict } from './reports';
 
-/** `action` answers a report that is said to be solved. */
-type SendReply = (comment: string, action?: 'CONFIRM' | 'REOPEN') => void;
+type SendReply = (comment: string, action?: Verdict) => void;
 
 interface ReportCardProps {
   app: AppState;
   report: Report;
-  /** The server has taken an answer. */
-  onChange: (report: Report) => void;
+  reload: Reload<Report>;
 }
 
-export function ReportCard({ app, report, onChange }: ReportCardProps) {
+export function ReportCard({ app, report, reload }: ReportCardProps) {
   const snack = useSnack();
-  const { busy, run } = useAction(snack.error);
+  const { busy, make } = useChange(report, reload, snack.error);
   const reply: SendReply = (comment, action) =>
-    void run(
-      () => replyReport(app.session.client(), ds(report.id), comment, action),
+    void make({
+      content: { comment, action },
+      send: () => replyReport(app.session.client(), ds(report.id), comment, action),
       // What the server doesn't mention stays.
-      (answer) => onChange({ ...report, ...answer }),
-    );
+      done: (now, answer) => ({ ...now, ...answer }),
+      isDone: (now) => isAnswered(now, action),
+    });
   const number = ds(report.number);
   const { tone, expected } = statusOf(report);
   const sentAt = readIso(text(report.createdAt));

@@ -123,12 +123,14 @@ test('each report expects the answers of its status, and shows what the server m
   await expect.element(report('SIG-103')).toHaveTextContent(/En cours.*Merci, nous regardons\.$/);
 });
 
-test('a problem that is settled is closed in one touch', async () => {
-  const { app, device } = await signedInApp('parent', 'parent');
+test('a problem that is settled is closed in one touch, also when the answer is lost', async () => {
+  const { app, device, school } = await signedInApp('parent', 'parent');
   await showScreen(<MyReportsScreen app={app} />);
+  school.control.loseAnswer('POST /api/v1/support/reports/*');
   await id('confirm-SIG-103').click();
   await expect.element(id('report-SIG-103')).toHaveTextContent('Clos');
-  expect(JSON.parse(device.requests.at(-1)!.body!)).toEqual({ comment: 'C’est réglé.', action: 'CONFIRM' });
+  const [answer] = device.requests.filter(({ method }) => method === 'POST').slice(-1);
+  expect(JSON.parse(answer!.body!)).toEqual({ comment: 'C’est réglé.', action: 'CONFIRM' });
 });
 
 test('without the reports, the page says that it needs the server', async () => {

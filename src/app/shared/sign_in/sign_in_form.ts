@@ -10,6 +10,8 @@ export interface SignInSteps {
   replaceProvisional: (username: string, provisional: string) => Promise<boolean | ApiException | undefined>;
   /** What to tell when it fails. */
   errorText?: (failure: unknown) => string;
+  /** Its page says itself, in a panel, where an account of the administration signs in. */
+  redirects?: boolean;
 }
 
 /**
@@ -87,6 +89,7 @@ export class SignInForm extends Observable {
     try {
       await work();
     } catch (failure) {
+      this.app.session.noteFailure(failure);
       await failed(failure);
     }
     // Once the server has forgotten the password's part, only the password can begin again.
@@ -103,7 +106,7 @@ export class SignInForm extends Observable {
       await this.app.session.abandonSignIn();
       return outcome && this._failed(outcome);
     }
-    this.redirect = adminRedirect(failure);
+    this.redirect = this._steps.redirects ? adminRedirect(failure) : null;
     if (!this.redirect) this.error = (this._steps.errorText ?? loginErrorMessage)(failure);
   }
 }

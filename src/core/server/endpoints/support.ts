@@ -34,7 +34,7 @@ export interface TrainingSheet {
 export const supportCategories = (api: ServerVerbs) =>
   listOf<Category>(api.get('/api/v1/support/categories'));
 
-export const myReports = (api: ServerVerbs) => listOf<Report>(api.get('/api/v1/support/reports/mine'));
+export const myReports = (api: ServerVerbs) => listOf<Report>(api.direct('/api/v1/support/reports/mine'));
 
 export const createReport = (api: ServerVerbs, report: object) =>
   objectOf<Report>(api.post('/api/v1/support/reports', report));
