@@ -7,8 +7,11 @@ import { ds } from '../../format/texts';
 import type { AppState } from '../../state/app_state';
 import { foundSent, messageDraft, saveMessageDraft, sendDraft } from '../../state/message_drafts';
 
-const KEPT =
-  'Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application. Renvoyez-le quand la connexion revient.';
+/** A device keeps texts, not files. */
+const kept = (file: Attachment | null) =>
+  `Pas de réseau : votre message est gardé sur cet appareil, même si vous fermez l’application${
+    file ? ' ; sa pièce jointe sera alors à joindre de nouveau' : ''
+  }. Renvoyez-le quand la connexion revient.`;
 
 /**
  * The reply being written in one conversation, the same for every page that shows it: whoever leaves during the send
@@ -19,6 +22,8 @@ export class Reply extends Observable {
   /** The text was there before the page was opened. */
   restored = false;
   file: Attachment | null = null;
+  /** The file that went with the text has gone with the application. */
+  fileGone: boolean;
   problem: string | null = null;
   /** While it is sent: gives the message once the school has it, and nothing after a failure. */
   running: Promise<Message | undefined> | null = null;
@@ -31,6 +36,7 @@ export class Reply extends Observable {
     this._app = app;
     this._conversation = conversation;
     this.text = messageDraft(app, conversation) ?? '';
+    this.fileGone = messageDraft(app, this._fileKey) !== null;
   }
 
   /** A page begins to show it. The file of an earlier page stays with its text. */
@@ -38,18 +44,21 @@ export class Reply extends Observable {
     if (this.running) return;
     this.restored = this.text !== '';
     this.problem = null;
-    if (this.text === '') this.file = null;
+    if (this.text === '') this._hold(null);
   }
 
   write(typed: string): void {
     this.text = typed;
-    if (typed.trim() === '') this.restored = false;
     saveMessageDraft(this._app, this._conversation, typed);
+    if (typed.trim() === '') {
+      this.restored = false;
+      this._hold(this.file);
+    }
     this.notifyListeners();
   }
 
   attach(chosen: Attachment | null): void {
-    this.file = chosen;
+    this._hold(chosen);
     this._say(null);
   }
 
@@ -83,7 +92,7 @@ export class Reply extends Observable {
       this._arrived();
       return { ...sent, createdAt: new Date().toISOString() };
     } catch (failure) {
-      this.problem = isOffline(failure) ? KEPT : errorMessage(failure);
+      this.problem = isOffline(failure) ? kept(this.file) : errorMessage(failure);
     } finally {
       this.running = null;
       this.notifyListeners();
@@ -95,7 +104,18 @@ export class Reply extends Observable {
     if (messageDraft(this._app, this._conversation) !== null) return;
     this.text = '';
     this.restored = false;
-    this.file = null;
+    this._hold(null);
+  }
+
+  /** Where the device notes that a file goes with the text. */
+  private get _fileKey(): string {
+    return `${this._conversation} file`;
+  }
+
+  private _hold(file: Attachment | null): void {
+    this.file = file;
+    this.fileGone = false;
+    saveMessageDraft(this._app, this._fileKey, file?.filename ?? '');
   }
 
   /** What this person has said in the conversation. */

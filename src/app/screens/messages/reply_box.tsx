@@ -24,7 +24,7 @@ interface ReplyBoxProps {
 
 /** Where a conversation is answered, with one photo or PDF. */
 export function ReplyBox({ picker, reply }: ReplyBoxProps) {
-  const { text, restored, file, problem } = reply;
+  const { text, restored, file, fileGone, problem } = reply;
   const busy = reply.running !== null;
   const navigator = useNavigator();
   const pick = usePicking((chosen) => reply.attach(chosen));
@@ -40,7 +40,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
       {restored && !busy && (
         <Restored data-testid="msg-draft">
           <EditNote />
-          Brouillon retrouvé : relisez-le, puis envoyez-le.
+          {`Brouillon retrouvé : ${fileGone ? 'joignez de nouveau sa pièce jointe, ' : ''}relisez-le, puis envoyez-le.`}
           <Button data-testid="msg-draft-clear" onClick={() => reply.write('')}>
             Effacer
           </Button>

@@ -5,6 +5,7 @@ import { Attachment } from '../../../core/files/attachment';
 import { conversation, conversations } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
 import { signedInApp, startApp } from '../../../testing/practice_app';
+import type { PracticeDevice } from '../../../testing/practice_device';
 import { showScreen } from '../../../testing/show_screen';
 import type { AppState } from '../../state/app_state';
 import { Thread } from './thread';
@@ -127,21 +128,48 @@ test('the newest message stays in sight above a reply that grows', async () => {
   await expect.element(newest).toBeInViewport({ ratio: 1 });
 });
 
+async function attach({ picker }: PracticeDevice, size: number) {
+  picker.next = new Attachment('bulletin.pdf', new Uint8Array(size));
+  await browser.getByTestId('msg-attach').click();
+  await browser.getByTestId('msg-attach-file').click();
+  await expect.element(browser.getByTestId('msg-attached')).toHaveTextContent('bulletin.pdf');
+}
+
+test('a reply that waits for the network tells what becomes of its file', async () => {
+  const { app, device, show, screen } = await openThread();
+  const found = browser.getByTestId('msg-draft');
+  const joinAgain = 'joignez de nouveau sa pièce jointe';
+  await attach(device, 1000);
+  await field.fill('Voici le bulletin.');
+  device.offline = true;
+  await send.click();
+  await expect
+    .element(browser.getByRole('alert'))
+    .toHaveTextContent('sa pièce jointe sera alors à joindre de nouveau');
+  await screen.unmount();
+  device.offline = false;
+
+  const again = await show(app);
+  await expect.element(found).toBeVisible();
+  await expect.element(found).not.toHaveTextContent(joinAgain);
+  await expect.element(browser.getByTestId('msg-attached')).toBeVisible();
+  await again.unmount();
+
+  await show(await startApp(device));
+  await expect.element(found).toHaveTextContent(joinAgain);
+  await attach(device, 1000);
+  await expect.element(found).not.toHaveTextContent(joinAgain);
+});
+
 test('a file too heavy is not sent, and none goes without a word', async () => {
   const { device, received } = await openThread();
-  const attach = async (size: number) => {
-    device.picker.next = new Attachment('bulletin.pdf', new Uint8Array(size));
-    await browser.getByTestId('msg-attach').click();
-    await browser.getByTestId('msg-attach-file').click();
-    await expect.element(browser.getByTestId('msg-attached')).toHaveTextContent('bulletin.pdf');
-  };
-  await attach(5_242_881);
+  await attach(device, 5_242_881);
   await field.fill('Voici le bulletin.');
   await send.click();
   await expect
     .element(browser.getByRole('alert'))
     .toHaveTextContent(/^Fichier trop lourd .* : 5 Mo au maximum/);
-  await attach(5_242_880);
+  await attach(device, 5_242_880);
   await field.fill(' ');
   await send.click();
   await expect
