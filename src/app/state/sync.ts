@@ -77,6 +77,12 @@ export class Sync {
     return this._recorded(rolls.save(required(this._app.userId), schoolClass, day, marks, new Date(), slot));
   }
 
+  /** The newest roll call of that half-day. A colleague's that this device still holds is none to the person in use. */
+  lastRoll(classId: string, day: string, slot: string): QueuedOp | null {
+    const { outbox, userId } = this._app;
+    return outbox && new RollService(outbox).last(classId, day, slot, userId);
+  }
+
   /** The roll call of a university session. */
   saveSessionRoll(label: string, sessionId: string, marks: readonly RollEntry[]): Promise<QueuedOp> {
     const operation = required(this._app.outbox).enqueue({
@@ -91,7 +97,8 @@ export class Sync {
   }
 
   lastSessionRoll(sessionId: string): QueuedOp | null {
-    return this._app.outbox?.lastFor(sessionRollSubject(sessionId)) ?? null;
+    const { outbox, userId } = this._app;
+    return outbox?.lastFor(sessionRollSubject(sessionId), userId) ?? null;
   }
 
   private async _recorded(operation: Promise<QueuedOp>): Promise<QueuedOp> {

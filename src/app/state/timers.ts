@@ -5,8 +5,8 @@ const SOON = 400;
 
 /**
  * What happens by itself while the application is in the foreground: the end of an idle session and quiet
- * synchronisations. In the background nothing ticks, or an idle sign-out would silence the reminders that it
- * cancels; the return to the foreground makes up for it at once.
+ * synchronisations. In the background only what waits is still sent: an idle sign-out would silence the reminders that
+ * it cancels. The return to the foreground makes up for the rest at once.
  */
 export class Timers {
   private readonly _app: AppState;
@@ -22,6 +22,7 @@ export class Timers {
     this.stop();
     this._tick = setInterval(() => {
       if (this._foreground) void this._run();
+      else if (this._app.syncEngine?.hasToSend) void this._app.sync.quietly();
     }, TICK);
   }
 

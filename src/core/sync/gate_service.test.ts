@@ -3,6 +3,7 @@ import { openMemoryStore } from '../../testing/memory_store';
 import { referenceReply } from '../../testing/sync_server';
 import { qrHash } from './canonical';
 import { GateService } from './gate_service';
+import { opAck } from './op_ack';
 import { Outbox } from './outbox';
 import { ReferenceStore } from './reference_store';
 
@@ -63,6 +64,13 @@ describe('the same badge read again', () => {
       op: null,
     });
     expect(outbox.pendingCount).toBe(1);
+  });
+
+  test('once the school has refused the first reading, is a passage', async () => {
+    const { op } = await read(TOKEN);
+    await outbox.applyAcks([opAck({ opId: op?.opId, outcome: 'REFUSEE', code: 'BADGE_PERDU' })]);
+    expect((await read(TOKEN, 30)).kind).toBe('reconnu');
+    expect((await read(TOKEN, 60)).kind).toBe('dejaEnregistre');
   });
 
   test('after the delay, is another passage', async () => {

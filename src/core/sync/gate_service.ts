@@ -41,7 +41,8 @@ export class GateService {
     const { badge, subject, payload } = reading;
 
     const last = this._outbox.lastFor(subject);
-    const previous = last && new Date(last.deviceTime);
+    // What the school refused is no passage: the card may have been put right since.
+    const previous = last && last.status !== 'REFUSEE' ? new Date(last.deviceTime) : null;
     if (previous && isLocalReplay(previous, at, this._referenceStore.antiReplaySeconds)) {
       const seconds = Math.trunc(Math.abs(at.getTime() - previous.getTime()) / 1000);
       return {

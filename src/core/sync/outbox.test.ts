@@ -71,6 +71,15 @@ test('lists by author, subject and type', async () => {
   expect(outbox.lastFor('badge:el-2')).toBeNull();
 });
 
+test('what a colleague recorded on the same device counts once the server has taken it', async () => {
+  const mine = await record({ type: 'APPEL', subject: 'appel:c-1' });
+  const theirs = await record({ type: 'APPEL', subject: 'appel:c-1', author: 'u-2' });
+  const readBy = (reader: string) => outbox.lastFor('appel:c-1', reader)?.opId;
+  expect([readBy('u-1'), readBy('u-2'), readBy('u-3')]).toEqual([mine.opId, theirs.opId, undefined]);
+  await outbox.applyAcks([opAck({ opId: theirs.opId, outcome: 'ACCEPTEE' })]);
+  expect([readBy('u-1'), readBy('u-3')]).toEqual([theirs.opId, theirs.opId]);
+});
+
 test.each([
   [{ outcome: 'ACCEPTEE' }, { status: 'ACCEPTEE', code: '' }],
   [

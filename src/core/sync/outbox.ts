@@ -2,6 +2,7 @@ import { uuid } from '../rules/uuid';
 import type { JsonObject } from '../server/readers';
 import { establishmentKey } from '../server/server_address';
 import type { LocalStore } from '../store/local_store';
+import type { SqlValue } from '../store/sqlite_engine';
 import { isoUtc, stableJson } from './canonical';
 import { decisionOf, type OpAck } from './op_ack';
 import { type OpType, type OutboxRow, type QueuedOp, queuedOp } from './queued_op';
@@ -70,6 +71,20 @@ export class Outbox {
       : this._read(`${waiting} and author_user_id = ? order by seq limit ?`, establishment, author, limit);
   }
 
+  /**
+   * Those that may leave now, oldest first; of one author, or of all when null. A roll call waits for its author's older
+   * ones about the same thing: the server might ask for one of these again, which would then undo it.
+   */
+  sendable(author: string | null, limit: number): QueuedOp[] {
+    const sql = `select * from outbox as op
+      where status = 'EN_ATTENTE' and establishment = ? and author_user_id = coalesce(?, author_user_id)
+        and (type = 'POINTAGE' or not exists (select 1 from outbox as older
+          where older.subject = op.subject and older.seq < op.seq and older.status = 'EN_ATTENTE'
+            and older.author_user_id = op.author_user_id and older.establishment = op.establishment))
+      order by seq limit ?`;
+    return this._read(sql, this._here, author, limit);
+  }
+
   /** Of all authors. */
   get pendingCount(): number {
     return this._store.row<{ n: number }>(
@@ -94,9 +109,12 @@ export class Outbox {
     return this._read('select * from outbox where op_id = ?', opId)[0] ?? null;
   }
 
-  lastFor(subject: string): QueuedOp | null {
-    const sql = 'select * from outbox where subject = ? and establishment = ? order by seq desc limit 1';
-    return this._read(sql, subject, this._here)[0] ?? null;
+  /** The newest one. To a `reader`, what somebody else recorded here counts once the server has taken it. */
+  lastFor(subject: string, reader: string | null = null): QueuedOp | null {
+    const sql = `select * from outbox where subject = ? and establishment = ?
+        and (author_user_id = coalesce(?, author_user_id) or status in ('ACCEPTEE', 'DEJA_RECUE'))
+      order by seq desc limit 1`;
+    return this._read(sql, subject, this._here, reader)[0] ?? null;
   }
 
   /** Newest first. */
@@ -170,7 +188,7 @@ export class Outbox {
     );
   }
 
-  private _read(sql: string, ...params: (string | number)[]): QueuedOp[] {
+  private _read(sql: string, ...params: SqlValue[]): QueuedOp[] {
     return this._store.rows<OutboxRow>(sql, ...params).map(queuedOp);
   }
 }

@@ -43,9 +43,9 @@ export class RollService {
     });
   }
 
-  /** The newest roll call of that half-day. */
-  last(classId: string, day: string, slot: string): QueuedOp | null {
-    return this._outbox.lastFor(RollService.subjectOf(classId, day, slot));
+  /** The newest roll call of that half-day, as `reader` may take it for done. */
+  last(classId: string, day: string, slot: string, reader: string | null = null): QueuedOp | null {
+    return this._outbox.lastFor(RollService.subjectOf(classId, day, slot), reader);
   }
 }
 

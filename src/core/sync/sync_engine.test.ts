@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { openMemoryStore } from '../../testing/memory_store';
 import { referenceReply, SyncServer } from '../../testing/sync_server';
 import { ApiException } from '../server/api_exception';
@@ -70,6 +70,17 @@ test('with nothing to send, a pass asks for the time and the reference data only
   expect(Math.abs(engine.clockOffsetMs!)).toBeLessThan(1000);
 });
 
+test.each([
+  ['differs from the school’s', '2025-03-05T08:00:00Z', '2025-03-04T09:00:00.000Z'],
+  ['was put back since', '2025-03-05T10:00:00Z', '2025-03-05T09:00:00.000Z'],
+])('the server’s time, on a device whose clock %s', (_, lastSync, expected) => {
+  vi.useFakeTimers({ now: new Date('2025-03-05T09:00:00Z'), toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  store.setMeta('clock_offset_ms', `${-24 * 3_600_000}`);
+  store.setMeta('last_sync_at', lastSync);
+  expect(engine.serverTime.toISOString()).toBe(expected);
+});
+
 test('every outcome reaches its operation', async () => {
   await record(5);
   const outcomes = ['ACCEPTEE', 'CONFLIT', 'REFUSEE', 'A_REESSAYER', 'EN_ATTENTE'];
@@ -128,6 +139,29 @@ test('an answer lost on the way doubles nothing: the second sending brings the f
   expect(await engine.syncOnce()).toMatchObject({ state: 'enLigne', sent: 2, duplicates: 2, pending: 0 });
   expect(statuses()).toEqual(['ACCEPTEE', 'REFUSEE']);
   expect(outbox.recent(2)[1]?.code).toBe('DEJA_ENREGISTRE');
+});
+
+test('a corrected roll call leaves once the server has decided on the one before it', async () => {
+  const call = (subject: string, label: string, author = 'u-1') =>
+    outbox.enqueue({ type: 'APPEL', author, at: new Date(), label, payload: {}, subject });
+  await call('appel:c-1', 'absent');
+  await call('appel:c-2', 'other class');
+  await call('appel:c-1', 'present');
+  await call('appel:c-1', 'colleague', 'u-2');
+  const taken: unknown[] = [];
+  let busy = true;
+  server.decide = ({ seq }) => {
+    if (seq === 1 && busy) return { outcome: 'A_REESSAYER' };
+    taken.push(seq);
+    return { outcome: 'ACCEPTEE' };
+  };
+  expect(await engine.syncOnce()).toMatchObject({ accepted: 1, pending: 3 });
+  expect(engine.hasToSend).toBe(true);
+  busy = false;
+  await engine.syncOnce();
+  expect(taken).toEqual([2, 1, 3]);
+  // What a colleague left on this device is for them to send.
+  expect([engine.hasToSend, outbox.pendingCount]).toEqual([false, 1]);
 });
 
 test('a person sends their own operations, a gate device everyone’s', async () => {

@@ -118,9 +118,22 @@ export class SyncEngine {
     return this._outbox.pendingCount;
   }
 
+  /** Something waits that this client may send. */
+  get hasToSend(): boolean {
+    return this._nextBatch(1).length > 0;
+  }
+
   /** Server time minus device time. For information: no time of the application is corrected with it. */
   get clockOffsetMs(): number | null {
     return storedInteger(this._store.meta('clock_offset_ms'));
+  }
+
+  /** The server's time, as far as this device knows. */
+  get serverTime(): Date {
+    const now = Date.now();
+    // Put back since, the clock of the device no longer differs as it did.
+    const putBack = this.lastSyncAt !== null && this.lastSyncAt.getTime() > now;
+    return new Date(now + (putBack ? 0 : (this.clockOffsetMs ?? 0)));
   }
 
   get lastSyncAt(): Date | null {
@@ -159,8 +172,8 @@ export class SyncEngine {
     }
   }
 
-  private _nextBatch(): QueuedOp[] {
-    return this._outbox.pending(this._api.deviceToken === null ? this.authorUserId : null, BATCH_SIZE);
+  private _nextBatch(limit = BATCH_SIZE): QueuedOp[] {
+    return this._outbox.sendable(this._api.deviceToken === null ? this.authorUserId : null, limit);
   }
 
   private async _send(batch: QueuedOp[]) {

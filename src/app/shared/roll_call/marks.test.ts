@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { QueuedOp } from '../../../core/sync/queued_op';
 import { startingMarks } from './marks';
 
 test('a sheet starts from the last roll call, for those who are still there', () => {
@@ -7,8 +6,7 @@ test('a sheet starts from the last roll call, for those who are still there', ()
     { studentId: 'b', status: 'ABSENT' },
     { studentId: 'gone', status: 'ABSENT' },
   ];
-  const last = { status: 'REFUSEE', payload: { marks } } as unknown as QueuedOp;
-  const statuses = (op: QueuedOp | null) => startingMarks(['a', 'b', 'c'], op).map(({ status }) => status);
-  expect(statuses(last)).toEqual(['PRESENT', 'ABSENT', 'PRESENT']);
-  expect(statuses(null)).toEqual(['PRESENT', 'PRESENT', 'PRESENT']);
+  const statuses = (last?: unknown) => startingMarks(['a', 'b', 'c'], last).map(({ status }) => status);
+  expect(statuses(marks)).toEqual(['PRESENT', 'ABSENT', 'PRESENT']);
+  expect(statuses()).toEqual(['PRESENT', 'PRESENT', 'PRESENT']);
 });

@@ -1,5 +1,4 @@
 import { objects } from '../../../core/server/readers';
-import type { QueuedOp } from '../../../core/sync/queued_op';
 import type { RollEntry } from '../../../core/sync/roll_service';
 import { calloutTones, type Tone } from '../../theme/status_colors';
 
@@ -24,10 +23,10 @@ export const markLooks: readonly MarkLook[] = [
 export const toneOfMark = (status: MarkStatus): Tone =>
   markLooks.find((look) => look.status === status)!.tone;
 
-/** Everybody is present, but for those whom this roll call names. */
-export function startingMarks(studentIds: readonly string[], call: QueuedOp | null): RollEntry[] {
+/** Everybody is present, but for those whom a roll call or its draft names. */
+export function startingMarks(studentIds: readonly string[], marks?: unknown): RollEntry[] {
   const named = new Map(
-    objects<Partial<RollEntry>>(call?.payload.marks).map(({ studentId, status }) => [studentId, status]),
+    objects<Partial<RollEntry>>(marks).map(({ studentId, status }) => [studentId, status]),
   );
   return studentIds.map((studentId) => ({ studentId, status: named.get(studentId) ?? 'PRESENT' }));
 }

@@ -8,7 +8,7 @@ import { RollList } from './roll_list';
 const students = ['a', 'b', 'c'].map((id) => ({ id, lastName: 'KOUASSI', firstNames: id }));
 
 function Roll() {
-  const [marks, setMarks] = useState(() => startingMarks(['a', 'b', 'c'], null));
+  const [marks, setMarks] = useState(() => startingMarks(['a', 'b', 'c']));
   return (
     <>
       <RollList

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { PASSWORD } from '../../../../../practice/people';
 import { rollCall } from '../../../../../practice/records/roll_calls';
 import { signedInApp, startApp } from '../../../../testing/practice_app';
 import { pullDown } from '../../../../testing/pull_down';
@@ -56,6 +57,45 @@ test('a roll called without network is there after a restart, and reaches the sc
   });
 });
 
+test('marks outlive the session, and the school keeps the last correction, though it took the first roll call late', async () => {
+  const { app, device, school } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  const screen = await showScreen(<TeacherHome app={app} />);
+  await id('today-6e A-PM').click();
+  await mark('2', 'Absent').click();
+  await mark('3', 'Absent').click();
+  school.state.endSessions();
+  await app.sync.syncNow({ quiet: true });
+  await expect.poll(() => app.session.signOutReason).toBe('expired');
+  await screen.unmount();
+
+  await app.session.login('enseignant', PASSWORD);
+  await app.sync.settled();
+  await showScreen(<TeacherHome app={app} />);
+  await id('today-6e A-PM').click();
+  await expect.element(id('roll-counts')).toHaveTextContent(/^23 P · 0 R · 2 A/);
+  device.offline = true;
+  const record = async () => {
+    await id('save-roll').click();
+    await id('confirm-roll').click();
+    await expect.element(browser.getByRole('dialog')).not.toBeInTheDocument();
+  };
+  await record();
+  await mark('3', 'Présent').click();
+  await record();
+  await expect.poll(() => app.outbox?.pendingCount).toBe(2);
+
+  device.offline = false;
+  school.control.acknowledge({ outcome: 'A_REESSAYER', message: 'Serveur occupé' });
+  await app.sync.settled();
+  await app.sync.syncNow();
+  await app.sync.syncNow();
+  await expect.element(browser.getByText('Reçu par le serveur')).toBeVisible();
+  const received = rollCall(school.state, 'pal-cl-1', school.state.day(), 'PM');
+  expect(Object.fromEntries(received!.marks)).toEqual({ 'pal-el-2': 'ABSENT' });
+});
+
 test('another half-day starts with everybody present, and never shows whom the gate saw for the last one', async () => {
   const { app, school } = await signedInApp('enseignant', 'enseignant');
   await app.sync.settled();
@@ -71,6 +111,21 @@ test('another half-day starts with everybody present, and never shows whom the g
   await mark('2', 'Absent').click();
   await expect.element(id('roll-counts')).toHaveTextContent(/^24 P.*Portail en panne/);
   await expect.element(browser.getByText('🚪 Vu au portail')).not.toBeInTheDocument();
+});
+
+test('a day to come can’t be validated until the school’s clock has reached it', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  await showScreen(<TeacherHome app={app} />);
+  await id('class-roll-6e A').click();
+  await expect.element(id('save-roll')).toBeEnabled();
+  await browser.getByRole('toolbar', { name: 'Jour' }).getByRole('button').nth(1).click();
+  await expect.element(id('save-roll')).toBeDisabled();
+  await expect.element(browser.getByText(/ce jour n’est pas encore venu/)).toBeVisible();
+  school.control.clockOffset = 7 * 24 * 3_600_000;
+  await app.sync.syncNow();
+  await expect.element(id('save-roll')).toBeEnabled();
 });
 
 test('the class under way comes first; tabs and links lead to the rest', async () => {

@@ -11,30 +11,40 @@ function classWith(days: Record<string, (typeof AM)[]>): LocalClass {
 }
 
 test.each([
-  ['today', { '2025-03-06': [AM], '2025-03-05': [AM, PM] }, undefined, '2025-03-05', 'AM'],
-  ['the half-day that was asked for', { '2025-03-05': [AM, PM] }, 'PM', '2025-03-05', 'PM'],
-  ['the first half-day, where the day lacks the other', { '2025-03-05': [AM] }, 'PM', '2025-03-05', 'AM'],
+  ['today', '08:00', { '2025-03-06': [AM], '2025-03-05': [AM, PM] }, undefined, '2025-03-05', 'AM'],
+  ['the half-day that was asked for', '08:00', { '2025-03-05': [AM, PM] }, 'PM', '2025-03-05', 'PM'],
+  ['the half-day under way', '15:00', { '2025-03-05': [AM, PM] }, undefined, '2025-03-05', 'PM'],
+  ['the next half-day, between two', '12:00', { '2025-03-05': [AM, PM] }, undefined, '2025-03-05', 'PM'],
+  ['the last half-day, in the evening', '19:00', { '2025-03-05': [AM, PM] }, undefined, '2025-03-05', 'PM'],
   [
-    'the next day with lessons',
-    { '2025-03-07': [PM], '2025-03-05': [], '2025-03-04': [AM] },
-    'AM',
-    '2025-03-07',
+    'the only half-day, where the day lacks the other',
+    '15:00',
+    { '2025-03-05': [AM] },
     'PM',
+    '2025-03-05',
+    'AM',
+  ],
+  [
+    'the next day with lessons, from its beginning',
+    '15:00',
+    { '2025-03-07': [AM, PM], '2025-03-05': [], '2025-03-04': [AM] },
+    undefined,
+    '2025-03-07',
+    'AM',
   ],
   [
     'the last day, when all are over',
+    '08:00',
     { '2025-03-03': [AM], '2025-03-04': [PM] },
     undefined,
     '2025-03-04',
     'PM',
   ],
-  ['today without half-day, when there is no day at all', {}, 'AM', '2025-03-05', null],
-])('a roll call opens on %s', (_, days, asked, day, slot) => {
-  expect(openingHalfDay(classWith(days), '2025-03-05', asked)).toEqual({ day, slot });
+  ['today without half-day, when there is no day at all', '08:00', {}, 'AM', '2025-03-05', null],
+])('a roll call opens on %s', (_, time, days, asked, day, slot) => {
+  expect(openingHalfDay(classWith(days), new Date(`2025-03-05T${time}:00`), asked)).toEqual({ day, slot });
 });
 
-test('a day that is chosen has its first half-day, or none', () => {
-  const sixieme = classWith({ '2025-03-05': [PM], '2025-03-06': [] });
-  expect(halfDayOf(sixieme, '2025-03-05').slot).toBe('PM');
-  expect(halfDayOf(sixieme, '2025-03-06').slot).toBeNull();
+test('a day without lessons that is chosen has no half-day', () => {
+  expect(halfDayOf(classWith({ '2025-03-06': [] }), '2025-03-06', new Date()).slot).toBeNull();
 });

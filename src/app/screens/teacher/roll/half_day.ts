@@ -1,4 +1,4 @@
-import { inTime } from '../../../../core/rules/days';
+import { hhmm, inTime, isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 
 export interface HalfDay {
@@ -9,18 +9,20 @@ export interface HalfDay {
 
 export const daysOf = ({ days }: LocalClass): string[] => [...days.keys()].sort(inTime);
 
-/** The slot that was asked for, or else the first of the day. */
-export function halfDayOf({ days }: LocalClass, day: string, asked?: string): HalfDay {
+/** The slot that was asked for. Or else, today, the one under way, the next one or the last; on another day the first. */
+export function halfDayOf({ days }: LocalClass, day: string, now: Date, asked?: string): HalfDay {
   const slots = days.get(day) ?? [];
-  const { slot = null } = slots.find(({ slot }) => slot === asked) ?? slots[0] ?? {};
-  return { day, slot };
+  const over = day === isoDay(now) ? hhmm(now) : '';
+  const wanted = slots.find(({ slot }) => slot === asked) ?? slots.find(({ end }) => end > over);
+  return { day, slot: (wanted ?? slots.at(-1))?.slot ?? null };
 }
 
 /** Where a roll call opens: today, or else on the next day with lessons, or else on the last one. */
-export function openingHalfDay(schoolClass: LocalClass, today: string, asked?: string): HalfDay {
+export function openingHalfDay(schoolClass: LocalClass, now: Date, asked?: string): HalfDay {
+  const today = isoDay(now);
   const taught = daysOf(schoolClass).filter((day) => schoolClass.days.get(day)!.length > 0);
   const day = taught.find((one) => one >= today) ?? taught.at(-1) ?? today;
-  return halfDayOf(schoolClass, day, asked);
+  return halfDayOf(schoolClass, day, now, asked);
 }
 
 /** As in a sentence. */

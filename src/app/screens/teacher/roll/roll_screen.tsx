@@ -1,11 +1,9 @@
 import Check from '@mui/icons-material/Check';
 import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
-import { useCallback, useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { libelle } from '../../../../core/rules/edition';
 import type { LocalClass } from '../../../../core/sync/reference_items';
-import { RollService } from '../../../../core/sync/roll_service';
 import { counted } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ActionBar } from '../../../kit/action_bar';
@@ -17,14 +15,16 @@ import { MTop2 } from '../../../kit/top_bar';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
-import { countOf, type MarkStatus, marked, startingMarks } from '../../../shared/roll_call/marks';
+import { countOf } from '../../../shared/roll_call/marks';
 import { RollList } from '../../../shared/roll_call/roll_list';
 import { SyncBar } from '../../../shared/sync/sync_bar';
 import type { AppState } from '../../../state/app_state';
+import { PK } from '../../../theme/palette';
 import { useObservable } from '../../../use_observable';
-import { type HalfDay, halfDayName, halfDayOf, openingHalfDay } from './half_day';
+import { halfDayName } from './half_day';
 import { RollHead } from './roll_head';
 import { useGate } from './use_gate';
+import { useRollSheet } from './use_roll_sheet';
 
 interface RollScreenProps {
   app: AppState;
@@ -37,31 +37,16 @@ const WIDTH = 820;
 
 /** The roll call of a class for a half-day: kept on the device, sent as soon as the school can be reached. */
 export function RollScreen({ app, schoolClass, slot: asked }: RollScreenProps) {
-  const { outbox, teacherEdition } = useObservable(app);
+  const { teacherEdition, syncEngine } = useObservable(app);
   const page = usePage();
   const navigator = useNavigator();
   const snack = useSnack();
   const saving = useAction(snack.error);
-  const lastRoll = ({ day, slot }: HalfDay) =>
-    slot && outbox ? new RollService(outbox).last(schoolClass.id, day, slot) : null;
-  const studentIds = schoolClass.students.map(({ id }) => id);
-  const sheetOf = (halfDay: HalfDay, opening: number) => ({
-    ...halfDay,
-    marks: startingMarks(studentIds, lastRoll(halfDay)),
-    opening,
-  });
-
-  const [sheet, setSheet] = useState(() =>
-    sheetOf(openingHalfDay(schoolClass, isoDay(new Date()), asked), 1),
-  );
-  const { day, slot, marks, opening } = sheet;
-  const { seenAtGate, gateNote } = useGate(app, schoolClass.id, sheet, opening);
-  const open = (halfDay: HalfDay) => setSheet(sheetOf(halfDay, opening + 1));
-  const mark = useCallback(
-    (studentId: string, status: MarkStatus) =>
-      setSheet((now) => ({ ...now, marks: marked(now.marks, studentId, status) })),
-    [],
-  );
+  const { sheet, last, ...roll } = useRollSheet(app, schoolClass, asked);
+  const { day, slot, marks } = sheet;
+  const { seenAtGate, gateNote } = useGate(app, schoolClass.id, sheet, sheet.opening);
+  // By the school's clock: that of a phone may be a day behind.
+  const toCome = day > isoDay(syncEngine?.serverTime ?? new Date());
 
   const save = async (slot: string) => {
     const agreed = await navigator.dialog<boolean>(
@@ -81,10 +66,12 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
     if (!agreed) return;
     await saving.run(
       () => app.sync.saveRoll(schoolClass, day, marks, slot),
-      () =>
+      () => {
+        roll.recorded();
         snack.show(
           'Appel enregistré sur l’appareil (chiffré). Envoi automatique dès que le serveur est joignable.',
-        ),
+        );
+      },
     );
   };
 
@@ -99,11 +86,10 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
       <PageBody>
         <Sides>
           <RollHead
-            {...{ schoolClass, day, slot, marks, gateNote }}
-            last={lastRoll(sheet)}
-            onDay={(chosen) => open(halfDayOf(schoolClass, chosen))}
-            onSlot={(chosen) => chosen !== slot && open({ day, slot: chosen })}
-            onAllPresent={() => setSheet({ ...sheet, marks: startingMarks(studentIds, null) })}
+            {...{ schoolClass, day, slot, marks, last, gateNote }}
+            onDay={roll.chooseDay}
+            onSlot={roll.chooseSlot}
+            onAllPresent={roll.allPresent}
           />
           {slot === null ? (
             <EmptyState
@@ -116,18 +102,23 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
               students={schoolClass.students}
               marks={marks}
               noteOf={({ id }) => (seenAtGate?.has(id) ? '🚪 Vu au portail' : '')}
-              onMark={mark}
+              onMark={roll.mark}
               testId="mark"
             />
           )}
         </Sides>
       </PageBody>
       <ActionBar maxWidth={WIDTH}>
+        {toCome && (
+          <ToCome>
+            À l’horloge de l’établissement, ce jour n’est pas encore venu : l’appel se valide le jour même.
+          </ToCome>
+        )}
         <Primary
           icon={Check}
           label={`Valider l’appel (${marks.length})`}
           busy={saving.busy}
-          onTap={slot !== null && (() => void save(slot))}
+          onTap={slot !== null && !toCome && (() => void save(slot))}
           data-testid="save-roll"
         />
       </ActionBar>
@@ -149,5 +140,7 @@ const Sides = styled('div')({
     gap: 12,
   },
 });
+
+const ToCome = styled('p')({ color: PK.muted, fontSize: 13 });
 
 const Lines = styled('p')({ margin: 0, whiteSpace: 'pre-line' });

@@ -2,9 +2,10 @@ import Check from '@mui/icons-material/Check';
 import History from '@mui/icons-material/History';
 import InfoOutlined from '@mui/icons-material/InfoOutlined';
 import { styled } from '@mui/material/styles';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import type { RosterStudent, TeachingSession } from '../../../../core/server/endpoints/teaching_day';
 import { objects, text } from '../../../../core/server/readers';
+import { rollPayload } from '../../../../core/sync/roll_service';
 import { ds, joined } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
 import { Primary } from '../../../kit/buttons';
@@ -20,9 +21,11 @@ import { MarkCounts } from '../../../shared/roll_call/mark_counts';
 import { type MarkStatus, marked } from '../../../shared/roll_call/marks';
 import { RollList } from '../../../shared/roll_call/roll_list';
 import type { AppState } from '../../../state/app_state';
+import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
 import { StatusColors } from '../../../theme/status_colors';
 import { useNow } from '../../../use_now';
-import { firstMarks, sessionState } from './session_state';
+import { useStable } from '../../../use_stable';
+import { firstMarks, isUncalled, sessionState } from './session_state';
 import { hoursOf, rollLabel, sheetTitle } from './session_words';
 
 interface AcadRollPageProps {
@@ -44,15 +47,18 @@ export function AcadRollPage({ app, session, asked }: AcadRollPageProps) {
   const [known] = useState(() => ({ session, asked, queued: app.sync.lastSessionRoll(id) }));
   const { canTake, readOnly, reason } = sessionState(known, now);
   const [students] = useState(() => objects<RosterStudent>(session.roster).map(calledOf));
-  const [marks, setMarks] = useState(() => firstMarks(known, readOnly));
-  const mark = useCallback(
-    (studentId: string, status: MarkStatus) => setMarks((now) => marked(now, studentId, status)),
-    [],
-  );
+  const draft = `appel-seance:${id}`;
+  const [marks, setMarks] = useState(() => firstMarks(known, readOnly, dayDraft(app, draft)));
+  const mark = useStable((studentId: string, status: MarkStatus) => {
+    const changed = marked(marks, studentId, status);
+    setMarks(changed);
+    if (isUncalled(known)) saveDayDraft(app, draft, rollPayload(changed).marks);
+  });
   const save = () =>
     saving.run(
       () => app.sync.saveSessionRoll(rollLabel(session), id, marks),
       () => {
+        saveDayDraft(app, draft, null);
         snack.show('Appel enregistré sur le téléphone : il est envoyé dès que la connexion le permet.');
         page.close();
       },

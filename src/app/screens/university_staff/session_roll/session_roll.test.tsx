@@ -37,6 +37,8 @@ test('a roll called without network outlives a restart, reaches the school once,
   await expect.element(id('acad-appel-offline')).toBeVisible();
   await id('acad-appel-now').getByRole('button').click();
   await id(`acad-roll-${absent}-ABSENT`).click();
+  history.back();
+  await expectMarks(`${absent}-ABSENT`);
   await id(`acad-roll-${late}-EN_RETARD`).click();
   await id('acad-roll-save').click();
   await expect.element(underWay).toHaveTextContent('À envoyer');

@@ -24,15 +24,20 @@ const called = (status: OpStatus, acked?: string) =>
     payload: { marks: [{ studentId: 'c', status: 'ABSENT' }] },
   }) as unknown as QueuedOp;
 
+const draft = [{ studentId: 'b', status: 'ABSENT' }];
+
 interface Case {
   session: TeachingSession;
   /** 08:00 on the same day when it isn't said. */
   asked?: Date;
   queued?: QueuedOp;
+  /** Marks that were set today and not recorded: b is absent. */
+  draft?: typeof draft;
 }
 
 const SCHOOL = 'ABSENT EN_RETARD PRESENT';
 const DEVICE = 'PRESENT PRESENT ABSENT';
+const DRAFT = 'PRESENT ABSENT PRESENT';
 
 test.each<[string, Case, tag: string, can: string, marks: string]>([
   ['open', { session: open }, 'À faire', 'edit', SCHOOL],
@@ -83,6 +88,15 @@ test.each<[string, Case, tag: string, can: string, marks: string]>([
     'edit',
     SCHOOL,
   ],
+  ['marked, and not recorded', { session: open, draft }, 'À faire', 'edit', DRAFT],
+  ['closed since it was marked', { session: closed, draft }, 'Indisponible', 'Hors délai.', SCHOOL],
+  [
+    'called elsewhere since it was marked',
+    { session: { ...open, roll: mine('10:00') }, draft },
+    'Appel fait',
+    'edit',
+    SCHOOL,
+  ],
   [
     'refused, to be called again',
     { session: open, queued: called('REFUSEE', '07:59') },
@@ -97,13 +111,13 @@ test.each<[string, Case, tag: string, can: string, marks: string]>([
     '',
     SCHOOL,
   ],
-])('a session %s', (_, { session, asked = at('08:00'), queued = null }, tag, can, marks) => {
+])('a session %s', (_, { session, asked = at('08:00'), queued = null, draft }, tag, can, marks) => {
   const known = { session: { ...session, roster }, asked: asked.getTime(), queued };
   const state = sessionState(known, now);
   expect(state.tag.label).toBe(tag);
   expect(state.readOnly ? state.reason : 'edit').toBe(can);
   expect(
-    firstMarks(known, state.readOnly)
+    firstMarks(known, state.readOnly, draft)
       .map(({ status }) => status)
       .join(' '),
   ).toBe(marks);

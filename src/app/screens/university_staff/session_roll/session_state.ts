@@ -48,21 +48,21 @@ export function sessionState({ session, asked, queued }: KnownSession, now: Date
   };
 }
 
+/** Nobody has called it, as far as this device knows: marks that were not recorded are still to be. */
+export const isUncalled = ({ session, queued }: KnownSession) => queued === null && session.roll == null;
+
 /**
  * What a sheet starts from: the roll call of this device, unless the school has taken it and may have corrected it
- * since, or has refused it for good.
+ * since, or has refused it for good. Until it has been called, the marks that were set and not recorded (`draft`).
  */
-export function firstMarks(known: KnownSession, readOnly: boolean): RollEntry[] {
+export function firstMarks(known: KnownSession, readOnly: boolean, draft: unknown = null): RollEntry[] {
   const { session, asked, queued } = known;
   const roster = objects<RosterStudent>(session.roster);
+  const ids = roster.map(({ studentId }) => ds(studentId));
   const refused = queued !== null && isRefused(queued);
   const decided = queued?.ackedAt ? Date.parse(queued.ackedAt) < asked : false;
-  if (queued && !(refused ? readOnly : decided)) {
-    return startingMarks(
-      roster.map(({ studentId }) => ds(studentId)),
-      queued,
-    );
-  }
+  if (queued && !(refused ? readOnly : decided)) return startingMarks(ids, queued.payload.marks);
+  if (draft && !readOnly && isUncalled(known)) return startingMarks(ids, draft);
   return roster.map(({ studentId, status }) => ({
     studentId: ds(studentId),
     status: markLooks.find((look) => look.status === status)?.status ?? 'PRESENT',

@@ -4,7 +4,6 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { hhmm } from '../../../../../core/rules/days';
 import { libelle } from '../../../../../core/rules/edition';
-import { RollService } from '../../../../../core/sync/roll_service';
 import { joined } from '../../../../format/texts';
 import { FactRow } from '../../../../kit/list_row';
 import { Nothing } from '../../../../kit/notices';
@@ -27,10 +26,9 @@ export function RollsToday({ app, today, rolls, known, onRoll }: RollsTodayProps
   if (rolls.length === 0) {
     return known ? <Nothing>Aucun appel prévu aujourd’hui selon vos affectations.</Nothing> : null;
   }
-  const service = app.outbox && new RollService(app.outbox);
   return rolls.map((roll) => {
     const { schoolClass, slot, start, end } = roll;
-    const done = service?.last(schoolClass.id, today, slot);
+    const done = app.sync.lastRoll(schoolClass.id, today, slot);
     const facts = joined(
       slot === 'AM' ? 'Matin' : 'Après-midi',
       `${start}–${end}`,

@@ -1,0 +1,27 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { signedInApp } from '../../testing/practice_app';
+
+test('in the background, what waits leaves once the network is back, nothing else does, and nobody is signed out', async () => {
+  const { app, device } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  vi.useFakeTimers({ toFake: ['Date', 'setInterval', 'clearInterval'] });
+  onTestFinished(() => void vi.useRealTimers());
+  app.timers.start();
+  device.offline = true;
+  await app.sync.saveSessionRoll('Algorithmique', 'seance-1', [{ studentId: 'el-1', status: 'ABSENT' }]);
+  app.timers.setForeground(false);
+  const halfMinute = async () => {
+    await vi.advanceTimersByTimeAsync(30_000);
+    await expect.poll(() => app.syncing).toBe(false);
+  };
+  vi.setSystemTime(Date.now() + 61 * 60_000);
+  await halfMinute();
+  expect([app.signedIn, app.outbox?.pendingCount]).toEqual([true, 1]);
+
+  device.offline = false;
+  await halfMinute();
+  expect(app.outbox?.pendingCount).toBe(0);
+  device.requests.length = 0;
+  await halfMinute();
+  expect(device.requests).toEqual([]);
+});
