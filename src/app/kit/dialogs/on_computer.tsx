@@ -6,12 +6,16 @@ import { PK, PRIMARY, pagec } from '../../theme/palette';
 import { MBtn } from '../buttons';
 import { SheetFrame } from './dialog_frames';
 
-/** Tells that something is done on a computer, and how to find it there. */
-export function showOnComputer(navigator: PageStack, label: string, { sub = '' } = {}): Promise<void> {
-  return navigator.sheet(<OnComputer label={label} sub={sub} />);
+/** Tells that something is done on a computer, and how to find it there: `asked` where its bar understands the label. */
+export function showOnComputer(
+  navigator: PageStack,
+  label: string,
+  { sub = '', asked = true } = {},
+): Promise<void> {
+  return navigator.sheet(<OnComputer label={label} sub={sub} asked={asked} />);
 }
 
-function OnComputer({ label, sub }: { label: string; sub: string }) {
+function OnComputer({ label, sub, asked }: { label: string; sub: string; asked: boolean }) {
   const page = usePage();
   return (
     <SheetFrame title="À faire sur ordinateur" data-testid="on-computer">
@@ -19,10 +23,12 @@ function OnComputer({ label, sub }: { label: string; sub: string }) {
         {`« ${label} » se fait sur ordinateur.`}
       </Line>
       {sub && <Line sx={{ fontSize: 12.5, color: PK.text3 }}>{sub}</Line>}
-      <Where>
-        <DesktopWindows />
-        {`Sur ordinateur, écrivez « ${label} » dans la barre « Que voulez-vous faire ? ».`}
-      </Where>
+      {asked && (
+        <Where>
+          <DesktopWindows />
+          {`Sur ordinateur, écrivez « ${label} » dans la barre « Que voulez-vous faire ? ».`}
+        </Where>
+      )}
       <MBtn label="J’ai compris" color={PRIMARY} onTap={() => page.close()} data-testid="on-computer-ok" />
     </SheetFrame>
   );

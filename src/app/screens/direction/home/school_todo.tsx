@@ -29,7 +29,8 @@ export function SchoolTodo({ data, facts, places }: SchoolTodoProps) {
     <StaffTodoCard
       rows={rows.map((row) => ({
         ...row,
-        onAction: () => (row.target === 'computer' ? places.computer(row.title) : places[row.target]()),
+        onAction: () =>
+          row.target === 'computer' ? places.countedOnComputer(row.title) : places[row.target](),
       }))}
       clear={clear}
       problem={missing ? tasks.problem : problemAmong(tasks, ...others)}

@@ -7,7 +7,7 @@ import { useEffect, useState } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { type IntentionsHome, intentionsHome } from '../../../../core/server/endpoints/direction_home';
 import type { OptionalRead } from '../../../exchange/optional_read';
-import { useAnswer } from '../../../exchange/use_answer';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { SearchField } from '../../../kit/fields/search_field';
 import { Waiting } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
@@ -34,8 +34,8 @@ export function IntentionsPage({ app, direction, home }: IntentionsPageProps) {
   const [search] = useState(() => new PhraseSearch(app.api!, direction));
   const { typed, asks, found, failure } = useObservable(search);
   useEffect(() => () => search.stop(), [search]);
-  const missing = useAnswer(app, home.answer ? null : direction.schoolId, intentionsHome);
-  const start = home.answer ?? missing.data;
+  const { loading } = usePageLoad(app, (api) => intentionsHome(api, direction.schoolId));
+  const start = loading.state === 'shown' ? loading.data : home.answer;
   const problem = failure ?? found?.failure ?? null;
   const given = { app, direction };
   return (

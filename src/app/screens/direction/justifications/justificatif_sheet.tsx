@@ -26,14 +26,21 @@ import { usePage } from '../../../navigation/navigator';
 import { DFact } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
-import { type Decision, decidedLine, isDecided, isReasoned, periodOf } from './justification_texts';
+import {
+  type Decided,
+  type Decision,
+  decidedLine,
+  isDecided,
+  isReasoned,
+  periodOf,
+} from './justification_texts';
 
 interface JustificatifSheetProps {
   app: AppState;
   item: JustificationToDecide;
 }
 
-/** One justification whole, with the decision on it. Closes with the identifier of what was decided. */
+/** One justification whole, with the decision on it. Closes with what was decided. */
 export function JustificatifSheet({ app, item }: JustificatifSheetProps) {
   return (
     <SheetFrame title={listedName(item)}>
@@ -95,7 +102,7 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
       () =>
         page.tries(
           sendOnce({ chosen, why }, () => decideJustification(api, id, chosen, why || undefined), asDecided),
-          () => id,
+          (): Decided => ({ id, decision: chosen, reason: why }),
         ),
       ({ warning }) => {
         snack.show(decidedLine(chosen, warning));

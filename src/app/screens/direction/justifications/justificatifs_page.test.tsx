@@ -29,4 +29,14 @@ test('a refusal owes a reason; one whose answer was lost is told as done', async
   await id('jus-refuser').click();
   await expect.element(browser.getByText('Justificatif refusé.')).toBeVisible();
   await expect.element(summary).toHaveTextContent('3 à examiner');
+
+  const incomplete = browser.getByText(/complément demandé/);
+  const before = incomplete.elements().length;
+  await decidable();
+  await id('jus-reason').fill('Il manque la date');
+  // What the list then shows is what was done, not what was read.
+  school.control.refuse('GET /api/v1/academy/attendance-justifications*', 500, 'PANNE', 'Panne.');
+  await id('jus-complement').click();
+  await expect.poll(() => incomplete.elements().length).toBe(before + 1);
+  await expect.element(summary).toHaveTextContent('3 à examiner');
 });

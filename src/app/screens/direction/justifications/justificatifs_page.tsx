@@ -15,7 +15,7 @@ import { DList, DPage, DRow, DScroll } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { JustificatifSheet } from './justificatif_sheet';
-import { periodOf } from './justification_texts';
+import { type Decided, periodOf, withDecision } from './justification_texts';
 
 interface JustificatifsPageProps {
   app: AppState;
@@ -36,8 +36,8 @@ export function JustificatifsPage({ app, direction }: JustificatifsPageProps) {
       >
         {(waiting, reload) => {
           const open = async (item: JustificationToDecide) => {
-            const decided = await navigator.sheet<string[]>(<JustificatifSheet app={app} item={item} />);
-            if (decided) void reload((now) => now.filter(({ id }) => !decided.includes(ds(id))));
+            const decided = await navigator.sheet<Decided[]>(<JustificatifSheet app={app} item={item} />);
+            if (decided) void reload((now) => decided.reduce(withDecision, now));
           };
           return (
             <DScroll>

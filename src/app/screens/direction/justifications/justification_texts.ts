@@ -1,5 +1,6 @@
 import type { JustificationToDecide } from '../../../../core/server/endpoints/absences';
 import { text } from '../../../../core/server/readers';
+import { withChanged } from '../../../exchange/with_changed';
 import { dateFr } from '../../../format/dates';
 
 /** le 12/03/2025, or du 10/03/2025 au 12/03/2025 */
@@ -26,6 +27,21 @@ export function isDecided(
   const found = waiting.find((one) => one.id === id);
   return decision === 'COMPLEMENT' ? found?.decisionReason === reason : !found;
 }
+
+export interface Decided {
+  id: string;
+  decision: Decision;
+  reason: string;
+}
+
+/** What then waits for a decision: what lacks something waits on. */
+export const withDecision = (
+  waiting: JustificationToDecide[],
+  { id, decision, reason }: Decided,
+): JustificationToDecide[] =>
+  decision === 'COMPLEMENT'
+    ? withChanged(waiting, { id, status: 'COMPLEMENT_DEMANDE', decisionReason: reason })
+    : waiting.filter((one) => one.id !== id);
 
 const done: Record<Decision, string> = {
   VALIDER: 'Justificatif validé.',

@@ -1,5 +1,6 @@
 import PersonIcon from '@mui/icons-material/PersonOutlined';
 import type { DirectionSpace } from '../../../../core/rules/direction';
+import { Nothing } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
 import { DList, DRow } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
@@ -15,22 +16,32 @@ interface PersonListProps {
   testId: (person: Person) => string;
 }
 
+/** The school sends no more of those whom a search finds. */
+const MOST = 20;
+
 /** People whose files open. */
 export function PersonList({ app, direction, people, testId }: PersonListProps) {
   const navigator = useNavigator();
   const File = direction.edition === 'ACADEMY' ? AcademyStudentPage : SchoolStudentPage;
   return (
-    <DList>
-      {people.map((person) => (
-        <DRow
-          key={person.id}
-          data-testid={testId(person)}
-          icon={PersonIcon}
-          title={person.name}
-          text={person.line}
-          onTap={() => void navigator.push(<File app={app} id={person.fileId} />)}
-        />
-      ))}
-    </DList>
+    <>
+      <DList>
+        {people.map((person) => (
+          <DRow
+            key={person.id}
+            data-testid={testId(person)}
+            icon={PersonIcon}
+            title={person.name}
+            text={person.line}
+            onTap={() => void navigator.push(<File app={app} id={person.fileId} />)}
+          />
+        ))}
+      </DList>
+      {people.length >= MOST && (
+        <Nothing data-testid="people-more">
+          {`Les ${MOST} premiers : ajoutez le prénom ou le matricule.`}
+        </Nothing>
+      )}
+    </>
   );
 }

@@ -55,6 +55,11 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
       after: setOutcome,
     });
   };
+  /** A refusal was about what is now changed. */
+  const forget = () => {
+    sending.clearError();
+    setOutcome(undefined);
+  };
   const refusal = sending.error ? sendingFailure(sending.error) : !sending.busy && text(outcome?.reason);
   return (
     <>
@@ -63,7 +68,10 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
           label="Destinataire"
           recipients={recipients}
           chosen={ds(recipient.userId)}
-          onChoose={setUserId}
+          onChoose={(chosen) => {
+            setUserId(chosen);
+            forget();
+          }}
           data-testid="relance-destinataire"
         />
         {recipient.nextAllowedAt == null && (
@@ -74,7 +82,10 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
             note="Prérempli, modifiable (10 caractères au moins)."
             error={messageError(words)}
             value={message}
-            onChange={setMessage}
+            onChange={(typed) => {
+              setMessage(typed);
+              forget();
+            }}
             data-testid="relance-message"
           />
         )}

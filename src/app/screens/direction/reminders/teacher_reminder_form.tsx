@@ -98,7 +98,10 @@ export function TeacherReminderForm({ app, evaluationId, targets, reload }: Teac
             maxRows={8}
             label="Message"
             value={message}
-            onChange={({ target }) => setMessage(target.value)}
+            onChange={({ target }) => {
+              setMessage(target.value);
+              forget();
+            }}
             error={error !== ''}
             helperText={
               error ||

@@ -27,7 +27,7 @@ export function AcademyTodo({ profile, rights, data, facts, places }: AcademyTod
     else if (target === 'controle') places.controle();
     else if (target === 'relanceSeances') places.remindDepartments(relanceDepartments(facts.vacations));
     else if (target === 'relanceResponsable' && programId) places.remindHead(programId, title);
-    else places.computer(title);
+    else places.countedOnComputer(title);
   };
   return (
     <StaffTodoCard
