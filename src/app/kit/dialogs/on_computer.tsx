@@ -29,17 +29,21 @@ function OnComputer({ label, sub, asked }: { label: string; sub: string; asked: 
           {`Sur ordinateur, écrivez « ${label} » dans la barre « Que voulez-vous faire ? ».`}
         </Where>
       )}
-      <MBtn label="J’ai compris" color={PRIMARY} onTap={() => page.close()} data-testid="on-computer-ok" />
+      <Agreed>
+        <MBtn label="J’ai compris" color={PRIMARY} onTap={() => page.close()} data-testid="on-computer-ok" />
+      </Agreed>
     </SheetFrame>
   );
 }
 
 const Line = styled('p')({ margin: 0, lineHeight: 1.4 });
 
+const Agreed = styled('div')({ display: 'grid', marginTop: 12 });
+
 const Where = styled('div')({
   display: 'flex',
   gap: 8,
-  margin: '10px 0 12px',
+  marginTop: 10,
   padding: 12,
   borderRadius: 12,
   backgroundColor: pagec('#F3F6FB'),
