@@ -6,7 +6,7 @@ import { showScreen } from '../../../../testing/show_screen';
 import { AcadResponsableHome } from './acad_responsable_home';
 
 const id = (name: string) => browser.getByTestId(name);
-const message = id('acad-valid-msg');
+const text = (words: string) => browser.getByText(words);
 const LIST = '/api/v1/academy/teaching/grades-validation';
 
 const head = () => signedInApp('enseignant', 'responsable', 'univ-demo');
@@ -26,7 +26,7 @@ test('grades are sent back with a reason, then validated, whatever becomes of th
   await expect.element(id('acad-valid-reason-ok')).toBeDisabled();
   await id('acad-valid-reason').fill('Barème à revoir');
   await id('acad-valid-reason-ok').click();
-  await expect.element(message).toHaveTextContent('Le service redémarre.');
+  await expect.element(text('Le service redémarre.')).toBeVisible();
   await sendBack.click();
   await expect.element(id('acad-valid-reason')).toHaveValue('Barème à revoir');
   school.control.loseAnswer(`POST ${LIST}/*`);
@@ -41,7 +41,7 @@ test('grades are sent back with a reason, then validated, whatever becomes of th
   school.control.refuse(`GET ${LIST}`, 500, 'PANNE');
   await id(`acad-valid-go-${sheet.id}`).click();
   await id('acad-valid-ok').click();
-  await expect.element(message).toHaveTextContent('Notes validées.');
+  await expect.element(text('Notes validées.')).toBeVisible();
   await expect.element(card).not.toBeInTheDocument();
   expect(sheet.status).toBe('VALIDEE');
   school.control.restore();
@@ -53,7 +53,7 @@ test('who may no longer validate can still leave', async () => {
   const { app, school } = await head();
   school.control.refuse(`GET ${LIST}`, 403, 'FORBIDDEN', 'Accès retiré.');
   const { stack } = await showScreen(<AcadResponsableHome app={app} />);
-  await expect.element(browser.getByText('Notes à valider : chargement impossible')).toBeVisible();
+  await expect.element(text('Notes à valider : chargement impossible')).toBeVisible();
   await id('resp-parametres').click();
   await expect.poll(() => stack.canGoBack).toBe(true);
 });

@@ -5,7 +5,6 @@ import { Online } from '../../../exchange/load_frame';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
-import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { LongList } from '../../../kit/long_list';
 import { AcadInfo, Nothing } from '../../../kit/notices';
@@ -14,7 +13,8 @@ import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { programNames } from './program_names';
 import { SubmittedSheetCard } from './submitted_sheet_card';
-import { submittedSheets, useDecisions } from './use_decisions';
+import { submittedSheets } from './submitted_sheets';
+import { useDecisions } from './use_decisions';
 
 /** The grade sheets that lecturers have transmitted, to be validated or sent back. */
 export function AcadValidationPage({ app }: { app: AppState }) {
@@ -38,17 +38,12 @@ interface SheetsProps {
 }
 
 function Sheets({ app, shown, reload }: SheetsProps) {
-  const { outcome, busy, decide } = useDecisions(app, shown, reload);
+  const { busy, decide } = useDecisions(app, shown, reload);
   const programs = programNames(shown.programs);
   const sheets = submittedSheets(shown);
   return (
     <CenteredList maxWidth={700}>
       <Programs>{programs ? `Mention ${programs}` : 'Vous n’êtes responsable d’aucune mention.'}</Programs>
-      {outcome && (
-        <InView>
-          <Outcome data-testid="acad-valid-msg">{outcome}</Outcome>
-        </InView>
-      )}
       {sheets.length === 0 && (
         <Panel>
           <Nothing>Aucune note à valider.</Nothing>
@@ -65,5 +60,3 @@ function Sheets({ app, shown, reload }: SheetsProps) {
 }
 
 const Programs = styled('p')({ margin: '0 0 10px', color: PK.muted, fontSize: 12.5, fontWeight: 700 });
-
-const Outcome = styled('p')({ margin: '0 0 10px', color: PK.ink });

@@ -6,7 +6,7 @@ import type { SubmittedSheet } from '../../../../core/server/endpoints/teaching_
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { PK } from '../../../theme/palette';
-import type { Decision } from './use_decisions';
+import { type Decision, sheetOrigin, sheetTitle } from './submitted_sheets';
 
 interface SubmittedSheetCardProps {
   sheet: SubmittedSheet;
@@ -17,14 +17,12 @@ interface SubmittedSheetCardProps {
 
 export function SubmittedSheetCard({ sheet, busy, onDecide }: SubmittedSheetCardProps) {
   const id = ds(sheet.id);
-  const { submittedBy, createdBy, target, graded, total, unitCode } = sheet;
-  const title = `${ds(sheet.elementCode)} · ${ds(sheet.title)}`;
+  const { graded, total, unitCode } = sheet;
+  const title = sheetTitle(sheet);
   return (
     <Card data-testid={`acad-valid-${id}`}>
       <b>{title}</b>
-      <p>
-        {`${ds(submittedBy) || ds(createdBy)} · ${ds(target)} · ${ds(graded)} / ${ds(total)} · UE ${ds(unitCode)}`}
-      </p>
+      <p>{`${sheetOrigin(sheet)} · ${ds(graded)} / ${ds(total)} · UE ${ds(unitCode)}`}</p>
       <div>
         <Button
           variant="outlined"
