@@ -8,9 +8,10 @@ import {
   addAllocation,
   type TeachingCoverage,
   type TeachingLine,
+  teachingCoverage,
 } from '../../../../core/server/endpoints/teaching_coverage';
 import { object, objects } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { useMakeOne } from '../../../exchange/use_make_one';
 import { hoursFigure } from '../../../format/amounts';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -24,23 +25,25 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
-import { type Assignment, groupOf, type TaughtElement } from './coverage';
+import { type Assignment, groupOf, isAssigned, type TaughtElement } from './coverage';
 import { LecturerChoice } from './lecturer_choice';
 
 interface AssignSheetProps {
   app: AppState;
   schoolId: string;
   coverage: TeachingCoverage;
+  /** The promotion that was chosen, if any. */
+  cohortId?: string;
   line: TeachingLine;
   element: TaughtElement;
 }
 
 /** Gives a teaching that has nobody to a lecturer. Closes with that assignment. */
-export function AssignSheet({ app, schoolId, coverage, line, element }: AssignSheetProps) {
+export function AssignSheet({ app, schoolId, coverage, cohortId, line, element }: AssignSheetProps) {
   const page = usePage();
   const snack = useSnack();
   const sending = useAction();
-  const sendOnce = useSendOnce();
+  const makeOne = useMakeOne<Assignment>();
   const [teacher, setTeacher] = useState<AvailableTeacher | null>(null);
   const [typed, setTyped] = useState(hoursFigure(line.expectedHours));
   const cohort = object<{ label?: unknown; classId?: unknown }>(coverage.cohort);
@@ -64,13 +67,21 @@ export function AssignSheet({ app, schoolId, coverage, line, element }: AssignSh
       classId: cohort.classId,
       groupId: line.groupId ?? undefined,
     };
+    const wanted = { line, teacher, hours };
+    const give = async ({ operationId }: { operationId: string }) => {
+      await addAllocation(app.api!, allocation, operationId);
+      return wanted;
+    };
+    const look = async () =>
+      isAssigned(await teachingCoverage(app.api!, schoolId, cohortId), wanted) ? wanted : null;
     void sending.run(
-      () =>
-        page.tries(
-          sendOnce(allocation, ({ operationId }) => addAllocation(app.api!, allocation, operationId)),
-          (): Assignment => ({ line, teacher, hours }),
-        ),
-      () => page.close(),
+      () => page.tries(makeOne(allocation, give, look)),
+      (assigned) => {
+        if (assigned.teacher !== teacher) {
+          snack.show(`Déjà attribué à ${ds(assigned.teacher.name)} : le premier envoi était arrivé.`);
+        }
+        page.close();
+      },
     );
   };
 

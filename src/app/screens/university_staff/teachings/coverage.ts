@@ -76,10 +76,21 @@ export interface Assignment {
   hours: number;
 }
 
+const isSameLine = (given: TeachingLine) => (line: TeachingLine) =>
+  lineKey(line) === lineKey(given) && line.extra === given.extra;
+
+/** Whether the university has given the line to that lecturer. */
+export function isAssigned({ units }: TeachingCoverage, { line, teacher }: Assignment): boolean {
+  const lines = objects<TeachingUnit>(units).flatMap(linesOf).filter(isSameLine(line));
+  return lines.some(({ allocations }) =>
+    objects<Allocation>(allocations).some(({ staffId }) => staffId === teacher.staffId),
+  );
+}
+
 /** The same promotion once somebody was given a line, until the school tells it. */
 export function withAssignment(coverage: TeachingCoverage, assignment: Assignment): TeachingCoverage {
   const { line: given, teacher, hours } = assignment;
-  const isGiven = (line: TeachingLine) => lineKey(line) === lineKey(given) && line.extra === given.extra;
+  const isGiven = isSameLine(given);
   const assigned = {
     state: 'ATTRIBUE',
     plannedHours: hours,

@@ -24,6 +24,8 @@ interface CoverageListProps {
   app: AppState;
   schoolId: string;
   coverage: TeachingCoverage;
+  /** The promotion that was chosen, if any. */
+  cohortId?: string;
   reload: Reload<TeachingCoverage>;
   view: View;
   onView: (view: View) => void;
@@ -31,7 +33,7 @@ interface CoverageListProps {
 }
 
 export function CoverageList(props: CoverageListProps) {
-  const { app, schoolId, coverage, reload, onView, onCohort } = props;
+  const { app, schoolId, coverage, cohortId, reload, onView, onCohort } = props;
   const navigator = useNavigator();
   const units = objects<TeachingUnit>(coverage.units);
   const cohorts = objects<Cohort>(coverage.cohorts);
@@ -47,6 +49,7 @@ export function CoverageList(props: CoverageListProps) {
         app={app}
         schoolId={schoolId}
         coverage={coverage}
+        cohortId={cohortId}
         line={line}
         element={elementOf(unit, line)}
       />,

@@ -7,7 +7,7 @@ import { QuiEnseigneQuoiPage } from './qui_enseigne_quoi_page';
 const id = (name: string) => browser.getByTestId(name);
 const uncovered = () => Number(id('ens-uncovered').element().textContent);
 
-test('a lecturer is given a teaching once, also when the first answer was lost; the list stays where it was', async () => {
+test('a lecturer is given a teaching once, also when the first answer was lost and another one was chosen since; the list stays where it was', async () => {
   const { app, school } = await signedInApp('enseignant', 'presidence', 'univ-demo');
   await showScreen(<QuiEnseigneQuoiPage app={app} direction={app.direction!} />);
   await expect.element(id('ens-view-sans')).toBeVisible();
@@ -26,10 +26,15 @@ test('a lecturer is given a teaching once, also when the first answer was lost; 
   await expect.element(browser.getByRole('status')).toHaveTextContent(/supérieures à 0\.$/);
   await id('ens-hours').fill('1,5');
   school.control.loseAnswer('POST /api/v1/academy/vacations/allocations');
+  school.control.refuse('GET /api/v1/academy/enseignements/couverture', 503, 'PANNE', 'Panne.', {
+    once: true,
+  });
   await id('ens-submit').click();
-  await expect.element(browser.getByRole('status')).not.toHaveTextContent(/supérieures à 0\.$/);
-  await expect.element(id('ens-submit')).toHaveTextContent('Attribuer à Clément Ouattara');
+  await expect.element(browser.getByText(/injoignable/)).toBeVisible();
+  await id('ens-t-uni-permanent').click();
   await id('ens-submit').click();
+  const told = browser.getByRole('status').getByText(/^Déjà attribué à Clément Ouattara/);
+  await expect.element(told).toBeVisible();
 
   await expect.element(id('ens-submit')).not.toBeInTheDocument();
   await expect.poll(uncovered).toBe(before - 1);

@@ -31,6 +31,7 @@ export function QuiEnseigneQuoiPage({ app, direction: { schoolId } }: QuiEnseign
             app={app}
             schoolId={schoolId}
             coverage={coverage}
+            cohortId={cohortId}
             reload={reload}
             view={view}
             onView={setView}
