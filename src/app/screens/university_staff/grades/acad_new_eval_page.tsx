@@ -8,19 +8,22 @@ import { evaluationTypes } from '../../../../core/rules/grades';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
   type TaughtElement,
+  type TeachingEvaluation,
   teachingCreateEvaluation,
+  teachingGrades,
 } from '../../../../core/server/endpoints/teaching_grades';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { objects } from '../../../../core/server/readers';
+import { useMakeOne } from '../../../exchange/use_make_one';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
-import { submits } from '../../../kit/fields/submits';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { AcadInfo, MInfo } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
@@ -34,38 +37,54 @@ interface AcadNewEvalPageProps {
   app: AppState;
   /** At least one. */
   creatable: readonly TaughtElement[];
+  /** The evaluations that are there already. */
+  known: readonly TeachingEvaluation[];
 }
 
 /** Closes with the identifiers of what it has created. */
-export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
+export function AcadNewEvalPage({ app, creatable, known }: AcadNewEvalPageProps) {
   const page = usePage();
   const sending = useAction();
-  const sendOnce = useSendOnce();
+  const makeOne = useMakeOne<{ id: string; content: { title: string } }>();
+  const snack = useSnack();
   const [place, setPlace] = useState(0);
   const [type, setType] = useState('INTERROGATION');
   const [title, setTitle] = useState('');
   const [scale, setScale] = useState('20');
-  const { courseId, elementId, elementCode } = creatable[place]!;
+  const { courseId, elementId, elementCode, target } = creatable[place]!;
   const maxScore = readDecimal(scale);
   const ready = maxScore !== null && title.trim().length >= 2;
   const send = () => {
     if (!ready) return;
     const content = { courseId, elementId, type, title: title.trim(), heldOn: isoDay(new Date()), maxScore };
+    const create = async ({ operationId, ...evaluation }: typeof content & { operationId: string }) => {
+      const sent = { ...evaluation, operationId: `op-${operationId}` };
+      return { content, id: ds((await teachingCreateEvaluation(app.api!, sent)).id) };
+    };
+    const isNew = (one: TeachingEvaluation) =>
+      one.title === content.title &&
+      one.elementCode === elementCode &&
+      one.target === target &&
+      !known.some(({ id }) => id === one.id);
+    const look = async () => {
+      const { evaluations } = await teachingGrades(app.api!, app.academyStaff?.schoolId ?? '');
+      const made = objects<TeachingEvaluation>(evaluations).find(isNew);
+      return made ? { content, id: ds(made.id) } : null;
+    };
     void sending.run(
-      () =>
-        page.tries(
-          sendOnce(content, ({ operationId, ...evaluation }) =>
-            teachingCreateEvaluation(app.api!, { ...evaluation, operationId: `op-${operationId}` }),
-          ),
-          ({ id }) => ds(id),
-        ),
-      () => page.close(),
+      () => page.tries(makeOne(content, create, look), ({ id }) => id),
+      (made) => {
+        if (made.content !== content) {
+          snack.show(`« ${made.content.title} » existe déjà : le premier envoi était arrivé.`);
+        }
+        page.close();
+      },
     );
   };
   return (
     <PageFrame title="Nouvelle évaluation">
       <CenteredList maxWidth={600}>
-        <Form onSubmit={submits(send)}>
+        <Form>
           <Fields sending={sending.busy}>
             <ChoiceField
               label="Enseignement (ECUE) et public"
@@ -106,7 +125,6 @@ export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
             </InView>
           )}
           <MBtn
-            submit
             label="Créer et saisir les notes"
             busy={sending.busy}
             onTap={ready && send}
@@ -119,4 +137,4 @@ export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
 }
 
 /** Its button is as wide as its fields. */
-const Form = styled('form')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)' });
+const Form = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 1fr)' });

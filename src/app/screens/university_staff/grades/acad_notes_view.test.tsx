@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page as browser } from 'vitest/browser';
+import { page as browser, userEvent } from 'vitest/browser';
 import { gradeSheets } from '../../../../../practice/records/grade_sheets';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
@@ -21,18 +21,23 @@ async function transmit() {
   await id('acad-submit-ok').click();
 }
 
-test('an evaluation is created once though its answer was lost, then graded and transmitted', async () => {
+test('an evaluation is created once though its answer was lost and its title corrected since, then graded and transmitted', async () => {
   const { school, titled } = await openList();
   // A small promotion: each has a grade to be typed.
   school.state.classes.find(({ code }) => code === 'L1 Droit')!.pupils.splice(3);
   await id('acad-new-eval').click();
   await id('acad-eval-title').fill('Les suites');
+  await userEvent.keyboard('{Enter}');
   school.control.loseAnswer(`POST ${GRADES}`);
+  school.control.refuse(`GET ${GRADES}`, 503, 'PANNE', 'Panne.', { once: true });
   await id('acad-eval-create').click();
   await expect.element(browser.getByText(/injoignable/)).toBeVisible();
+  await id('acad-eval-title').fill('Les suites et séries');
   await id('acad-eval-create').click();
+  await expect.element(browser.getByText(/^« Les suites » existe déjà/)).toBeVisible();
   await expect.element(id('acad-grade-submit')).toBeDisabled();
 
+  expect(titled('Les suites et séries')).toEqual([]);
   const [sheet, ...others] = titled('Les suites');
   expect(others).toEqual([]);
   const [first, absent, last] = sheet!.students.map((student) => student.id);
@@ -120,4 +125,16 @@ test('an evaluation whose creation was left on its way opens over nothing that t
   await stack.back();
   await expect.element(browser.getByText(/Les limites/)).toBeVisible();
   expect(stack.canGoBack).toBe(false);
+});
+
+test('the list behind tells what was transmitted on another device, once its page has shown it', async () => {
+  const { titled, stack } = await openList();
+  const [sheet] = titled('Devoir 1');
+  const row = id(`acad-eval-${sheet!.id}`);
+  await expect.element(row).toHaveTextContent('Saisie en cours');
+  sheet!.status = 'SOUMISE';
+  await row.click();
+  await expect.element(browser.getByText(/^État\s: Transmise\./)).toBeVisible();
+  await stack.back();
+  await expect.element(row).toHaveTextContent('Transmise');
 });

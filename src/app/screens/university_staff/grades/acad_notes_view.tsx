@@ -4,10 +4,13 @@ import { styled } from '@mui/material/styles';
 import {
   type TaughtElement,
   type TeachingEvaluation,
+  type TeachingGrades,
   teachingGrades,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { count, object, objects } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
+import type { Reload } from '../../../exchange/use_page_load';
+import { counted } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { PageIntro } from '../../../kit/headings';
@@ -32,10 +35,20 @@ const tones = new Map([
 export function AcadNotesView({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const stillHere = useStillHere();
-  const open = (id: string) => void navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />);
-  const create = async (creatable: TaughtElement[]) => {
-    const created = await navigator.push<string[]>(<AcadNewEvalPage app={app} creatable={creatable} />);
-    if (created?.[0] && stillHere()) open(created[0]);
+  const open = async (id: string, reload: Reload<TeachingGrades>) => {
+    await navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />);
+    // Also where nothing was sent: that page may have shown what was done on another device.
+    void reload();
+  };
+  const create = async ({ creatable, evaluations }: TeachingGrades, reload: Reload<TeachingGrades>) => {
+    const created = await navigator.push<string[]>(
+      <AcadNewEvalPage
+        app={app}
+        creatable={objects<TaughtElement>(creatable)}
+        known={objects<TeachingEvaluation>(evaluations)}
+      />,
+    );
+    if (created?.[0] && stillHere()) void open(created[0], reload);
   };
   return (
     <Online
@@ -43,9 +56,9 @@ export function AcadNotesView({ app }: { app: AppState }) {
       title="Notes à saisir"
       load={(api) => teachingGrades(api, app.academyStaff?.schoolId ?? '')}
     >
-      {({ counts, evaluations, creatable }) => {
-        const all = objects<TeachingEvaluation>(evaluations);
-        const elements = objects<TaughtElement>(creatable);
+      {(grades, reload) => {
+        const { counts, creatable } = grades;
+        const all = objects<TeachingEvaluation>(grades.evaluations);
         return (
           <Scroll maxWidth={760}>
             <PageIntro
@@ -60,19 +73,19 @@ export function AcadNotesView({ app }: { app: AppState }) {
                     key={ds(one.id)}
                     data-testid={`acad-eval-${ds(one.id)}`}
                     title={`${ds(one.elementCode)} · ${ds(one.title)}`}
-                    text={`${ds(one.target)} · ${ds(one.graded)} / ${ds(one.total)} · UE ${ds(one.unitCode)} · ${ds(one.unitCredits)} crédits`}
+                    text={`${ds(one.target)} · ${ds(one.graded)} / ${ds(one.total)} · UE ${ds(one.unitCode)} · ${counted(one.unitCredits, 'crédit')}`}
                     end={<Tag label={ds(one.statusLabel)} kind={tones.get(ds(one.status))} />}
-                    onClick={() => open(ds(one.id))}
+                    onClick={() => void open(ds(one.id), reload)}
                   />
                 )}
               </LongList>
             </Panel>
-            {elements.length > 0 && (
+            {objects(creatable).length > 0 && (
               <Button
                 variant="outlined"
                 startIcon={<Add />}
                 data-testid="acad-new-eval"
-                onClick={() => void create(elements)}
+                onClick={() => void create(grades, reload)}
               >
                 Nouvelle évaluation
               </Button>

@@ -1,5 +1,6 @@
 import type { TeachingSession } from '../../../../core/server/endpoints/teaching_day';
 import { count, isObject, text } from '../../../../core/server/readers';
+import { counted } from '../../../format/amounts';
 import { ds, joined, plural } from '../../../format/texts';
 
 export const hoursOf = ({ start, end }: TeachingSession): string => `${text(start)} – ${text(end)}`;
@@ -24,5 +25,5 @@ export function audienceOf({ target, room, students }: TeachingSession): string 
 /** Under the title of a row; `reason`: why its roll can't be called. */
 export function rowFacts({ target, unit }: TeachingSession, reason: string): string {
   const { code, credits } = isObject(unit) ? unit : {};
-  return joined(text(target), isObject(unit) && `UE ${ds(code)} · ${ds(credits)} crédits`, reason);
+  return joined(text(target), isObject(unit) && `UE ${ds(code)} · ${counted(credits, 'crédit')}`, reason);
 }

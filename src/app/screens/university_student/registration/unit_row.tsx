@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { OfferedUnit } from '../../../../core/server/endpoints/portal_registration';
 import { object } from '../../../../core/server/readers';
+import { counted } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { ListRow } from '../../../kit/list_row';
 import { Check, Tag } from '../../../kit/marks';
@@ -31,7 +32,7 @@ export function UnitRow({ unit, selected, canEdit, onTap }: UnitRowProps) {
       data-testid={`acad-opt-${ds(code)}`}
       start={<Check checked={selected} strong={canEdit && !closed} />}
       title={`${ds(code)} · ${ds(name)}`}
-      text={`${ds(credits)} crédits · ${closed ? 'Complet' : places}`}
+      text={`${counted(credits, 'crédit')} · ${closed ? 'Complet' : places}`}
       end={
         closed ? (
           <Tag label="Complet" tone={academyTone('REFUSEE')} />
