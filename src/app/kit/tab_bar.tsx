@@ -37,9 +37,6 @@ export function TabBar({ tabs, selected, onSelect, color, ...keyed }: TabBarProp
         height: 'auto',
         paddingBottom: 'env(safe-area-inset-bottom)',
         borderTop: `1px solid ${PK.line}`,
-        ...(color && {
-          '& .Mui-selected': { color, '& .MuiSvgIcon-root': { backgroundColor: alpha(color, 0.16) } },
-        }),
       }}
     >
       {tabs.map(({ label, icon, selectedIcon, badge }, place) => {
@@ -55,6 +52,9 @@ export function TabBar({ tabs, selected, onSelect, color, ...keyed }: TabBarProp
               padding: 0,
               whiteSpace: 'nowrap',
               '& .MuiBottomNavigationAction-label': { paddingInline: '2px' },
+              ...(color && {
+                '&.Mui-selected': { color, '& .MuiSvgIcon-root': { backgroundColor: alpha(color, 0.16) } },
+              }),
             }}
             icon={
               <Badge badgeContent={badge} sx={{ '& .MuiBadge-badge': { top: 4, right: 20 } }}>

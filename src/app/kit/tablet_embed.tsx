@@ -1,4 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react';
+import { usePage } from '../navigation/navigator';
 
 const Embedded = createContext(false);
 
@@ -20,4 +21,11 @@ export function useTabletEmbed(): boolean {
 /** For the bar at the top of a page: inside a home, whose own bar is the banner, it is a part of that page. */
 export function useBarOf(title: string) {
   return useTabletEmbed() && ({ as: 'section', 'aria-label': title } as const);
+}
+
+/** Whether a page shows a way back. Without the bars of its home it needs one, also where nothing lies under it. */
+export function useLeadsBack(): boolean {
+  const page = usePage();
+  const embedded = useTabletEmbed();
+  return page.canGoBack || !embedded;
 }

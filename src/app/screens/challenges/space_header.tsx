@@ -4,6 +4,7 @@ import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import { groupInt } from '../../format/amounts';
+import { useLeadsBack } from '../../kit/tablet_embed';
 import { usePage } from '../../navigation/navigator';
 import { gameInk } from '../../shared/game/game_colors';
 import { fgc, fillc, PK } from '../../theme/palette';
@@ -13,15 +14,16 @@ interface SpaceHeaderProps {
   subtitle: string;
   /** The player's points, once known. */
   xp: number | null;
-  /** Leaves the rankings; otherwise the button closes the space, where something lies under it. */
+  /** Leaves the rankings; otherwise the button closes the space. */
   onBack?: () => void;
 }
 
 export function SpaceHeader({ title, subtitle, xp, onBack }: SpaceHeaderProps) {
   const page = usePage();
+  const leadsBack = useLeadsBack();
   return (
     <Header>
-      {(onBack || page.canGoBack) && (
+      {(onBack || leadsBack) && (
         <Tooltip title={onBack ? 'Retour à la progression' : 'Retour à l’espace'}>
           <IconButton
             data-testid={onBack ? 'classement-retour' : 'defis-retour'}

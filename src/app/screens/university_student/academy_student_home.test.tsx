@@ -35,3 +35,24 @@ test('a tab that the rights of the student take away stays for who is there, and
   await expect.element(tab('Accueil')).toHaveAttribute('aria-current', 'page');
   await expect.element(fees).not.toBeInTheDocument();
 });
+
+test.each([
+  ['defis', 'Défis', 'Retour à l’espace'],
+  ['vie', 'Le jeu de la vie', 'Retour'],
+])(
+  '%s, chosen beside the menu of a tablet, has a way back once the device is turned',
+  async (place, title, name) => {
+    await browser.viewport(1100, 800);
+    const { app } = await signedInApp('eleve', 'etudiant', 'univ-demo');
+    await showScreen(<AcademyStudentHome app={app} />);
+    await browser.getByTestId(`side-${place}`).click();
+    const back = browser.getByRole('button', { name, exact: true });
+    await expect.element(browser.getByRole('heading', { name: title, level: 1 })).toBeVisible();
+    await expect.element(back).not.toBeInTheDocument();
+    await browser.viewport(390, 844);
+    await back.click();
+    await expect
+      .element(browser.getByRole('button', { name: 'Accueil' }))
+      .toHaveAttribute('aria-current', 'page');
+  },
+);

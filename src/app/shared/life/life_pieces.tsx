@@ -6,6 +6,7 @@ import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
 import type { ReactNode } from 'react';
 import type { Icon } from '../../kit/icon';
+import { useLeadsBack } from '../../kit/tablet_embed';
 import { usePage } from '../../navigation/navigator';
 import { fgc, fillc, linec, PK, pagec, solidc, tonec } from '../../theme/palette';
 
@@ -31,17 +32,16 @@ interface LifeHeaderProps {
 
 export function LifeHeader({ title, subtitle, closes = false, onBack, trailing }: LifeHeaderProps) {
   const page = usePage();
+  const leadsBack = useLeadsBack();
   return (
     <Header>
-      <Tooltip title={closes ? 'Fermer' : 'Retour'}>
-        <IconButton
-          data-testid="vie-retour"
-          color="inherit"
-          onClick={onBack ?? (() => void (page.canGoBack && page.back()))}
-        >
-          {closes ? <Close /> : <ArrowBack />}
-        </IconButton>
-      </Tooltip>
+      {(onBack || leadsBack) && (
+        <Tooltip title={closes ? 'Fermer' : 'Retour'}>
+          <IconButton data-testid="vie-retour" color="inherit" onClick={onBack ?? (() => void page.back())}>
+            {closes ? <Close /> : <ArrowBack />}
+          </IconButton>
+        </Tooltip>
+      )}
       <div>
         <h1>{title}</h1>
         {subtitle && <small>{subtitle}</small>}
@@ -102,7 +102,8 @@ const Header = styled('header')({
   gap: 6,
   padding: 'calc(6px + env(safe-area-inset-top)) 8px 6px',
   color: lifeInk,
-  '& > div': { flex: 1, minWidth: 0 },
+  '& > div': { flex: 1, minWidth: 0, marginLeft: 8 },
+  '& > button + div': { marginLeft: 0 },
   '& h1': { margin: 0, fontSize: 20, fontWeight: 800, lineHeight: 1.2, overflowWrap: 'anywhere' },
   '& small': { color: lifeMuted, fontSize: 13, fontWeight: 600 },
 });
