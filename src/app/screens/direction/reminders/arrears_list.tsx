@@ -1,7 +1,7 @@
 import Send from '@mui/icons-material/SendOutlined';
 import { styled } from '@mui/material/styles';
 import { type OverdueFamily, remind } from '../../../../core/server/endpoints/reminders';
-import { count, objects } from '../../../../core/server/readers';
+import { count, numberOrNull, objects } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { groupInt } from '../../../format/amounts';
@@ -67,11 +67,12 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
     );
   }
   const total = toRemind.reduce((sum, { uncovered }) => sum + count(uncovered), 0);
+  const partial = toRemind.some(({ uncovered }) => numberOrNull(uncovered) === null);
   return (
     <>
       <DScroll>
         <Summary data-testid="relance-summary">
-          {`${toRemind.length} élève${plural(toRemind.length)} · ${groupInt(total)} FCFA en retard`}
+          {`${toRemind.length} élève${plural(toRemind.length)} · ${partial ? 'au moins ' : ''}${groupInt(total)} FCFA en retard`}
         </Summary>
         {toRemind.length > 0 && (
           <Fields sending={sending.busy}>
