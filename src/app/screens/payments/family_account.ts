@@ -4,7 +4,6 @@ import {
   type FamilyPayments,
   type FeeAccount,
   type FeeLine,
-  type FeeSummary,
   myPayments,
   type OnlinePayment,
   type OnlineSettings,
@@ -16,6 +15,8 @@ import { count, isObject, object, objects, text, textOrNull } from '../../../cor
 import { together } from '../../exchange/together';
 import { ds } from '../../format/texts';
 import { childSexes } from '../../shared/children/child_sexes';
+import { feeFigures } from '../../shared/payments/fee_account';
+import { withPayment } from '../../shared/payments/online_payments';
 import type { PayableLine } from './online/chosen_part';
 
 /** What a family owes and has paid, once its children have their names. */
@@ -46,7 +47,7 @@ export const currencyOf = ({ currency }: FamilyPayments) => object<{ code?: unkn
 
 export const accountOf = ({ account }: PayingChild) => (isObject<FeeAccount>(account) ? account : null);
 
-export const summaryOf = (child: PayingChild) => object<FeeSummary>(accountOf(child)?.summary);
+export const figuresOf = (child: PayingChild) => feeFigures(accountOf(child));
 
 export const linesOf = (child: PayingChild) => objects<FeeLine>(accountOf(child)?.lines);
 
@@ -72,7 +73,7 @@ export function onlineReason(payments: FamilyPayments): string {
 
 /** Whether there is something to pay for a child, and a page to pay it on. */
 export function paysOnline(payments: FamilyPayments, child: PayingChild): boolean {
-  return onlineOf(schoolOf(payments, child)).available === true && count(summaryOf(child).remaining) > 0;
+  return onlineOf(schoolOf(payments, child)).available === true && count(figuresOf(child).remaining) > 0;
 }
 
 /** Whether a payment made at a distance can be declared for a child. */
@@ -116,5 +117,5 @@ export function withDeclaration(family: FamilyAccount, declaration: Declaration)
 
 /** With what has just become of a payment made online. */
 export function withOnlinePayment(family: FamilyAccount, payment: OnlinePayment): FamilyAccount {
-  return { ...family, onlinePayments: [payment, ...objects(family.onlinePayments)] };
+  return { ...family, onlinePayments: withPayment(family.onlinePayments, payment) };
 }

@@ -46,6 +46,7 @@ test('what was declared shows at once, once, and as it was corrected after a los
   const { school, device } = await openPage('parent');
   const before = declarations(school.state).length;
   await id('pay-declare').click();
+  await expect.element(text('20 000 FCFA déjà déclarés, en vérification.')).toBeVisible();
   device.picker.next = new Attachment('sms.jpg', new Uint8Array(1000));
   await id('attach-photo').click();
   await fillDeclaration('12 000');
@@ -59,6 +60,7 @@ test('what was declared shows at once, once, and as it was corrected after a los
   expect(declarations(school.state)).toHaveLength(before + 1);
 
   await id('declare-amount').fill('13.000');
+  await expect.element(id('declare-error')).not.toBeInTheDocument();
   await id('declare-send').click();
   await expect.element(text(/^13\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
   await expect.element(text(/^33\u202f000 FCFA déclarés/)).toBeVisible();

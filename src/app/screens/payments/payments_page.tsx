@@ -3,6 +3,7 @@ import { Online } from '../../exchange/load_frame';
 import type { Reload } from '../../exchange/use_page_load';
 import { PageFrame } from '../../kit/page_frame';
 import { ParentTabs } from '../../shared/parent_space/parent_tabs';
+import { useTellTodo } from '../../shared/todo/todo_news';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { type FamilyAccount, readAccount } from './family_account';
@@ -38,6 +39,7 @@ interface ContentProps extends Omit<LayoutProps, 'paying'> {
 
 function Content({ reload, tablet, ...shown }: ContentProps) {
   const paying = usePaying(shown.app, shown.family, reload);
+  useTellTodo({ payments: shown.family });
   const Layout = tablet ? TabletPayments : PhonePayments;
   return <Layout {...shown} paying={paying} />;
 }

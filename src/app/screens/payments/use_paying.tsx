@@ -9,20 +9,21 @@ import {
   refreshOnlinePayment,
   startOnlinePayment,
 } from '../../../core/server/endpoints/payments';
-import { count, numberOrNull, object, text, textOrNull } from '../../../core/server/readers';
+import { count, object, text, textOrNull } from '../../../core/server/readers';
 import type { Reload } from '../../exchange/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
 import { todoDone } from '../../shared/todo/todo_done';
 import type { AppState } from '../../state/app_state';
 import { DeclarePage } from './declare/declare_page';
 import {
+  accountOf,
   currencyOf,
   type FamilyAccount,
+  figuresOf,
   isDeclared,
   onlineOf,
   payableLines,
   schoolOf,
-  summaryOf,
   withDeclaration,
   withOnlinePayment,
 } from './family_account';
@@ -34,7 +35,8 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
   const currency = currencyOf(family);
 
   const payOnline = async (child: PayingChild) => {
-    const { studentId, firstNames } = child;
+    const { firstNames } = child;
+    const studentId = text(child.studentId);
     const { minimum, providerLabel, test } = onlineOf(schoolOf(family, child));
     const told = await navigator.push<OnlinePayment[]>(
       <PayOnlinePage
@@ -42,11 +44,13 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         title={`Paiement pour ${textOrNull(firstNames) ?? childName(child)}`}
         currency={currency}
         minimum={count(minimum)}
-        remaining={count(summaryOf(child).remaining)}
+        remaining={count(figuresOf(child).remaining)}
         providerLabel={textOrNull(providerLabel)}
+        declared={accountOf(child)?.declaredPending}
         lines={payableLines(child)}
         today={text(family.today) || isoDay(new Date())}
         testMode={test === true}
+        studentId={studentId}
         onStart={(request) => startOnlinePayment(app.api!, { ...request, studentId })}
         onRefresh={(id) => refreshOnlinePayment(app.api!, id)}
       />,
@@ -67,7 +71,8 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         child={child}
         remote={object(schoolOf(family, child))}
         currency={currency}
-        remaining={numberOrNull(summaryOf(child).remaining)}
+        remaining={figuresOf(child).remaining}
+        declared={accountOf(child)?.declaredPending}
         onSend={(declaration) => declarePayment(app.api!, declaration)}
         isReceived={isReceived}
       />,

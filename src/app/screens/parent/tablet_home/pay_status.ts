@@ -2,7 +2,7 @@ import type { FeeAccount, FeeSummary, PayingChild } from '../../../../core/serve
 import { count, isObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
-import { lateLine, openLines } from '../fee_lines';
+import { feeFigures, lateFees, nextFees } from '../../../shared/payments/fee_account';
 import type { FamilyHome } from './family_home';
 
 /** Whether a child's fees are paid, in a word, with what is still due. */
@@ -20,28 +20,27 @@ export function payStatus(entry: PayingChild | undefined, today: string, currenc
   if (!isObject<FeeAccount>(account))
     return { kind: 'none', label: 'Aucun frais', due: 'Aucune année scolaire ouverte' };
 
-  const summary = object<FeeSummary>(account.summary);
-  const [overdue, remaining] = [count(summary.overdue), count(summary.remaining)];
-  const lines = openLines(account);
-  if (overdue > 0) {
-    const line = lateLine(lines, today);
+  const late = lateFees(account, today);
+  if (late) {
     return {
       kind: 'late',
       label: 'En retard',
-      amount: `${money(overdue, currency)} dû`,
-      due: line && `Échéance : ${dateFr(line.dueDate)}`,
+      amount: `${money(late.amount, currency)} dû`,
+      due: late.day ? `Échéance : ${dateFr(late.day)}` : undefined,
     };
   }
-  if (remaining > 0) {
-    const [next] = lines;
+  const { remaining } = feeFigures(account);
+  if (count(remaining) > 0) {
+    const next = nextFees(account);
     return {
       kind: 'ok',
       label: 'À jour',
       amount: `${money(remaining, currency)} restant dû`,
-      due: next && `Prochaine échéance : ${dateFr(next.dueDate)}`,
+      due: next ? `Prochaine échéance : ${dateFr(next.day)}` : undefined,
     };
   }
-  if (count(summary.billed) > 0) return { kind: 'ok', label: 'À jour', due: 'Scolarité soldée' };
+  if (count(object<FeeSummary>(account.summary).billed) > 0)
+    return { kind: 'ok', label: 'À jour', due: 'Scolarité soldée' };
   return { kind: 'none', label: 'Aucun frais', due: 'Aucun frais facturé' };
 }
 

@@ -8,6 +8,7 @@ import { SeeAll } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { ListRow } from '../../../kit/list_row';
 import { KidPhoto } from '../../../shared/children/kid_photo';
+import { useTellTodo } from '../../../shared/todo/todo_news';
 import type { AppState } from '../../../state/app_state';
 import { PK, tonec } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
@@ -24,6 +25,7 @@ interface PaymentsCardProps {
 /** What is paid and what is due, for each child whose fees this person may see. */
 export function PaymentsCard({ app, home, onPayments }: PaymentsCardProps) {
   const { children, payments } = home;
+  useTellTodo({ payments: payments.answer });
   const rows = children
     .filter((child) => opens(child, 'finances'))
     .flatMap((child) => {

@@ -44,6 +44,11 @@ test.each<[string, Partial<TodoAnswers>, [title: string, subtitle: string][]]>([
     fees(0, line('2025-03-19', 20_000, { category: null, label: 'Cantine', installmentLabel: 'Mars' })),
     [['20\u202f000 FCFA à payer avant le 19/03', `Cantine · Mars · ${DECLARE}`]],
   ],
+  [
+    'all that is due on the first day of them',
+    fees(0, line('2025-03-12', 5000, { category: 'Transport' }), line('2025-03-12'), line('2025-03-13')),
+    [['25\u202f000 FCFA à payer avant le 12/03', `Transport, Scolarité · ${DECLARE}`]],
+  ],
   ['a fee due in 15 days', fees(0, line('2025-03-20')), []],
   [
     'fees that are not for this person to see',

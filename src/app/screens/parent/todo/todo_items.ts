@@ -2,21 +2,16 @@ import { type Child, isNamed } from '../../../../core/rules/children';
 import { addDaysIso } from '../../../../core/rules/days';
 import type { PublishedDocument } from '../../../../core/server/endpoints/documents';
 import type { Homework, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
-import type {
-  FamilyPayments,
-  FeeAccount,
-  FeeSummary,
-  PayingChild,
-} from '../../../../core/server/endpoints/payments';
+import type { FamilyPayments, FeeAccount, PayingChild } from '../../../../core/server/endpoints/payments';
 import type { ServiceRequest } from '../../../../core/server/endpoints/services';
-import { count, isObject, object, objects, text } from '../../../../core/server/readers';
+import { isObject, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dayShort, hdm } from '../../../format/dates';
 import { capFirst, ds, joined } from '../../../format/texts';
 import type { PageSection } from '../../../shared/parent_space/parent_sections';
+import { type Due, lateFees, nextFees } from '../../../shared/payments/fee_account';
 import { controlTitle, homeworkDue, nearControls } from '../../../shared/todo/school_work';
 import type { TodoKind } from '../../../shared/todo/todo_look';
-import { lateLine, openLines } from '../fee_lines';
 
 /** Where a thing to do is done: a place of the parent's space, or one request to the administration. */
 export type TodoTarget = PageSection | { request: string };
@@ -52,28 +47,20 @@ export function todoItems(answers: TodoAnswers, child: Child, today: string): To
 function fees(payments: FamilyPayments | null, { studentId }: Child, today: string): TodoItem[] {
   const entry = objects<PayingChild>(payments?.children).find((one) => one.studentId === studentId);
   if (entry?.financeRight !== true || !isObject<FeeAccount>(entry.account)) return [];
-  const lines = openLines(entry.account);
   const currency = text(object<{ code?: unknown }>(payments?.currency).code);
-  const overdue = count(object<FeeSummary>(entry.account.summary).overdue);
-  const declare = 'Déclarer un paiement';
-  if (overdue > 0) {
-    const line = lateLine(lines, today);
-    const subtitle = joined(line?.label, line && `échéance du ${hdm(line.dueDate)}`, declare);
-    return [
-      { kind: 'paiement', title: `${money(overdue, currency)} en retard`, subtitle, target: 'paiements' },
-    ];
-  }
-  const soon = addDaysIso(today, 14);
-  const next = lines.find(({ dueDate }) => today <= dueDate && dueDate <= soon);
-  if (!next) return [];
-  return [
+  const item = ({ amount }: Due, words: string, ...facts: string[]): TodoItem[] => [
     {
       kind: 'paiement',
-      title: `${money(next.remaining, currency)} à payer avant le ${hdm(next.dueDate)}`,
-      subtitle: joined(next.label, next.installment, declare),
+      title: `${money(amount, currency)} ${words}`,
+      subtitle: joined(...facts, 'Déclarer un paiement'),
       target: 'paiements',
     },
   ];
+  const late = lateFees(entry.account, today);
+  if (late) return item(late, 'en retard', late.kinds, late.day && `échéance du ${hdm(late.day)}`);
+  const next = nextFees(entry.account, today);
+  if (!next || next.day > addDaysIso(today, 14)) return [];
+  return item(next, `à payer avant le ${hdm(next.day)}`, next.kinds, next.installment);
 }
 
 function requests(all: ServiceRequest[] | null, { studentId }: Child): TodoItem[] {

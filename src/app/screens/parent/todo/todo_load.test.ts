@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { Child } from '../../../../core/rules/children';
 import { objects } from '../../../../core/server/readers';
 import { signedInApp } from '../../../../testing/practice_app';
-import { loadTodo } from './todo_load';
+import { readTodo, todoFrom } from './todo_load';
 
 const READS = ['payments', 'service-requests', 'homework', 'homework/calendar', 'documents'];
 
@@ -15,7 +15,7 @@ beforeEach(async () => {
 const refuse = (status: number, ...reads: string[]) => {
   for (const read of reads) parent.school.control.refuse(`/api/v1/me/${read}`, status, 'REFUS');
 };
-const todoOf = (child: Child) => loadTodo(parent.app.api!, child);
+const todoOf = async (child: Child) => todoFrom(await readTodo(parent.app.api!, child), child);
 /** Much is to be done for the first child, nothing for the one who has just enrolled. */
 const BUSY = { studentId: 'pal-el-1', firstNames: 'Yao Emmanuel', lastName: 'KOUASSI' };
 const NEW = { studentId: 'pal-el-nouveau', firstNames: 'Ange', lastName: 'KOUASSI' };

@@ -4,13 +4,16 @@ import { isoDay } from '../../../../core/rules/days';
 import { text } from '../../../../core/server/readers';
 import { onAccountChange } from '../../../account_caches';
 import { useReloadTime } from '../../../exchange/load_frame';
+import { useCovered } from '../../../navigation/navigator';
 import { todoDoneAt } from '../../../shared/todo/todo_done';
+import { todoNews } from '../../../shared/todo/todo_news';
 import type { AppState } from '../../../state/app_state';
-import { loadTodo, type Todo } from './todo_load';
+import { useObservable } from '../../../use_observable';
+import { readTodo, type Todo, type TodoReads, todoFrom, withNews } from './todo_load';
 
 interface Kept {
   since: number;
-  todo: Promise<Todo>;
+  reads: Promise<TodoReads>;
 }
 
 /**
@@ -21,19 +24,26 @@ const kept = new Map<string, Kept>();
 
 onAccountChange(() => kept.clear());
 
-function todoOf({ api }: AppState, child: Child, reloaded: number): Promise<Todo> {
+todoNews.addListener(() => {
+  const { latest } = todoNews;
+  for (const one of kept.values()) {
+    if (one.since < latest.toldAt.getTime()) one.reads = one.reads.then((reads) => withNews(reads, latest));
+  }
+});
+
+async function knownTodo({ api }: AppState, child: Child, reloaded: number): Promise<Todo> {
   const studentId = text(child.studentId);
   const key = `${isoDay(new Date())} ${studentId}`;
   const known = kept.get(key);
-  if (known && known.since >= Math.max(reloaded, todoDoneAt(studentId))) return known.todo;
-  if (!api) return Promise.resolve('offline');
-  const load: Kept = { since: Date.now(), todo: loadTodo(api, child) };
+  if (known && known.since >= Math.max(reloaded, todoDoneAt(studentId)))
+    return todoFrom(await known.reads, child);
+  if (!api) return 'offline';
+  const load: Kept = { since: Date.now(), reads: readTodo(api, child) };
   kept.set(key, load);
-  void load.todo.then((todo) => {
-    // Only a list is worth keeping: the network comes back.
-    if (typeof todo === 'string' && kept.get(key) === load) kept.delete(key);
-  });
-  return load.todo;
+  const todo = todoFrom(await load.reads, child);
+  // Only a list is worth keeping: the network comes back.
+  if (typeof todo === 'string' && kept.get(key) === load) kept.delete(key);
+  return todo;
 }
 
 /**
@@ -42,17 +52,20 @@ function todoOf({ api }: AppState, child: Child, reloaded: number): Promise<Todo
  */
 export function useTodo(app: AppState, child: Child): Todo | null {
   const reloaded = useReloadTime();
+  const covered = useCovered();
+  const { version } = useObservable(todoNews);
   const [todo, setTodo] = useState<Todo | null>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the child stays the same; the page's answers tell of it anew.
   useEffect(() => {
+    if (covered) return;
     let latest = true;
-    void todoOf(app, child, reloaded).then((read) => {
+    void knownTodo(app, child, reloaded).then((read) => {
       // A list stands until there is another one.
       if (latest) setTodo((shown) => (typeof read === 'string' && Array.isArray(shown) ? shown : read));
     });
     return () => {
       latest = false;
     };
-  }, [app, reloaded]);
+  }, [app, reloaded, covered, version]);
   return todo;
 }

@@ -28,6 +28,7 @@ import { FamilyTabs } from '../../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AmountField } from '../amount_field';
+import { DeclaredNotice } from '../declared_notice';
 import { type DeclaredPayment, isReference, methodKind, operatorsOf } from './declaration';
 
 const LONGEST_NOTE = 300;
@@ -41,6 +42,8 @@ export interface DeclareProps {
   currency: unknown;
   /** What is left to pay; null where it is not known. */
   remaining: number | null;
+  /** What was declared before and is not yet confirmed. */
+  declared: unknown;
   onSend: (declaration: DeclaredPayment & { operationId: string }) => Promise<unknown>;
   /** Whether the school has it, after a try without an answer. */
   isReceived?: (declaration: DeclaredPayment) => Promise<boolean>;
@@ -65,6 +68,7 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
     remote,
     currency,
     remaining,
+    declared,
     onSend,
     isReceived,
     title = `Paiement pour ${childName(child)}`,
@@ -80,13 +84,16 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
     file: null,
   });
   const { operator, reference, paidOn, note, file } = form;
-  const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
   const amount = readAmount(form.amount) ?? 0;
 
   const page = usePage();
   const snack = useSnack();
   const sending = useAction();
   const sendOnce = useSendOnce();
+  const change = (changed: Partial<Form>) => {
+    setForm((now) => ({ ...now, ...changed }));
+    sending.clearError();
+  };
   const send = () => {
     const declaration: DeclaredPayment = {
       studentId: textOrNull(child.studentId),
@@ -116,6 +123,7 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
           text="Après avoir payé par Mobile Money ou virement, indiquez le montant et la référence de l’opération. La caisse vérifie avant d’enregistrer ; aucun reçu n’est émis avant."
         />
         <FailureNotice error={sending.error} data-testid="declare-error" />
+        <DeclaredNotice declared={declared} currency={currency} />
         <Fields sending={sending.busy}>
           <ChoiceField
             data-testid="declare-mode"

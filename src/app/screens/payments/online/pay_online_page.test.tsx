@@ -18,10 +18,22 @@ afterEach(() => {
 
 async function openPage() {
   const family = await signedInApp('parent', 'parent');
-  const api = family.app.api!;
-  await showScreen(
+  let { unmount } = await showPage(family);
+  return {
+    ...family,
+    reopen: async () => {
+      await unmount();
+      ({ unmount } = await showPage(family));
+    },
+    begun: () => onlinePayments(family.school.state).filter(({ next }) => next.length > 0),
+  };
+}
+
+function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>) {
+  const api = app.api!;
+  return showScreen(
     <PayOnlinePage
-      app={family.app}
+      app={app}
       title="Paiement pour Yao"
       currency="XOF"
       minimum={1000}
@@ -29,15 +41,13 @@ async function openPage() {
       providerLabel={null}
       lines={[{ id: 'a', label: 'Scolarité', dueDate: '2026-01-01', remaining: 60_000 }]}
       today="2026-01-02"
+      declared={0}
       testMode={false}
+      studentId={YAO}
       onStart={(request) => startOnlinePayment(api, { ...request, studentId: YAO })}
       onRefresh={(payment) => refreshOnlinePayment(api, payment)}
     />,
   );
-  return {
-    ...family,
-    begun: () => onlinePayments(family.school.state).filter(({ next }) => next.length > 0),
-  };
 }
 
 /** The person looks at the provider's page, then comes back. */
@@ -91,4 +101,31 @@ test('a provider’s page that the browser refuses to open opens at the next tou
   await expect.element(failure).not.toBeInTheDocument();
   expect(device.links.opened).toHaveLength(1);
   expect(begun()).toHaveLength(1);
+});
+
+test('a payment that was left before its end is found again, until the school tells what became of it', async () => {
+  const { device, begun, reopen } = await openPage();
+  await id('online-go').click();
+  await expect.element(state).toHaveTextContent('ouvert');
+  const [first] = begun();
+
+  await reopen();
+  await expect.element(state).toHaveTextContent(`En cours (60 000 FCFA, ${first!.number}).`);
+  await id('online-reopen').click();
+  await expect.poll(() => device.links.opened).toHaveLength(2);
+  expect(new Set(device.links.opened).size).toBe(1);
+  await id('online-another').click();
+  await id('online-amount-choice').click();
+  await id('online-amount').fill('5 000');
+  await id('online-go').click();
+  await expect.element(state).toHaveTextContent('5 000 FCFA ouvert');
+  expect(begun()).toHaveLength(2);
+
+  for (const payment of begun()) payment.next = ['VERIFYING'];
+  await id('online-check').click();
+  await expect.element(state).toHaveTextContent('En cours de vérification (5 000 FCFA');
+  await reopen();
+  await expect.element(state).toHaveTextContent('En cours de vérification (60 000 FCFA');
+  await reopen();
+  await expect.element(id('online-go')).toBeVisible();
 });

@@ -14,6 +14,7 @@ import { usePage } from '../../../navigation/navigator';
 import { FamilyTabs } from '../../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
+import { DeclaredNotice } from '../declared_notice';
 import { type Bill, chosenPart, dueNow, type PartForm } from './chosen_part';
 import { PartChoice } from './part_choice';
 import { PaymentState } from './payment_state';
@@ -24,13 +25,15 @@ export interface PayOnlineProps extends Bill, PaymentOperations {
   currency: unknown;
   /** Who runs the page on which one pays. */
   providerLabel: string | null;
+  /** What was declared and not yet confirmed. */
+  declared: unknown;
   /** The school is trying it out: nothing is really paid. */
   testMode: boolean;
 }
 
 /** Pays some of what is owed on the provider's page, in the browser, and shows what became of it. */
 export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppState }) {
-  const { title, currency, providerLabel, testMode, ...bill } = props;
+  const { title, currency, providerLabel, declared, testMode, ...bill } = props;
   const page = usePage();
   const [form, setForm] = useState<PartForm>(() => ({
     kind: dueNow(bill) > 0 ? 'DUE' : 'LINES',
@@ -38,7 +41,7 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
     amount: '',
   }));
   const [estimate, part] = chosenPart(bill, form);
-  const online = useOnlinePayment(app.platform, props);
+  const online = useOnlinePayment(app, props);
   const { payment, status, busy, failure } = online;
   return (
     <PageFrame title="Payer en ligne" foot={<FamilyTabs app={app} selected={4} />}>
@@ -61,16 +64,25 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
               onOpen={online.reopen}
               onCheck={online.check}
             />
+            {online.another && (
+              <Button disabled={busy} onClick={online.another} data-testid="online-another">
+                Faire un autre paiement
+              </Button>
+            )}
             <Button onClick={() => page.close()} data-testid="online-back">
               Retour aux paiements
             </Button>
           </Actions>
         ) : (
           <Actions>
+            <DeclaredNotice declared={declared} currency={currency} />
             <Fields sending={busy}>
               <PartChoice
                 {...{ bill, currency, form }}
-                onChange={(changed) => setForm((now) => ({ ...now, ...changed }))}
+                onChange={(changed) => {
+                  setForm((now) => ({ ...now, ...changed }));
+                  online.changed();
+                }}
               />
             </Fields>
             {estimate > 0 && (

@@ -7,6 +7,7 @@ import { money } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { InView } from '../../../kit/in_view';
 import { Callout } from '../../../kit/notices';
+import { isOver } from './begun_payments';
 
 interface PaymentStateProps {
   payment: StartedPayment;
@@ -21,7 +22,7 @@ interface PaymentStateProps {
 /** What became of a payment that has begun, and what the person can still do about it. */
 export function PaymentState({ payment, status, currency, busy, onOpen, onCheck }: PaymentStateProps) {
   const state = text(status?.state);
-  const finished = state !== '' && state !== 'IN_PROGRESS';
+  const finished = status !== null && isOver(status);
   const lost = state === 'FAILED' || state === 'REFUSED';
   const { amount, number } = status ?? payment;
   return (

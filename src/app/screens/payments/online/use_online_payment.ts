@@ -9,6 +9,7 @@ import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
+import { begunPayments, dropOver, keepBegun } from './begun_payments';
 import type { Part } from './chosen_part';
 
 /** What begins a payment on the provider's page. */
@@ -20,6 +21,8 @@ interface PaymentRequest {
 
 /** How the school is asked, for whom the page pays. */
 export interface PaymentOperations {
+  /** Of the child that is paid for; empty for a student, who pays for nobody else. */
+  studentId: string;
   onStart: (request: PaymentRequest) => Promise<StartedPayment>;
   /** Asks what became of the payment with this `id`. */
   onRefresh: (id: string) => Promise<OnlinePayment>;
@@ -32,24 +35,29 @@ const begun = ({ number, amount }: StartedPayment) =>
   justNow({ number, amount, state: 'IN_PROGRESS', label: 'Paiement en cours' });
 
 /**
- * A payment on the provider's page: begun once, and checked whenever the person comes back from there. The page closes
- * with all that was told of it, the latest at the end.
+ * A payment on the provider's page: begun once, and checked whenever the person comes back from there. One that was left
+ * before its end comes first. The page closes with all that was told of it, the latest at the end.
  */
-export function useOnlinePayment({ links }: AppState['platform'], { onStart, onRefresh }: PaymentOperations) {
+export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh }: PaymentOperations) {
   const page = usePage();
   // For the life of the page, whatever is chosen: nobody pays twice.
   const [operationId] = useState(() => `EN-LIGNE-${uuid()}`);
-  const [payment, setPayment] = useState<StartedPayment | null>(null);
+  const [found] = useState(() => begunPayments(app, studentId).at(-1) ?? null);
+  const [payment, setPayment] = useState(found);
   const [status, setStatus] = useState<OnlinePayment | null>(null);
   const [unopened, setUnopened] = useState(false);
   const starting = useAction();
   const checking = useAction();
 
   // Straight from the touch: later, a browser opens no other page.
-  const open = async ({ url }: StartedPayment) => setUnopened(!(await ouvrirLienExterne(links, text(url))));
+  const open = async ({ url }: StartedPayment) =>
+    setUnopened(!(await ouvrirLienExterne(app.platform.links, text(url))));
   const start = (choice: Part) =>
     starting.run(
-      () => page.tries(onStart({ operationId, choice, returnTo: 'MOBILE' }), begun),
+      () => {
+        const request = onStart({ operationId, choice, returnTo: 'MOBILE' });
+        return page.tries(keepBegun(app, studentId, request), begun);
+      },
       (started) => {
         setPayment(started);
         void open(started);
@@ -58,9 +66,18 @@ export function useOnlinePayment({ links }: AppState['platform'], { onStart, onR
   const check = () => {
     if (!payment) return;
     setUnopened(false);
-    void checking.run(() => page.tries(onRefresh(ds(payment.id)), justNow), setStatus);
+    void checking.run(() => {
+      const answer = onRefresh(ds(payment.id));
+      return page.tries(dropOver(app, studentId, payment, answer), justNow);
+    }, setStatus);
   };
   useReturn(check);
+  const another = () => {
+    setPayment(null);
+    setStatus(null);
+    setUnopened(false);
+    checking.clearError();
+  };
   return {
     payment,
     status,
@@ -69,6 +86,10 @@ export function useOnlinePayment({ links }: AppState['platform'], { onStart, onR
     start,
     reopen: () => payment && void open(payment),
     check,
+    /** The choice was changed: what was said of the last one no longer holds. */
+    changed: starting.clearError,
+    /** Leaves one that was found for a new one. */
+    another: payment && payment === found ? another : null,
   };
 }
 

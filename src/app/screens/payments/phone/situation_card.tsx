@@ -10,7 +10,7 @@ import { Hero } from '../../../kit/figures/stat_tiles';
 import { Section } from '../../../kit/headings';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { accountOf, currencyOf, paysOnline, summaryOf, takesDeclarations } from '../family_account';
+import { accountOf, currencyOf, figuresOf, paysOnline, takesDeclarations } from '../family_account';
 import type { LayoutProps } from '../view';
 
 type SituationCardProps = Pick<LayoutProps, 'family' | 'paying'> & { child: PayingChild };
@@ -18,21 +18,21 @@ type SituationCardProps = Pick<LayoutProps, 'family' | 'paying'> & { child: Payi
 /** What a child's family still owes, and the ways to pay it. */
 export function SituationCard({ family, child, paying }: SituationCardProps) {
   const currency = currencyOf(family);
-  const { billed, paid, pending, remaining, overdue, credit } = summaryOf(child);
-  const owed = count(credit) > 0;
-  const late = !owed && count(overdue) > 0;
+  const { billed, paid, pending, remaining, overdue, credit, inCredit } = figuresOf(child);
+  const late = !inCredit && overdue > 0;
   return (
     <Hero>
       <Section icon={AccountBalanceWallet} title={`Situation ${text(accountOf(child)?.yearLabel)}`.trim()} />
-      <Caption>{owed ? 'Avoir (crédit)' : 'Reste à payer'}</Caption>
+      <Caption>{inCredit ? 'Avoir (crédit)' : 'Reste à payer'}</Caption>
       <Amount data-testid="pay-remaining" data-late={late || undefined}>
-        {money(owed ? credit : remaining, currency)}
+        {money(inCredit ? credit : remaining, currency)}
       </Amount>
       <Figures>
         <Figure label="Facturé" value={money(billed, currency)} />
         <Figure label="Payé" value={money(paid, currency)} />
         {count(pending) > 0 && <Figure label="En attente" value={money(pending, currency)} />}
-        {count(overdue) > 0 && <Figure label="En retard" value={money(overdue, currency)} />}
+        {overdue > 0 && <Figure label="En retard" value={money(overdue, currency)} />}
+        {credit > 0 && !inCredit && <Figure label="Avoir" value={money(credit, currency)} />}
       </Figures>
       <Buttons>
         {paysOnline(family, child) && (

@@ -4,9 +4,9 @@ import { count, numberOrNull, object, text } from '../../../../core/server/reade
 import {
   accountOf,
   type FamilyAccount,
+  figuresOf,
   linesOf,
   paymentsOf,
-  summaryOf,
   takesDeclarations,
 } from '../family_account';
 import type { PaymentsView } from '../view';
@@ -21,15 +21,15 @@ export function familyFigures(family: FamilyAccount) {
   const shown = shownChildren(family);
   const totals = object<FeeSummary & { declaredPending?: unknown }>(family.totals);
   const sum = (amounts: unknown[]) => amounts.reduce<number>((total, amount) => total + count(amount), 0);
-  const total = (name: 'netDue' | 'paid' | 'pending' | 'remaining') =>
-    numberOrNull(totals[name]) ?? sum(shown.map((child) => summaryOf(child)[name]));
+  const total = (told: unknown, name: 'billed' | 'paid' | 'pending' | 'remaining') =>
+    numberOrNull(told) ?? sum(shown.map((child) => figuresOf(child)[name]));
   const declared =
     numberOrNull(totals.declaredPending) ?? sum(shown.map((child) => accountOf(child)?.declaredPending));
   return {
-    due: total('netDue'),
-    paid: total('paid'),
-    awaited: total('pending') + declared,
-    remaining: total('remaining'),
+    due: total(totals.netDue, 'billed'),
+    paid: total(totals.paid, 'paid'),
+    awaited: total(totals.pending, 'pending') + declared,
+    remaining: total(totals.remaining, 'remaining'),
   };
 }
 

@@ -2,7 +2,7 @@ import ExpandLess from '@mui/icons-material/ExpandLess';
 import ExpandMore from '@mui/icons-material/ExpandMore';
 import { styled } from '@mui/material/styles';
 import type { PayingChild } from '../../../../core/server/endpoints/payments';
-import { count, numberOrNull, text } from '../../../../core/server/readers';
+import { count, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { TapCard } from '../../../kit/cards';
 import { wholeWords } from '../../../kit/cut_text';
@@ -10,7 +10,7 @@ import { KidPhoto } from '../../../shared/children/kid_photo';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { accountOf, currencyOf, type FamilyAccount, summaryOf } from '../family_account';
+import { accountOf, currencyOf, type FamilyAccount, figuresOf } from '../family_account';
 
 interface KidRowProps {
   app: AppState;
@@ -24,7 +24,7 @@ interface KidRowProps {
 /** What one child's family owes and has paid. */
 export function KidRow({ app, family, child, open, onTap }: KidRowProps) {
   const { studentId, name, classCode, hasPhoto } = child;
-  const { netDue, billed, paid, pending, remaining } = summaryOf(child);
+  const { billed, paid, pending, remaining, credit } = figuresOf(child);
   const awaited = count(pending) + count(accountOf(child)?.declaredPending);
   const currency = currencyOf(family);
   const Arrow = open ? ExpandLess : ExpandMore;
@@ -43,7 +43,7 @@ export function KidRow({ app, family, child, open, onTap }: KidRowProps) {
           <small>{text(classCode)}</small>
         </Name>
         <Figures>
-          <Figure label="Total facturé" value={money(numberOrNull(netDue) ?? billed, currency)} />
+          <Figure label="Total facturé" value={money(billed, currency)} />
           <Figure label="Payé" value={money(paid, currency)} color={StatusColors.confirmeFg} />
           <Figure label="En attente" value={money(awaited, currency)} />
           <Figure
@@ -51,6 +51,7 @@ export function KidRow({ app, family, child, open, onTap }: KidRowProps) {
             value={money(remaining, currency)}
             color={count(remaining) > 0 ? StatusColors.alerteFg : undefined}
           />
+          {credit > 0 && <Figure label="Avoir" value={money(credit, currency)} />}
         </Figures>
       </Line>
       <Arrow />

@@ -26,6 +26,7 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import { useOpenProtected } from '../../../shared/file_preview/use_open_protected';
 import { todoDone } from '../../../shared/todo/todo_done';
+import { useTellTodo } from '../../../shared/todo/todo_news';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AWAITED, isOpen } from '../request_status';
@@ -47,6 +48,7 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
   const { busy, error, make } = useChange(request, reload);
   const [asked, setAsked] = useState<'cancel' | 'reply'>();
   const cancelling = busy && asked === 'cancel';
+  useTellTodo({ request });
   // The school may have done it without an answer.
   const followed = (sending: Promise<unknown>) => sending.finally(() => todoDone(request.studentId));
   const cancel = async () => {

@@ -6,10 +6,11 @@ import type {
   StudentFeeSummary,
   StudentPayment,
 } from '../../../../core/server/endpoints/student_fees';
-import { count, isObject, list, object, objects, text } from '../../../../core/server/readers';
+import { count, isObject, list, numberOrNull, object, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
+import { withPayment } from '../../../shared/payments/online_payments';
 import { tonec } from '../../../theme/palette';
 
 export const currencyOf = ({ currency }: StudentAccount) => object<{ code?: unknown }>(currency).code;
@@ -17,6 +18,11 @@ export const currencyOf = ({ currency }: StudentAccount) => object<{ code?: unkn
 export const yearOf = ({ year }: StudentAccount) => ds(object<{ label?: unknown }>(year).label);
 
 export const summaryOf = ({ summary }: StudentAccount) => object<StudentFeeSummary>(summary);
+
+/** What the reader still has to pay of it: a payer, no more than the part that is theirs. */
+export const leftToPay = (account: StudentAccount) =>
+  numberOrNull(object<StudentFeeSummary>(account.share).remaining) ??
+  numberOrNull(summaryOf(account).remaining);
 
 /** Whether the account shows this part: "FRAIS" or "RECUS". */
 export const shows = ({ sections }: StudentAccount, part: string) => list(sections).includes(part);
@@ -96,5 +102,5 @@ export function withDeclaration<Account extends StudentAccount>(
 /** With what has just become of a payment made online. */
 export const withOnlinePayment = (fees: PortalFees, payment: OnlinePayment): PortalFees => ({
   ...fees,
-  onlinePayments: [payment, ...objects(fees.onlinePayments)],
+  onlinePayments: withPayment(fees.onlinePayments, payment),
 });

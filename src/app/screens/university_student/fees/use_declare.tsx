@@ -1,11 +1,11 @@
 import type { Child } from '../../../../core/rules/children';
 import type { Declaration, SchoolPayments } from '../../../../core/server/endpoints/payments';
 import type { StudentAccount } from '../../../../core/server/endpoints/student_fees';
-import { numberOrNull, object } from '../../../../core/server/readers';
+import { object } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { currencyOf, summaryOf } from './student_account';
+import { currencyOf, leftToPay, summaryOf } from './student_account';
 
 interface Declared {
   title?: string;
@@ -29,7 +29,8 @@ export function useDeclare(app: AppState) {
         child={student}
         remote={object<SchoolPayments>(remote)}
         currency={currencyOf(account)}
-        remaining={numberOrNull(summaryOf(account).remaining)}
+        remaining={leftToPay(account)}
+        declared={summaryOf(account).declaredPending}
         onSend={send}
       />,
     );

@@ -41,9 +41,11 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
         minimum={count(minimum)}
         remaining={count(summaryOf(fees).remaining)}
         providerLabel={textOrNull(providerLabel)}
+        declared={summaryOf(fees).declaredPending}
         lines={payableLines(fees)}
         today={text(fees.today) || isoDay(new Date())}
         testMode={test === true}
+        studentId=""
         onStart={(request) => portalStartOnlinePayment(app.api!, request)}
         onRefresh={(id) => portalRefreshOnlinePayment(app.api!, id)}
       />,

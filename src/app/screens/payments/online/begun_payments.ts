@@ -1,0 +1,61 @@
+import { ApiException, isRefusal } from '../../../../core/server/api_exception';
+import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
+import { objects, parseJson, text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
+import { stillOpen } from '../../../state/account_traces';
+import type { AppState } from '../../../state/app_state';
+import { messageDraft, saveMessageDraft } from '../../../state/message_drafts';
+
+/*
+ * Payments that have begun on a provider's page. They stay on the device as drafts do, until the school tells what became
+ * of them: whoever left one before its end finds it again, and doesn't begin another one of the same sum.
+ */
+
+/** Drafts are short, and the address of such a page may be long. */
+const MOST = 3;
+
+const keyOf = (studentId: string) => `paiement-en-ligne:${studentId}`;
+
+/** Nothing more can be done about it on the provider's page. */
+export const isOver = ({ state }: OnlinePayment) => text(state) !== '' && state !== 'IN_PROGRESS';
+
+/** Those for this child, the latest last. */
+export const begunPayments = (app: AppState, studentId: string): StartedPayment[] =>
+  objects<StartedPayment>(parseJson(messageDraft(app, keyOf(studentId))));
+
+/** Keeps the one that begins, also where its page was left meanwhile. */
+export async function keepBegun(app: AppState, studentId: string, starting: Promise<StartedPayment>) {
+  const { api } = app;
+  const payment = await starting;
+  const { id, url, number, amount } = payment;
+  const begun = [...begunPayments(app, studentId), { id, url, number, amount }].slice(-MOST);
+  if (stillOpen(app, api)) save(app, studentId, begun);
+  return payment;
+}
+
+/** Drops this one once a check tells that it is over, or is refused. */
+export async function dropOver(
+  app: AppState,
+  studentId: string,
+  { id }: StartedPayment,
+  checking: Promise<OnlinePayment>,
+) {
+  const { api } = app;
+  const drop = () => {
+    const others = begunPayments(app, studentId).filter((one) => ds(one.id) !== ds(id));
+    if (stillOpen(app, api)) save(app, studentId, others);
+  };
+  try {
+    const told = await checking;
+    if (isOver(told)) drop();
+    return told;
+  } catch (failure) {
+    // A session that has ended says nothing of the payment.
+    const signedOut = failure instanceof ApiException && failure.sessionExpired;
+    if (isRefusal(failure) && !signedOut) drop();
+    throw failure;
+  }
+}
+
+const save = (app: AppState, studentId: string, payments: StartedPayment[]) =>
+  saveMessageDraft(app, keyOf(studentId), payments.length > 0 ? JSON.stringify(payments) : '');
