@@ -83,8 +83,9 @@ test('a picture of any kind is made as light as the form wants it', async () => 
 });
 
 test('a picture of a kind that forms refuse becomes a JPEG; what is neither picture nor PDF can’t be sent', async () => {
+  const capture = await noisyPhoto(40, 30, 'image/webp', 'Capture.webp');
   const picked = browserPicker.pickFile();
-  choose(await noisyPhoto(40, 30, 'image/webp', 'Capture.webp'));
+  choose(capture);
   const { filename, bytes } = (await picked)!;
   expect([filename, [...bytes.subarray(0, 2)]]).toEqual(['Capture.jpg', [0xff, 0xd8]]);
 

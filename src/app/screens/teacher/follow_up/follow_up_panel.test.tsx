@@ -16,7 +16,7 @@ beforeEach(() => browser.viewport(390, 844));
 
 test('each thing to do leads to where it is done', async () => {
   const { app } = await signedInApp('enseignant', 'enseignant');
-  await showScreen(<TeacherFollowUpPanel app={app} />, {
+  const { stack } = await showScreen(<TeacherFollowUpPanel app={app} />, {
     EvaluationPage: Evaluation,
     VacationContractsPage: Contracts,
   });
@@ -24,10 +24,10 @@ test('each thing to do leads to where it is done', async () => {
   await expect.element(id('card-late-exits')).toHaveTextContent(/Sorties anticipées5.*4 sans autorisation/);
   await id('card-appreciations').getByRole('button', { name: 'Détail' }).click();
   await expect.element(browser.getByText('• 3e C · Français : 3 sur', { exact: false })).toBeVisible();
-  history.back();
+  await stack.back();
   await id('open-contrat-vacation').click();
   await expect.element(browser.getByText('contrats de pal-1')).toBeVisible();
-  history.back();
+  await stack.back();
   await browser.getByRole('button', { name: 'Corriger' }).first().click();
   await expect.element(browser.getByText('évaluation evaluation-pal-cl-2-en-cours-1')).toBeVisible();
 });
