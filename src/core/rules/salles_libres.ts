@@ -69,6 +69,14 @@ export function occupationsText({ start, end, kind, label }: Occupation): string
   return `${when} : ${occupationKinds.get(kind) ?? text(kind)}${purpose}`;
 }
 
+/** Whether this room is taken for that purpose, and for the slot that was searched. */
+export function isBooked({ start, end, busy }: FreeRooms, { id }: Room, purpose: string): boolean {
+  const room = objects<Room>(busy).find((one) => one.id === id);
+  return objects<Occupation>(room?.occupations).some(
+    (one) => one.kind === 'RESERVATION' && one.label === purpose && one.start === start && one.end === end,
+  );
+}
+
 /** What the school will answer once this room is booked for the slot that was searched. */
 export function withBooking(answer: FreeRooms, room: Room, purpose: string): FreeRooms {
   const { start, end } = answer;

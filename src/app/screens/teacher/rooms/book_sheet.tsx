@@ -2,9 +2,11 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
+import { freeRoomsQuery, isBooked } from '../../../../core/rules/salles_libres';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
-import { bookRoom, type FreeRooms, type Room } from '../../../../core/server/endpoints/teacher';
+import { bookRoom, type FreeRooms, freeRooms, type Room } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
+import { useMakeOne } from '../../../exchange/use_make_one';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
@@ -27,15 +29,24 @@ export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
   const [typed, setTyped] = useState('');
   const [tooShort, setTooShort] = useState(false);
   const { busy, error, run } = useAction();
+  /** Gives what the room is booked for. */
+  const bookOne = useMakeOne<string>();
 
   const send = () => {
     const purpose = typed.trim();
     setTooShort(purpose.length < 3);
     if (purpose.length < 3) return;
-    const { date, start, end } = answer;
-    const slot = [text(date), text(start), text(end)] as const;
+    const [date, start, end] = [text(answer.date), text(answer.start), text(answer.end)];
+    const book = async () => {
+      await bookRoom(app.api!, schoolId, text(room.id), date, start, end, purpose);
+      return purpose;
+    };
+    const look = async () => {
+      const now = await freeRooms(app.api!, freeRoomsQuery(schoolId, { now: false, date, start, end }));
+      return isBooked(now, room, purpose) ? purpose : null;
+    };
     void run(
-      () => page.tries(bookRoom(app.api!, schoolId, text(room.id), ...slot, purpose), () => purpose),
+      () => page.tries(bookOne({ purpose }, book, look)),
       () => page.close(),
     );
   };

@@ -39,19 +39,29 @@ test('a room is booked for the slot that was searched, whatever the form says by
   expect(booking!.start).not.toBe('08:00');
 });
 
-test('a room that was taken meanwhile, or whose booking got no answer, is no longer offered', async () => {
-  const { app, school } = await signedInApp('enseignant', 'direction');
+test('a room that was taken meanwhile is no longer offered', async () => {
+  const { app } = await signedInApp('enseignant', 'direction');
   await showScreen(<SalleLibrePage app={app} direction={direction} />);
   await book('Polyvalente', 'Réunion');
   const error = id('sl-book-error');
   await expect.element(error).toHaveTextContent('vient d’être réservée. Relancez la recherche.');
   await userEvent.keyboard('{Escape}{Escape}');
   await expect.element(id('sl-free-Polyvalente')).not.toBeInTheDocument();
-  school.control.loseAnswer('/api/v1/room-bookings');
+});
+
+test('a room that was booked without an answer is found, not booked again, whatever was corrected', async () => {
+  const { app, school } = await signedInApp('enseignant', 'direction');
+  await showScreen(<SalleLibrePage app={app} direction={direction} />);
+  await expect.element(id('sl-free-3')).toBeVisible();
+  school.control.loseAnswer('/*', { once: false });
   await book('3', 'Réunion');
-  await expect.element(error).toBeVisible();
-  await userEvent.keyboard('{Escape}{Escape}');
+  await expect.element(id('sl-book-error')).toBeVisible();
+  school.control.restore();
+  await id('sl-purpose').fill('Réunion des parents');
+  await id('sl-book-submit').click();
+  await expect.element(browser.getByText('Salle 3 réservée.')).toBeVisible();
   await expect.element(id('sl-free-3')).not.toBeInTheDocument();
+  expect(bookings(school.state).map(({ label }) => label)).toEqual(['Réunion']);
 });
 
 test('a slot that ends before it starts is not searched; places are counted', async () => {
