@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { Visitor } from '../../../../../practice/visitor';
 import { evaluations } from '../../../../core/server/endpoints/evaluations';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
@@ -29,6 +30,19 @@ test('a figure shows what it counts, and everything again', async () => {
   await expect.element(button(/Lecture suivie.*Saisie en cours/)).toBeVisible();
   await button('6 À saisir').click();
   await expect.element(cancelled).toBeVisible();
+});
+
+test('who comes back from an evaluation finds in the list what somebody else has done of it', async () => {
+  const { app, school, stack } = await openList();
+  const title = 'Convaincre et persuader';
+  await expect.element(button(new RegExp(`${title}.*Saisie en cours`))).toBeVisible();
+  const { id } = (await evaluations(app.api!)).find((one) => one.title === title)!;
+  const otherDevice = await new Visitor(school).signIn('enseignant');
+  await otherDevice.ask('POST', `/evaluations/${id}/submit`);
+  await button(new RegExp(title)).click();
+  await expect.element(browser.getByRole('heading', { name: title })).toBeVisible();
+  await stack.back();
+  await expect.element(button(new RegExp(`${title}.*Soumise au censeur`))).toBeVisible();
 });
 
 test('an evaluation whose answer was lost is in the list of who leaves, and planned once by who insists', async () => {

@@ -24,13 +24,16 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const stillHere = useStillHere();
 
-  const open = ({ id }: Evaluation) =>
-    void navigator.push(<EvaluationPage app={app} evaluationId={text(id)} />);
+  const open = async ({ id }: Evaluation, reload: Reload<Evaluation[]>) => {
+    await navigator.push(<EvaluationPage app={app} evaluationId={text(id)} />);
+    // Also where nothing was sent: that page may have shown what somebody else has done since.
+    void reload();
+  };
   const plan = async (reload: Reload<Evaluation[]>) => {
     const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} />);
     if (!planned?.[0]) return;
     void reload((all) => [...planned, ...all]);
-    if (stillHere()) open(planned[0]);
+    if (stillHere()) void open(planned[0], reload);
   };
   return (
     <Online app={app} title="Évaluations" load={(api) => evaluations(api)}>
@@ -65,7 +68,7 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
               <EvaluationRow
                 key={text(evaluation.id)}
                 evaluation={evaluation}
-                onTap={() => open(evaluation)}
+                onTap={() => void open(evaluation, reload)}
               />
             ))}
           </Scroll>

@@ -31,11 +31,14 @@ export function MyCorrectionsPage({ app }: { app: AppState }) {
   return (
     <PageFrame title="Mes corrections">
       <Online app={app} title="Mes corrections" load={(api) => myCorrections(api)}>
-        {(answer) => {
+        {(answer, reload) => {
           const assignments = objects<CorrectionAssignment>(answer.items);
           const totals = object(answer.totals);
-          const open = (assignment: CorrectionAssignment) =>
-            void navigator.push(<CorrectionPage app={app} assignment={assignment} />);
+          const open = async (assignment: CorrectionAssignment) => {
+            await navigator.push(<CorrectionPage app={app} assignment={assignment} />);
+            // Also where nothing was sent: that page may have shown what somebody else has done since.
+            void reload();
+          };
           return (
             <Scroll>
               <PageIntro
@@ -61,7 +64,7 @@ export function MyCorrectionsPage({ app }: { app: AppState }) {
                       <AssignmentCard
                         key={`${text(assignment.paperId)}-${count(assignment.rank)}`}
                         assignment={assignment}
-                        onOpen={() => open(assignment)}
+                        onOpen={() => void open(assignment)}
                       />
                     ))}
                   </Grid>
