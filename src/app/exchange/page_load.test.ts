@@ -133,20 +133,23 @@ test('an account without copies goes on waiting', async () => {
 });
 
 test.each([
-  ['an answer', () => to('marks').answer('17'), '17, fête'],
-  ['a failure', () => to('marks').fail(broken), '15, fête - En panne.'],
-  ['no answer', () => to('marks').fail(unreachable), '15, fête - hors connexion'],
-])('stands while it is read again, whatever comes: %s', async (_, end, expected) => {
+  ['an answer', () => to('marks').answer('17'), '17, fête', true],
+  ['a failure', () => to('marks').fail(broken), '15, fête - En panne.', false],
+  ['no answer', () => to('marks').fail(unreachable), '15, fête - hors connexion', false],
+])('stands while it is read again, whatever comes: %s', async (_, end, expected, told) => {
   for (const cache of [saved, null]) {
     page = new PageLoad();
     await standing();
+    const before = page.toldAt();
     void page.read(api(cache), load);
     await wait(4000);
     expect(shown()).toBe('15, fête');
+    expect(page.toldAt()).toBe(before);
     end();
     to('news').answer('fête');
     await wait();
     expect(shown()).toBe(expected);
+    expect(page.toldAt() > before).toBe(told);
   }
 });
 

@@ -40,6 +40,10 @@ export class PageLoad<T> extends Observable {
   private _done = false;
   /** All reads of a load have ended well: until then only a part of the page may be shown. */
   private _whole = false;
+  private _toldAt = 0;
+
+  /** When the load began that the school last answered itself, all of it: no copy, nothing that it had told before. */
+  readonly toldAt = () => this._toldAt;
 
   /** When the latest load began, if some read of it found nobody. */
   get missedSince(): number | null {
@@ -66,6 +70,7 @@ export class PageLoad<T> extends Observable {
       const data = await load(client);
       if (this._reads !== reads) return;
       this._whole = true;
+      if (!reads.oldest) this._toldAt = reads.begun;
       this._show(data, reads.oldest, OFFLINE);
     } catch (failure) {
       if (this._reads === reads) this._fail(failure);

@@ -22,6 +22,7 @@ export const reloadPart =
 export interface PageReads<T> {
   loading: Loading<T>;
   reloadedAt: number;
+  toldAt: PageLoad<T>['toldAt'];
   reload: Reload<T>;
   /** From the beginning, as if nothing had been read. */
   restart: () => void;
@@ -60,5 +61,5 @@ export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice
     page.clear();
     void reload();
   };
-  return { loading, reloadedAt, reload, restart };
+  return { loading, reloadedAt, toldAt: page.toldAt, reload, restart };
 }

@@ -49,15 +49,15 @@ export interface GradeLine {
  */
 export function hasGrades(students: unknown, lines: readonly GradeLine[]): boolean {
   const held = new Map(
-    objects<GradedPupil>(students).map(({ studentId, grade }) => [
-      String(studentId),
-      object<EnteredGrade>(grade),
-    ]),
+    objects<GradedPupil>(students).map(({ studentId, grade }) => [String(studentId), grade]),
   );
-  return lines.every(({ studentId, kind, value }) => {
-    const grade = held.get(studentId);
-    return grade?.kind === kind && (kind !== 'NOTE' || grade.value === value);
-  });
+  return lines.every((line) => isGrade(held.get(line.studentId), line));
+}
+
+/** Whether that is the grade that a school holds of one pupil or student. */
+export function isGrade(held: unknown, { kind, value }: Omit<GradeLine, 'studentId'>): boolean {
+  const grade = object<EnteredGrade>(held);
+  return grade.kind === kind && (kind !== 'NOTE' || grade.value === value);
 }
 
 /** A period whose report card has come. */

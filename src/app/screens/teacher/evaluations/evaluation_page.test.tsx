@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
+import { evaluation, evaluations, type GradedPupil } from '../../../../core/server/endpoints/evaluations';
+import { objects } from '../../../../core/server/readers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
 import { EvaluationPage } from './evaluation_page';
@@ -17,6 +18,12 @@ async function openPage(title: string) {
 }
 
 const grade = (rank: number) => browser.getByTestId(`grade-pal-el-${rank}`);
+/** In a class of any pupils. */
+const first = browser.getByRole('textbox').first();
+const firstHeld = async () => {
+  await expect.element(first).toBeVisible();
+  return (first.element() as HTMLInputElement).value;
+};
 const save = browser.getByTestId('grades-save');
 const submit = browser.getByTestId('grades-submit');
 const error = browser.getByTestId('grades-error');
@@ -33,6 +40,47 @@ test('grades whose answer was lost have not failed, however they were typed, and
   expect(await ask()).toMatchObject({ missing: 23 });
   await stack.back();
   expect(await answer).toEqual([]);
+});
+
+test('a grade typed back after a lost answer is saved before anything is submitted', async () => {
+  const { school, ask } = await openPage('Convaincre et persuader');
+  const held = await firstHeld();
+  await first.fill('3');
+  school.control.loseAnswer('/api/v1/evaluations/*', { once: false });
+  await save.click();
+  await expect.element(error).toBeVisible();
+  await first.fill(held);
+  await expect.element(submit).toBeDisabled();
+
+  // That the page still shows it so doesn't prove that it arrived.
+  await save.click();
+  await expect.element(error).toBeVisible();
+  school.control.restore();
+  const [pupil] = objects<GradedPupil>((await ask()).students);
+  expect(pupil!.grade).toMatchObject({ value: Number(held.replace(',', '.')) });
+  await first.fill('5');
+  await save.click();
+  await expect.element(browser.getByTestId('grades-notice')).toHaveTextContent('1 note(s) enregistrée(s)');
+  await expect.element(submit).toBeEnabled();
+});
+
+test('what was typed and not saved stands there again that day, until it is dropped', async () => {
+  const { app, id, unmount } = await openPage('La suite du conte');
+  const held = await firstHeld();
+  await grade(1).fill('19');
+  await grade(2).fill('x');
+  await unmount();
+  const { stack } = await showScreen(<h1>Notes</h1>);
+  const open = () => stack.push(<EvaluationPage app={app} evaluationId={id} />);
+  const left = open();
+  await expect.element(grade(1)).toHaveValue('19');
+  await expect.element(grade(2)).toHaveValue('x');
+  await expect.element(save).toBeEnabled();
+  void stack.back();
+  await browser.getByRole('button', { name: 'Quitter sans enregistrer' }).click();
+  await left;
+  void open();
+  await expect.element(grade(1)).toHaveValue(held);
 });
 
 test('the keyboard leads from grade to grade, and writes over those that stand there', async () => {
@@ -84,15 +132,26 @@ test('a refusal keeps what was typed, and what is saved shows although it cannot
   await expect.element(submit).toBeDisabled();
 });
 
-test('a grade that is wrong is told in sight each time that somebody saves', async () => {
+test('a grade that is wrong takes the focus, in sight, each time that somebody saves', async () => {
   await openPage('Lecture suivie');
   await grade(25).fill('12,3');
+  for (const _ of ['once', 'again']) {
+    grade(1).element().scrollIntoView();
+    await expect.element(grade(25)).not.toBeInViewport();
+    await save.click();
+    await expect.element(grade(25)).toBeInViewport();
+    await expect.element(grade(25)).toHaveFocus();
+  }
+  await expect.element(error).toBeInTheDocument();
+});
+
+test('an emptied grade shows again what the school holds', async () => {
+  await openPage('Convaincre et persuader');
+  const held = await firstHeld();
+  await first.fill('');
   await save.click();
-  await expect.element(error).toBeInViewport();
-  grade(25).element().scrollIntoView();
-  await expect.element(error).not.toBeInViewport();
-  await save.click();
-  await expect.element(error).toBeInViewport();
+  await expect.element(first).toHaveValue(held);
+  await expect.element(submit).toBeEnabled();
 });
 
 test('a submission whose answer was lost shows as done', async () => {

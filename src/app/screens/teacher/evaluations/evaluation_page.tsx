@@ -7,9 +7,9 @@ import { GradeEntry } from './grade_entry';
 
 /** Where a teacher enters the grades of one evaluation, saves them and submits them. */
 export function EvaluationPage({ app, evaluationId }: { app: AppState; evaluationId: string }) {
-  const { loading, reload } = usePageLoad(app, (api) => evaluation(api, evaluationId));
+  const { loading, reload, toldAt } = usePageLoad(app, (api) => evaluation(api, evaluationId));
   if (loading.state === 'shown') {
-    return <GradeEntry app={app} evaluationId={evaluationId} record={loading.data} reload={reload} />;
+    return <GradeEntry {...{ app, evaluationId, reload, toldAt }} record={loading.data} />;
   }
   return (
     <PageFrame title="Évaluation">

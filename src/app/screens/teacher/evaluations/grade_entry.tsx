@@ -2,10 +2,10 @@ import Save from '@mui/icons-material/SaveOutlined';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { useRef } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import type { EvaluationRecord } from '../../../../core/server/endpoints/evaluations';
 import { count, text } from '../../../../core/server/readers';
-import type { Reload } from '../../../exchange/use_page_load';
 import { num } from '../../../format/amounts';
 import { ActionBar } from '../../../kit/action_bar';
 import { Fields } from '../../../kit/fields/fields';
@@ -14,23 +14,18 @@ import { InView } from '../../../kit/in_view';
 import { Scroll } from '../../../kit/layout';
 import { Callout } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
-import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { EvaluationHead } from './evaluation_head';
 import { GradeRow } from './grade_row';
-import { useGradeEntry } from './use_grade_entry';
+import { type EntryGiven, useGradeEntry } from './use_grade_entry';
 
-interface GradeEntryProps {
-  app: AppState;
-  evaluationId: string;
-  record: EvaluationRecord;
-  reload: Reload<EvaluationRecord>;
-}
-
-export function GradeEntry(props: GradeEntryProps) {
+export function GradeEntry(props: EntryGiven) {
   const { record } = props;
-  const { rows, changed, type, save, submit, saving, submitting, error, notice, presses } =
-    useGradeEntry(props);
+  const pupils = useRef<HTMLUListElement>(null);
+  const { rows, changed, type, save, submit, saving, submitting, error, notice, presses } = useGradeEntry(
+    props,
+    pupils,
+  );
   const canEnter = record.canEnter === true;
   const future = text(record.heldOn) > isoDay(new Date());
   const busy = saving || submitting;
@@ -89,8 +84,8 @@ export function GradeEntry(props: GradeEntryProps) {
           </Help>
         )}
         <Fields sending={busy}>
-          <Pupils onKeyDown={nextOnEnter}>
-            {rows.map(({ reading, ...row }) => (
+          <Pupils ref={pupils} onKeyDown={nextOnEnter}>
+            {rows.map(({ reading, unsaved, ...row }) => (
               <GradeRow
                 key={row.studentId}
                 {...row}

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { linesToSave, readGrade, sheetOf, withSaved } from './grade_sheet';
 
 const RECORD = {
+  canEnter: true,
   maxScore: 20,
   missing: 1,
   students: [
@@ -37,8 +38,9 @@ test.each([
   expect(readGrade(typed, { ...RECORD, ...more })).toEqual(expected);
 });
 
-const linesFor = (typed: Record<string, string>) =>
-  linesToSave(sheetOf(RECORD, new Map(Object.entries(typed))));
+const sheet = (typed: Record<string, string> = {}, { record = RECORD, unsure = '' } = {}) =>
+  sheetOf(record, new Map(Object.entries(typed)), { isUnsure: (id) => unsure.includes(id) });
+const linesFor = (typed: Record<string, string>, unsure?: string) => linesToSave(sheet(typed, { unsure }));
 
 test('only what changed is saved, and nothing when a line is wrong', () => {
   expect(linesFor({ a: ' 14 ', b: '9', c: 'disp' })).toEqual([
@@ -49,8 +51,35 @@ test('only what changed is saved, and nothing when a line is wrong', () => {
   expect(linesFor({ a: '12', b: '21', c: 'x' })).toEqual(problem('Note 21 hors barème (0 à 20).'));
 });
 
+test('what the school may have taken is saved again, also where it shows as before', () => {
+  expect(linesFor({ a: '14' }, 'a')).toEqual([{ studentId: 'a', ...NOTE(14) }]);
+  expect(linesFor({}, 'ab')).toHaveLength(2);
+});
+
+test.each([
+  [{}, '', ''],
+  [{ a: '12', b: 'x', c: '9' }, '', 'abc'],
+  // The same grade in other words, and emptied fields.
+  [{ a: '14.0', b: 'ABS', c: '' }, '', ''],
+  [{ a: '' }, '', ''],
+  [{ a: '14', b: '' }, 'ab', 'a'],
+])('leaving after typing %j would lose something, with %j unsure: %j', (typed, unsure, expected) => {
+  const unsaved = (record = RECORD) => sheet(typed, { record, unsure }).filter((row) => row.unsaved);
+  expect(unsaved().map(({ studentId }) => studentId)).toEqual([...expected]);
+  expect(unsaved({ ...RECORD, canEnter: false })).toEqual([]);
+});
+
+test('once submitted, every field shows what the school holds', () => {
+  const rows = sheet({ a: '', b: '12' }, { record: { ...RECORD, canEnter: false } });
+  expect(rows.map(({ typed }) => typed)).toEqual(['14', 'abs', '']);
+});
+
 test('what was saved shows before the school is read again', () => {
   const saved = withSaved(RECORD, [{ studentId: 'c', ...NOTE(11.5) }], { saved: 1, graded: 3, total: 3 });
   expect(saved.missing).toBe(0);
-  expect(sheetOf(saved, new Map()).map(({ typed }) => typed)).toEqual(['14', 'abs', '11,5']);
+  expect(sheet({}, { record: saved as typeof RECORD }).map(({ typed }) => typed)).toEqual([
+    '14',
+    'abs',
+    '11,5',
+  ]);
 });

@@ -1,5 +1,5 @@
 import { readDecimal } from '../../../../core/rules/decimals';
-import { type GradeLine, isOnStep } from '../../../../core/rules/grades';
+import { type GradeLine, isGrade, isOnStep } from '../../../../core/rules/grades';
 import type {
   EnteredGrade,
   EvaluationRecord,
@@ -8,6 +8,7 @@ import type {
 } from '../../../../core/server/endpoints/evaluations';
 import { count, isObject, numberOrNull, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
+import type { GradeSaves } from '../../../shared/grades/grade_saves';
 
 /** What is typed where a pupil has no mark. */
 const codes: ReadonlyMap<string, string> = new Map([
@@ -47,23 +48,38 @@ export interface SheetRow {
   name: string;
   matricule: string;
   typed: string;
+  /** Otherwise than the school is known to hold it. */
   changed: boolean;
+  /** Whether leaving would lose it: an emptied field has nothing to save. */
+  unsaved: boolean;
   reading: Reading;
 }
 
-/** The pupils of an evaluation with their fields; `typed` has those that the teacher touched. */
-export function sheetOf(record: EvaluationRecord, typed: ReadonlyMap<string, string>): SheetRow[] {
+/**
+ * The pupils of an evaluation with their fields; `typed` has those that the teacher touched. Once nothing can be entered
+ * any more, all show what the school holds.
+ */
+export function sheetOf(
+  record: EvaluationRecord,
+  typed: ReadonlyMap<string, string>,
+  saves: Pick<GradeSaves, 'isUnsure'>,
+): SheetRow[] {
+  const open = record.canEnter === true;
   return objects<GradedPupil>(record.students).map(({ studentId: id, name, matricule, grade }) => {
     const studentId = text(id);
     const known = gradeAsTyped(grade);
-    const held = typed.get(studentId) ?? known;
+    const shown = (open ? typed.get(studentId) : null) ?? known;
+    const reading = readGrade(shown, record);
+    const unsure = open && saves.isUnsure(studentId);
+    const changed = unsure || shown.trim() !== known;
     return {
       studentId,
       name: text(name),
       matricule: text(matricule),
-      typed: held,
-      changed: held.trim() !== known,
-      reading: readGrade(held, record),
+      typed: shown,
+      changed,
+      unsaved: changed && reading !== null && (unsure || 'problem' in reading || !isGrade(grade, reading)),
+      reading,
     };
   });
 }

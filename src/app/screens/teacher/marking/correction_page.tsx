@@ -18,13 +18,13 @@ interface CorrectionPageProps {
 
 /** Where a corrector marks the copies of one paper, known by their codes alone. */
 export function CorrectionPage({ app, assignment }: CorrectionPageProps) {
-  const { loading, reload } = usePageLoad(app, (api) => readCorrection(api, assignment));
+  const { loading, reload, toldAt } = usePageLoad(app, (api) => readCorrection(api, assignment));
   const failure = loading.state === 'failed' ? loading.failure : null;
   return (
     <PageFrame title={`${text(assignment.paper)} - ${rankLabel(assignment.rank)}`}>
       {loading.state === 'shown' ? (
         <CenteredList maxWidth={760}>
-          <MarkingView app={app} correction={loading.data} reload={reload} />
+          <MarkingView {...{ app, reload, toldAt }} correction={loading.data} />
         </CenteredList>
       ) : isOffline(failure) ? (
         <OfflineUnavailable title="Correction des copies" />

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ApiException } from '../../../../core/server/api_exception';
+import { GradeSaves } from '../../../shared/grades/grade_saves';
 import { isMarked, Marking } from './marking';
 
 test.each([
@@ -12,11 +13,12 @@ test.each([
   ['never recorded', null, '15', false],
   ['never typed', null, '', false],
 ])('%s', (_, recorded, typed, marked) => {
-  expect(isMarked({ recorded, typed })).toBe(marked);
+  expect(isMarked({ recorded, typed, unsure: false })).toBe(marked);
+  expect(isMarked({ recorded, typed, unsure: true })).toBe(false);
 });
 
-/** Three copies, the first one recorded at 12; what is sent waits for `answer`. */
-function begin() {
+/** Three copies, the first one recorded at 12; what is sent waits for `answer`. `tell` is what the school then holds. */
+function begin(drafts?: Record<string, string>) {
   const sent: [code: string, value: number][] = [];
   const waiting: { resolve: () => void; reject: (failure: unknown) => void }[] = [];
   const copies = [
@@ -24,12 +26,21 @@ function begin() {
     { code: 'B', recorded: null },
     { code: 'C', recorded: null },
   ];
-  const marking = new Marking({ scale: 20, step: 0.25, copies }, (code, value) => {
+  let toldAt = performance.now();
+  const saves = new GradeSaves(() => toldAt);
+  const send = (code: string, value: number) => {
     sent.push([code, value]);
-    return new Promise<void>((resolve, reject) => waiting.push({ resolve, reject }));
-  });
+    return saves.follow([code], new Promise<void>((resolve, reject) => waiting.push({ resolve, reject })));
+  };
+  const paper = { scale: 20, step: 0.25, copies };
+  const marking = new Marking(paper, send, saves, drafts);
+  const tell = (marks: (number | null)[], { open = true, again = false } = {}) => {
+    if (!again) toldAt = performance.now();
+    const copies = marks.map((recorded, place) => ({ code: 'ABC'[place]!, recorded }));
+    marking.follow({ ...paper, copies }, open);
+  };
   const [a, b, c] = marking.copies as [Marking['copies'][0], Marking['copies'][0], Marking['copies'][0]];
-  return { marking, a, b, c, sent, answer: () => waiting.shift()! };
+  return { marking, a, b, c, sent, tell, answer: () => waiting.shift()! };
 }
 
 test('a recorded mark that was changed holds back the submission until it is saved', async () => {
@@ -105,21 +116,47 @@ test('the next copy comes once this one is saved, unless another was chosen mean
 });
 
 test('a mark whose answer was lost has not failed once the school tells it, and what is typed stays', async () => {
-  const { marking, a, b, answer } = begin();
+  const { marking, a, b, answer, tell } = begin();
   marking.type(a, '15.0');
   marking.type(b, '8');
   const saved = marking.saveAll();
   answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
   answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
   expect(await saved).toBe(false);
-  const copies = [
-    { code: 'A', recorded: 15 },
-    { code: 'B', recorded: null },
-    { code: 'C', recorded: null },
-  ];
-  marking.follow({ scale: 20, step: 0.25, copies });
+  tell([15, null, null]);
   expect([marking.problem(a), a.typed]).toEqual([null, '15.0']);
   expect(marking.problem(b)).toContain('Pas de réseau');
   marking.type(b, '');
   expect(marking.unsaved).toBe(false);
+});
+
+test('a mark typed back after a lost answer isn’t taken for recorded because the page still shows it', async () => {
+  const { marking, a, answer, tell } = begin();
+  marking.type(a, '3');
+  const saved = marking.save(a);
+  answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
+  await saved;
+  tell([12, null, null], { again: true });
+  marking.type(a, '12');
+  expect(marking.missing).toContain('A');
+  expect(marking.drafts).toEqual({ A: '12' });
+  tell([3, null, null]);
+  expect(marking.drafts).toEqual({ A: '12' });
+  marking.type(a, '3');
+  expect(marking.missing).toEqual(['B', 'C']);
+});
+
+test('once nothing can be marked any more, every copy shows what the school holds', async () => {
+  const { marking, a, b, answer, tell } = begin({ B: '7', C: 'x' });
+  expect([marking.drafts, b.typed]).toEqual([{ B: '7', C: 'x' }, '7']);
+  const saved = marking.save(b);
+  answer().resolve();
+  await saved;
+  marking.type(a, '');
+  const shown = () => marking.copies.map(({ typed }) => typed);
+  tell([12, null, null], { open: false, again: true });
+  expect(shown()).toEqual(['12', '7', '']);
+  tell([14, 8, null], { open: false });
+  expect(shown()).toEqual(['14', '8', '']);
+  expect(marking.drafts).toBe(null);
 });

@@ -1,13 +1,16 @@
 import { Observable } from '../../../../core/observable';
-import { errorMessage, isOffline, isRefusal } from '../../../../core/server/api_exception';
+import { errorMessage, isOffline } from '../../../../core/server/api_exception';
 import { num } from '../../../format/amounts';
+import type { GradeSaves } from '../../../shared/grades/grade_saves';
 import type { Paper } from './paper';
 import { parseScore, scoreProblem } from './score';
 
 interface Copy {
   code: string;
-  /** The mark that the school is known to have. */
+  /** The mark that the school is known to have had. */
   recorded: number | null;
+  /** A save had no answer: the school may have another one by now. */
+  unsure: boolean;
   typed: string;
   /** Why the last save failed. */
   failure: string | null;
@@ -17,11 +20,13 @@ interface Copy {
 type Send = (code: string, value: number) => Promise<unknown>;
 
 /** Whether the school has what the field shows. An emptied field keeps the mark that was recorded. */
-export function isMarked({ recorded, typed }: Pick<Copy, 'recorded' | 'typed'>): boolean {
-  if (recorded === null) return false;
+export function isMarked({ recorded, unsure, typed }: Pick<Copy, 'recorded' | 'unsure' | 'typed'>): boolean {
+  if (recorded === null || unsure) return false;
   const value = parseScore(typed);
   return value === null || value === recorded || typed === num(recorded);
 }
+
+const markAsTyped = (recorded: number | null) => (recorded === null ? '' : num(recorded));
 
 /** Whether leaving would lose what was typed: an emptied field has nothing to save. */
 const isUnsaved = (copy: Copy) => parseScore(copy.typed) !== null && !isMarked(copy);
@@ -35,16 +40,25 @@ export class Marking extends Observable {
   place: number;
   savedAt: Date | null = null;
   private readonly _send: Send;
+  private readonly _saves: GradeSaves;
 
-  constructor({ scale, step, copies }: Paper, send: Send) {
+  /** `saves` follows what `send` sends; `drafts` are marks that were typed earlier and not saved, by code. */
+  constructor(
+    { scale, step, copies }: Paper,
+    send: Send,
+    saves: GradeSaves,
+    drafts: Readonly<Record<string, string>> = {},
+  ) {
     super();
     this._send = send;
+    this._saves = saves;
     this.scale = scale;
     this.step = step;
     this.copies = copies.map(({ code, recorded }) => ({
       code,
       recorded,
-      typed: recorded === null ? '' : num(recorded),
+      unsure: false,
+      typed: drafts[code] ?? markAsTyped(recorded),
       failure: null,
       saving: null,
     }));
@@ -61,6 +75,12 @@ export class Marking extends Observable {
 
   get unsaved(): boolean {
     return this.copies.some(isUnsaved);
+  }
+
+  /** What leaving would lose, by code; null for nothing. */
+  get drafts(): Record<string, string> | null {
+    const unsaved = this.copies.filter(isUnsaved);
+    return unsaved.length > 0 ? Object.fromEntries(unsaved.map(({ code, typed }) => [code, typed])) : null;
   }
 
   get saving(): boolean {
@@ -102,13 +122,20 @@ export class Marking extends Observable {
     return !saved.includes(false);
   }
 
-  /** Takes back the failures of marks that the school has all the same. What is typed stays. */
-  follow({ copies }: Paper): void {
+  /**
+   * Takes over what the school tells of marks that it may have taken, and then their failures back. What is typed stays,
+   * unless the correction is no longer `open`: then every copy shows the mark that the school has.
+   */
+  follow({ copies }: Paper, open: boolean): void {
     const held = new Map(copies.map(({ code, recorded }) => [code, recorded]));
     for (const copy of this.copies) {
-      if (copy.failure === null || copy.saving) continue;
-      copy.recorded = held.get(copy.code) ?? null;
-      if (isMarked(copy)) copy.failure = null;
+      if (copy.saving) continue;
+      if ((copy.unsure || !open) && this._saves.isTold(copy.code)) {
+        copy.recorded = held.get(copy.code) ?? null;
+        copy.unsure = false;
+        if (isMarked(copy)) copy.failure = null;
+      }
+      if (!open) Object.assign(copy, { typed: markAsTyped(copy.recorded), failure: null });
     }
     this.notifyListeners();
   }
@@ -133,13 +160,12 @@ export class Marking extends Observable {
       this.savedAt = new Date();
       return true;
     } catch (failure) {
-      // Without a refusal the school may have either mark: whichever is meant must be sent again.
-      if (!isRefusal(failure)) copy.recorded = null;
       copy.failure = isOffline(failure)
         ? 'Pas de réseau : note non enregistrée. Réessayez dès que la connexion revient.'
         : errorMessage(failure);
       return false;
     } finally {
+      copy.unsure = this._saves.isUnsure(copy.code);
       copy.saving = null;
       this.notifyListeners();
     }

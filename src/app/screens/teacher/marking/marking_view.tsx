@@ -6,7 +6,6 @@ import { useRef, useState } from 'react';
 import { hhmm } from '../../../../core/rules/days';
 import { errorMessage } from '../../../../core/server/api_exception';
 import { text } from '../../../../core/server/readers';
-import type { Reload } from '../../../exchange/use_page_load';
 import { num } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { Panel } from '../../../kit/cards';
@@ -14,28 +13,21 @@ import { Fields } from '../../../kit/fields/fields';
 import { InView } from '../../../kit/in_view';
 import { Callout, EmptyState } from '../../../kit/notices';
 import { Segments } from '../../../kit/segments';
-import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { useObservable } from '../../../use_observable';
 import { CopyTable } from './copy_table';
 import { correctionAction } from './correction_action';
 import type { Marking } from './marking';
 import { OneCopy } from './one_copy';
-import type { Correction } from './paper';
 import { Progress } from './progress';
-import { useMarking } from './use_marking';
+import { type MarkingGiven, useMarking } from './use_marking';
 import { useSubmission } from './use_submission';
 
-interface MarkingViewProps {
-  app: AppState;
-  correction: Correction;
-  reload: Reload<Correction>;
-}
-
-export function MarkingView({ app, correction, reload }: MarkingViewProps) {
+export function MarkingView(props: MarkingGiven) {
+  const { app, correction, reload } = props;
   const { assignment } = correction;
   const place = useRef<HTMLDivElement>(null);
-  const marking = useMarking(app, correction, reload, place);
+  const marking = useMarking(props, place);
   const { copies, missing, scale, step } = useObservable(marking);
   const [table, setTable] = useState(false);
   const { submit, busy, error } = useSubmission(app, correction, reload, marking);

@@ -41,7 +41,8 @@ export function OneCopy({ marking, editable }: OneCopyProps) {
           <ChevronRight />
         </IconButton>
       </Turn>
-      <Code>
+      {/* Told each time: the focus stays in the field while the copies change. */}
+      <Code role="status">
         <small>Code anonyme</small>
         <b data-testid="corr-code">{copy.code}</b>
       </Code>

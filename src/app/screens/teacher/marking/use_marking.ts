@@ -2,40 +2,46 @@ import { type RefObject, useEffect, useState } from 'react';
 import { uuid } from '../../../../core/rules/uuid';
 import { enterPaperMarks } from '../../../../core/server/endpoints/exam_papers';
 import { count, text } from '../../../../core/server/readers';
-import type { Reload } from '../../../exchange/use_page_load';
+import type { PageReads } from '../../../exchange/use_page_load';
 import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
 import { usePage } from '../../../navigation/navigator';
+import { GradeSaves } from '../../../shared/grades/grade_saves';
 import type { AppState } from '../../../state/app_state';
+import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
 import { Marking } from './marking';
 import type { Correction } from './paper';
 
 /** How long a mark that its field has just sent may take before the person is asked about it. */
 const PATIENCE = 1000;
 
+export interface MarkingGiven extends Pick<PageReads<Correction>, 'reload' | 'toldAt'> {
+  app: AppState;
+  correction: Correction;
+}
+
 /** The marks while they are typed in `place`, until the school has them. */
-export function useMarking(
-  app: AppState,
-  { paper, assignment }: Correction,
-  reload: Reload<Correction>,
-  place: RefObject<HTMLElement | null>,
-): Marking {
+export function useMarking(given: MarkingGiven, place: RefObject<HTMLElement | null>): Marking {
+  const { app, correction, reload, toldAt } = given;
+  const { paper, assignment } = correction;
+  const paperId = text(assignment.paperId);
+  const rank = count(assignment.rank);
+  const draft = `copies-${paperId}-${rank}`;
   const page = usePage();
-  const [marking] = useState(
-    () =>
-      new Marking(paper, (code, value) => {
-        // Saving the same mark twice changes nothing.
-        const sent = {
-          rank: count(assignment.rank),
-          operationId: `COPIE-${uuid()}`,
-          marks: [{ code, value }],
-        };
-        const sending = enterPaperMarks(app.api!, text(assignment.paperId), sent);
-        page.changes(sending);
-        sending.catch(() => void reload());
-        return sending;
-      }),
-  );
-  useEffect(() => marking.follow(paper), [marking, paper]);
+  const [marking] = useState(() => {
+    const saves = new GradeSaves(toldAt);
+    const send = (code: string, value: number) => {
+      // Saving the same mark twice changes nothing.
+      const sent = { rank, operationId: `COPIE-${uuid()}`, marks: [{ code, value }] };
+      const sending = saves.follow([code], enterPaperMarks(app.api!, paperId, sent));
+      page.changes(sending);
+      sending.catch(() => void reload());
+      return sending;
+    };
+    return new Marking(paper, send, saves, dayDraft<Record<string, string>>(app, draft) ?? {});
+  });
+  useEffect(() => marking.addListener(() => saveDayDraft(app, draft, marking.drafts)), [app, draft, marking]);
+  const open = assignment.open === true;
+  useEffect(() => marking.follow(paper, open), [marking, paper, open]);
   useUnsavedGuard(
     async () => {
       await Promise.race([marking.settled(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
@@ -47,6 +53,7 @@ export function useMarking(
       if (!saved) place.current?.querySelector('[aria-invalid="true"]')?.scrollIntoView({ block: 'center' });
       return saved;
     },
+    () => saveDayDraft(app, draft, null),
   );
   return marking;
 }
