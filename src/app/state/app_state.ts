@@ -127,6 +127,7 @@ export class AppState extends DeviceFacts {
       this.storageLost = error instanceof StorageUnreadable;
     }
     this.ready = true;
+    this.isNew = false;
     this.notifyListeners();
     if (this.store) {
       this.session.touch();

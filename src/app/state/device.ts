@@ -42,7 +42,7 @@ export class Device extends Passwords {
   /** Ordered by the server when it revokes the device: everything goes, the connection included. */
   async wipeLocal(): Promise<void> {
     const app = this.app;
-    await app.exclusive(async () => {
+    await this._behindSplash(async () => {
       await beginErasure(app.platform, { settings: [], trustedCa: null });
       await app.notifications.leave({ server: false, resume: false });
       await app.closeAll();
@@ -56,7 +56,7 @@ export class Device extends Passwords {
   /** For a device whose data can't be read any more. */
   async beginAnew(): Promise<void> {
     const app = this.app;
-    await app.exclusive(async () => {
+    await this._behindSplash(async () => {
       await beginErasure(app.platform, { settings: [], trustedCa: null });
       await app.init();
     });
@@ -91,12 +91,20 @@ export class Device extends Passwords {
     }
     app.session.loggingOut = true;
     try {
-      // Until it has ended, the sign-in would show who is being erased.
-      app.ready = false;
-      await app.exclusive(() => this._eraseKeepingConnection());
+      await this._behindSplash(() => this._eraseKeepingConnection());
+    } finally {
+      app.session.loggingOut = false;
+    }
+  }
+
+  /** Until it has ended, a sign-in would show who is being erased, and a first start would not be one. */
+  private async _behindSplash(erasure: () => Promise<void>): Promise<void> {
+    const app = this.app;
+    app.ready = false;
+    try {
+      await app.exclusive(erasure);
     } finally {
       app.ready = true;
-      app.session.loggingOut = false;
       app.notifyListeners();
     }
   }

@@ -2,9 +2,10 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
 import { StaleReads } from '../../core/server/stale_reads';
-import { connectedApp, startApp } from '../../testing/practice_app';
+import { connectedApp } from '../../testing/practice_app';
 import { practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
+import { AppState } from './app_state';
 import { messageDraft, saveMessageDraft } from './message_drafts';
 
 describe('the end of a session', () => {
@@ -87,8 +88,9 @@ describe('the end of a session', () => {
     await expect.poll(() => app.syncing).toBe(false);
     await app.notifications.reminders.scheduleAction('1', new Date());
     await app.rights.load(app.api!);
+    const shown = screensOf(app);
     await app.sync.syncNow();
-    expect(firstScreen(app)).toBe('FirstRunFlow');
+    expect([...shown]).toEqual(['TeacherHome', 'SplashScreen', 'FirstRunFlow']);
     expect([device.notifications.planned.size, app.rights.loaded]).toEqual([0, false]);
     expect(app.notice).toContain('révoqué par l’établissement');
     expect(device.secrets.values.get('db_key')).not.toBe(key);
@@ -96,15 +98,19 @@ describe('the end of a session', () => {
 
   test('a device erased by its owner stays with the establishment, and shows the sign-in once that has ended', async () => {
     const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
-    const app = await startApp(practiceDevice(createPracticeSchool({ codes: ['palmiers'], authority })));
+    const app = new AppState(practiceDevice(createPracticeSchool({ codes: ['palmiers'], authority })));
+    onTestFinished(() => app.dispose());
+    await app.start();
+    // A device that was new when the application started is so no more.
+    app.welcome.markSeen();
+    await app.opened;
     await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers', authority);
     await app.session.login('parent', PASSWORD);
     app.appearance.look = 'sombre';
     const { branding } = app;
-    const shown = new Set<string>();
-    app.addListener(() => shown.add(app.ready ? `${firstScreen(app)} ${app.userId}` : 'nothing'));
+    const shown = screensOf(app);
     await app.device.wipeDevice(false);
-    expect([...shown]).toEqual(['nothing', 'LoginScreen null']);
+    expect([...shown]).toEqual(['SplashScreen', 'LoginScreen']);
     expect([app.appearance.look, app.branding, app.userId, app.profiles.list]).toEqual([
       'sombre',
       branding,
@@ -114,3 +120,10 @@ describe('the end of a session', () => {
     await app.session.login('parent', PASSWORD);
   });
 });
+
+/** Each screen that comes first from here on. */
+function screensOf(app: AppState): Set<string> {
+  const shown = new Set<string>();
+  app.addListener(() => shown.add(firstScreen(app)));
+  return shown;
+}

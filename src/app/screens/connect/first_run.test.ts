@@ -73,6 +73,18 @@ describe('the welcome', () => {
   });
 });
 
+test('what an erasure has left to say is read once: while the device is connected anew', async () => {
+  const { app } = await start();
+  app.notice = 'Appareil révoqué par l’établissement.';
+  const { flow } = open(app);
+  await flow.establish('https://palmiers.test', ' ');
+  expect([flow.error !== null, app.notice]).toEqual([true, 'Appareil révoqué par l’établissement.']);
+  const saidAgain = new Set<string | null>();
+  app.addListener(() => saidAgain.add(app.configured ? app.notice : null));
+  await flow.establish('https://palmiers.test', 'palmiers');
+  expect([app.configured, ...saidAgain]).toEqual([true, null]);
+});
+
 test('going back leaves the flow only where nothing lies before', async () => {
   const { flow } = open((await start()).app);
   flow.choose('SCOLAIRE');

@@ -137,11 +137,9 @@ export class FirstRun extends Observable {
     const approve = async (proposal: CertificateProposal) => this._shown && this._person.approve(proposal);
     let error: string | null = null;
     try {
-      if (await connectDevice(this._app, connection, approve)) {
-        this._app.clearNotice();
-        if (this._configuration === this._replaced) {
-          this._person.tell('L’application est déjà connectée à cet établissement.');
-        }
+      const connected = await connectDevice(this._app, connection, approve);
+      if (connected && this._configuration === this._replaced) {
+        this._person.tell('L’application est déjà connectée à cet établissement.');
       }
     } catch (failure) {
       error = errorMessage(failure);

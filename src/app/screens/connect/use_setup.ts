@@ -48,7 +48,6 @@ export function useSetup(app: AppState) {
         shown() && confirmCertificate(navigator, proposal);
       const address = await connectDevice(app, connection, approve);
       if (address === null) return;
-      app.clearNotice();
       change({ server: address });
       setInfo(null);
       if (shown()) snack.show('Configuration enregistrée.');

@@ -33,6 +33,8 @@ export async function connectDevice(
       return null;
     }
     const address = proposal?.httpsUrl ?? server;
+    // It was read where the device is connected: the sign-in that comes next would say it again.
+    app.notice = null;
     await app.configuration.configure(connection.mode, address, tenant, proposal?.pem);
     return address;
   } catch (failure) {
@@ -47,11 +49,13 @@ const INTRODUCTION = ['accueil_nom', 'accueil_edition_serveur', 'accueil_mode_su
 /** Puts what is known of this establishment in place of the last one's. Returns what undoes it. */
 function introduce(app: AppState, { tenant, name, modeGuessed = false }: Connection): () => void {
   const before = INTRODUCTION.map((key) => [key, app.meta(key)] as const);
+  const { notice } = app;
   const another = tenant !== app.tenant;
   if (another || name) app.store?.setMeta('accueil_nom', name ?? null);
   if (another) app.store?.setMeta('accueil_edition_serveur', null);
   app.welcome.modeGuessed = modeGuessed;
   return () => {
     for (const [key, value] of before) app.store?.setMeta(key, value);
+    app.notice ??= notice;
   };
 }
