@@ -2,6 +2,7 @@ import type { Declaration, OnlinePayment } from '../../../../core/server/endpoin
 import type {
   PortalFees,
   StudentAccount,
+  StudentDeclaration,
   StudentFee,
   StudentFeeSummary,
   StudentPayment,
@@ -82,6 +83,16 @@ export const payableLines = ({ lines }: StudentAccount) =>
     dueDate: text(dueDate),
     remaining: count(remaining),
   }));
+
+/** Whether the reader has declared this payment here, and it is being verified. */
+export const isDeclared = ({ declarations }: StudentAccount, { amount, reference, paidOn }: Declaration) =>
+  objects<StudentDeclaration>(declarations).some(
+    (one) =>
+      one.mine === true &&
+      one.reference === reference &&
+      one.paidOn === paidOn &&
+      text(one.amountLabel).replace(/\D/g, '') === ds(amount),
+  );
 
 /** With what the reader has just declared. */
 export function withDeclaration<Account extends StudentAccount>(

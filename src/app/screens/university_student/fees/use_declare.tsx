@@ -5,7 +5,7 @@ import { object } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { currencyOf, leftToPay, summaryOf } from './student_account';
+import { currencyOf, isDeclared, leftToPay, summaryOf } from './student_account';
 
 interface Declared {
   title?: string;
@@ -15,13 +15,15 @@ interface Declared {
   /** How the university takes payments at a distance. */
   remote: unknown;
   send: (declaration: object) => Promise<unknown>;
+  /** Reads that account again. */
+  read: () => Promise<StudentAccount>;
 }
 
 /** Lets declare a payment made at a distance. Gives what the school has received. */
 export function useDeclare(app: AppState) {
   const navigator = useNavigator();
   const { DeclarePage } = useDestinations();
-  return ({ title, student, account, remote, send }: Declared) =>
+  return ({ title, student, account, remote, send, read }: Declared) =>
     navigator.push<Declaration[]>(
       <DeclarePage
         app={app}
@@ -32,6 +34,9 @@ export function useDeclare(app: AppState) {
         remaining={leftToPay(account)}
         declared={summaryOf(account).declaredPending}
         onSend={send}
+        isReceived={async (declaration) =>
+          !isDeclared(account, declaration) && isDeclared(await read(), declaration)
+        }
       />,
     );
 }

@@ -3,6 +3,7 @@ import type { OnlinePayment, OnlineSettings } from '../../../../core/server/endp
 import {
   type PortalFees,
   portalDeclare,
+  portalFees,
   portalRefreshOnlinePayment,
   portalStartOnlinePayment,
 } from '../../../../core/server/endpoints/student_fees';
@@ -27,6 +28,7 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
       account: fees,
       remote: fees.remote,
       send: (declaration) => portalDeclare(app.api!, declaration),
+      read: () => portalFees(app.api!),
     });
     if (received) await reload((read) => received.reduce(withDeclaration, read));
   };

@@ -3,6 +3,7 @@ import {
   type GuaranteedStudent,
   type GuarantorHomeAnswer,
   guarantorDeclare,
+  guarantorMe,
   type StudentAccount,
 } from '../../../../core/server/endpoints/student_fees';
 import { object, objects, text } from '../../../../core/server/readers';
@@ -37,6 +38,10 @@ export function GuaranteedStudents({ app, home, reload }: GuaranteedStudentsProp
       account: object<StudentAccount>(student.account),
       remote: student.remote,
       send: (declaration) => guarantorDeclare(app.api!, ds(student.linkId), declaration),
+      read: async () => {
+        const all = objects<GuaranteedStudent>((await guarantorMe(app.api!)).students);
+        return object<StudentAccount>(all.find(({ linkId }) => linkId === student.linkId)?.account);
+      },
     });
     if (!received) return;
     const declared = (one: GuaranteedStudent) => ({

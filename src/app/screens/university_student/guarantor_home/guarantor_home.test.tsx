@@ -35,6 +35,25 @@ test('a guarantor opens a receipt and declares a payment, until the student ends
   await expect.element(id('acad-guarantor-empty')).toBeVisible();
 });
 
+test('a payer declares what is left of their own part, also where only the answer was lost', async () => {
+  const { app, school } = await signedInApp('parent', 'garant.organisme', 'univ-demo');
+  await showScreen(<GuarantorHome app={app} />);
+  const part = id('acad-fees-share').first();
+  await expect.element(part).toHaveTextContent('reste');
+  const [, left] = /reste (.+)\.$/.exec(part.element().textContent)!;
+  await browser
+    .getByTestId(/^acad-guarantor-declare-/)
+    .first()
+    .click();
+  await expect.element(browser.getByText(`Reste à payer : ${left}`)).toBeVisible();
+  await id('declare-amount').fill('12 000');
+  await id('declare-ref').fill('MP2603.114');
+  school.control.loseAnswer('POST /api/v1/academy/guarantor/*');
+  await id('declare-send').click();
+  await expect.element(browser.getByText('Déclaration envoyée : la caisse va la vérifier.')).toBeVisible();
+  await expect.element(id('acad-fees-declarations').first()).toHaveTextContent('réf. MP2603.114');
+});
+
 test('the settings stay within reach while nothing is answered, and after a failure', async () => {
   const { app, school } = await signedInApp('parent', 'garant', 'univ-demo');
   school.control.silence(HOME);
