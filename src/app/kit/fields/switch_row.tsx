@@ -29,7 +29,8 @@ export function SwitchRow(props: SwitchRowProps) {
         {subtitle && <small id={`${id}-text`}>{subtitle}</small>}
       </Words>
       <Controls>
-        {end}
+        {/* While the button can't be pressed, a touch there must not move the switch. */}
+        {end && <End onClick={(event) => event.preventDefault()}>{end}</End>}
         <Switch
           checked={on}
           disabled={disabled}
@@ -66,5 +67,7 @@ const Words = styled('span')({
   '& > b': { display: 'block', color: PK.ink, fontSize: 15, fontWeight: 700, lineHeight: 1.3 },
   '& > small': { display: 'block', marginTop: 1, color: PK.sub, fontSize: 12.5, lineHeight: 1.4 },
 });
+
+const End = styled('span')({ display: 'flex' });
 
 const Controls = styled('span')({ display: 'flex', alignItems: 'center', gap: 12, marginLeft: 'auto' });

@@ -1,8 +1,7 @@
 import ChevronRight from '@mui/icons-material/ChevronRight';
 import { styled } from '@mui/material/styles';
 import { ds } from '../../format/texts';
-import { oneLine } from '../../kit/cut_text';
-import { ListRow } from '../../kit/list_row';
+import { cutRow, ListRow } from '../../kit/list_row';
 import { useNavigator, usePage } from '../../navigation/navigator';
 import { LifeCard, lifeMuted } from '../../shared/life/life_pieces';
 import type { AppState } from '../../state/app_state';
@@ -66,8 +65,7 @@ export const WordSection = styled('h2')({
 /** Lines of a card, with a rule between them. */
 export const Rows = styled('div')({
   '& > :not(:last-child)': { borderBottom: `1px solid ${linec('#EDE6DA')}` },
-  '& > button': { padding: '10px 14px' },
-  '& > button small': oneLine,
+  '& > button': { padding: '10px 14px', ...cutRow },
 });
 
 const Sheet = styled('div')({

@@ -102,6 +102,8 @@ const Text = styled('p')({
   fontWeight: 500,
   lineHeight: 1.42,
   overflowWrap: 'anywhere',
+  // As the school wrote it.
+  whiteSpace: 'pre-line',
   '&[data-quoted]': { color: fgc('#2E2A78'), fontStyle: 'italic', fontWeight: 700 },
 });
 
