@@ -55,12 +55,17 @@ export class VieLocal {
     return objects<Reflection>(this._read('reflexions'));
   }
 
+  /** What was written in a play; empty before. */
+  reflectionOf(play: string): string {
+    return this.reflections.find((one) => one.play === play)?.text ?? '';
+  }
+
+  /** Takes the place of what was written in the same play; an empty text only drops that. */
   addReflection(now: Date, reflection: Omit<Reflection, 'at'>): Promise<void> {
-    const { mission, title, question, text } = reflection;
-    return this._save('reflexions', [
-      ...this.reflections,
-      { mission, title, question, text, at: localIso(now) },
-    ]);
+    const { mission, play, title, question, text } = reflection;
+    const others = this.reflections.filter((one) => !play || one.play !== play);
+    const added = { mission, play, title, question, text, at: localIso(now) };
+    return this._save('reflexions', text ? [...others, added] : others);
   }
 
   /** What was chosen at each step of a mission that is not finished. */

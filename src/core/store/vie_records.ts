@@ -14,6 +14,8 @@ export interface VieAction {
 
 export interface Reflection {
   mission: string;
+  /** The play that it was written in, which has one at most. */
+  play?: string;
   title: string;
   question: string;
   text: string;

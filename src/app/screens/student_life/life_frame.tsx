@@ -43,4 +43,6 @@ const Middle = styled('div')({
   boxSizing: 'border-box',
   width: '100%',
   margin: '0 auto',
+  // The texts of missions come in several lines.
+  whiteSpace: 'pre-line',
 });

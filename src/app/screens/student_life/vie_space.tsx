@@ -77,7 +77,7 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
       ended={ended}
       theme={theme}
       onTheme={setTheme}
-      onMission={(code) => void openMission(code)}
+      onMission={openMission}
     />,
     <ProgressTab key={TAB.parcours} app={app} />,
     <VieSupportBody key={TAB.soutien} app={app} />,

@@ -30,15 +30,15 @@ interface MissionsTabProps {
   /** The one to show; null until one is chosen. */
   theme: string | null;
   onTheme: (theme: string) => void;
-  /** Opens a mission, by its code. */
-  onMission: (code: string) => void;
+  /** Opens a mission, by its code. Ends once it has closed. */
+  onMission: (code: string) => Promise<void>;
 }
 
 /** The missions of one theme at a time. */
 export function MissionsTab({ app, ended, theme, onTheme, onMission }: MissionsTabProps) {
   return (
     <LifeLoad app={app} title="Missions" load={lifeCatalog} header={<LifeHeader title="Missions" />}>
-      {(catalog) => {
+      {(catalog, reload) => {
         const themes = objects<LifeCatalogTheme>(catalog.themes);
         const choice = shownTheme(themes, theme);
         if (!choice) {
@@ -58,10 +58,12 @@ export function MissionsTab({ app, ended, theme, onTheme, onMission }: MissionsT
                 app={app}
                 ended={ended}
                 theme={choice.shown}
-                onMission={(code) => {
+                onMission={async (code) => {
                   // Whatever becomes of the mission, its theme is the one to come back to.
                   onTheme(ds(choice.shown.code));
-                  onMission(code);
+                  await onMission(code);
+                  // Another device may have played it.
+                  await reload();
                 }}
               />
             </LifeList>
@@ -74,7 +76,7 @@ export function MissionsTab({ app, ended, theme, onTheme, onMission }: MissionsT
 
 interface MissionsProps extends Pick<MissionsTabProps, 'app' | 'ended'> {
   theme: LifeCatalogTheme;
-  onMission: (code: string) => void;
+  onMission: (code: string) => Promise<void>;
 }
 
 function Missions({ app, ended, theme, onMission }: MissionsProps) {
@@ -90,7 +92,7 @@ function Missions({ app, ended, theme, onMission }: MissionsProps) {
         <MissionCard
           key={ds(mission.code)}
           mission={ended.has(mission.code) ? { ...mission, status: 'TERMINEE' } : mission}
-          onTap={() => onMission(ds(mission.code))}
+          onTap={() => void onMission(ds(mission.code))}
         />
       ))}
       {theme.autoeval === true && (

@@ -23,7 +23,6 @@ interface EraseSheetProps {
 export function EraseSheet({ app, reflections, actions }: EraseSheetProps) {
   const page = usePage<boolean>();
   const takeAway = useTakeAway(app);
-  const lost = capFirst(`${yours(reflections, 'réflexion')} et ${yours(actions, 'action')} à essayer`);
   return (
     <SheetFrame
       data-testid="vie-effacer-feuille"
@@ -31,7 +30,7 @@ export function EraseSheet({ app, reflections, actions }: EraseSheetProps) {
       title="Effacer vos réflexions de ce téléphone ?"
     >
       <Text>
-        {`${lost} seront effacées de ce téléphone. Personne d’autre n’en a de copie : l’effacement est définitif.`}
+        {`${whatGoes(reflections, actions)} de ce téléphone. Personne d’autre n’en a de copie : l’effacement est définitif.`}
       </Text>
       <Text>Votre progression (missions terminées, points, badges) n’est pas modifiée.</Text>
       <Choices>
@@ -52,6 +51,15 @@ export function EraseSheet({ app, reflections, actions }: EraseSheetProps) {
       </Choices>
     </SheetFrame>
   );
+}
+
+/** Only what there is; choices and benchmarks go too. */
+function whatGoes(reflections: number, actions: number): string {
+  const written = reflections > 0 && yours(reflections, 'réflexion');
+  const planned = actions > 0 && `${yours(actions, 'action')} à essayer`;
+  const kept = [written, planned].filter((part) => part !== false);
+  if (kept.length === 0) return 'Vos choix et vos repères seront effacés';
+  return `${capFirst(kept.join(' et '))} ${reflections + actions > 1 ? 'seront effacées' : 'sera effacée'}`;
 }
 
 const yours = (many: number, word: string) => (many === 1 ? `votre ${word}` : `vos ${counted(many, word)}`);

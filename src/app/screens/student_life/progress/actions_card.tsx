@@ -58,11 +58,7 @@ export function ActionsCard({ app }: { app: AppState }) {
           )}
         </Line>
       ))}
-      {actions.length > 0 && (
-        <Muted>
-          Une action non essayée n’est pas un échec : vous pouvez la garder, la changer ou la retirer.
-        </Muted>
-      )}
+      {actions.length > 0 && <Muted>Une action non essayée n’est pas un échec.</Muted>}
     </LifeCard>
   );
 }

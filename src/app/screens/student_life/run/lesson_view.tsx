@@ -18,14 +18,23 @@ interface LessonViewProps {
   app: AppState;
   mission: Mission;
   busy: boolean;
+  /** What the student wrote in this play before. */
+  kept: string;
+  /** As it is written, which may be left at any time. Fails where the disk does. */
+  onWritten: (reflection: string) => Promise<void>;
   /** With what the student wrote; nothing when it is not to be kept. */
   onLearnt: (reflection: string) => void;
 }
 
 /** What can be learnt of a mission, and a question for the student alone. */
-export function LessonView({ app, mission, busy, onLearnt }: LessonViewProps) {
+export function LessonView({ app, mission, busy, kept, onWritten, onLearnt }: LessonViewProps) {
   const { title, lesson, question, reminder } = mission;
-  const [reflection, setReflection] = useState('');
+  const [reflection, setReflection] = useState(kept);
+  const write = (written: string) => {
+    setReflection(written);
+    // A failure is said with the button, which keeps it once more.
+    onWritten(written).catch(() => {});
+  };
   return (
     <>
       <RunHead part={2} title={title} subtitle="Retour et réflexion" />
@@ -56,7 +65,7 @@ export function LessonView({ app, mission, busy, onLearnt }: LessonViewProps) {
                 maxRows={6}
                 placeholder="Écrivez si vous le souhaitez…"
                 value={reflection}
-                onChange={({ target }) => setReflection(target.value)}
+                onChange={({ target }) => write(target.value)}
                 slotProps={{ htmlInput: { 'aria-label': question, 'data-testid': 'vie-reflexion' } }}
               />
             </LifeCard>
@@ -76,7 +85,7 @@ export function LessonView({ app, mission, busy, onLearnt }: LessonViewProps) {
         right={{
           busy,
           label: 'Continuer',
-          onTap: () => onLearnt(reflection.trim()),
+          onTap: () => onLearnt(reflection),
           testId: 'vie-continuer-retour',
         }}
       />

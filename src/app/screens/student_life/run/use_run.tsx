@@ -12,6 +12,7 @@ import { useBackGuard, useNavigator, usePage } from '../../../navigation/navigat
 import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 import { briefly } from '../../../state/briefly';
+import { useStable } from '../../../use_stable';
 import type { Mission } from '../mission/mission';
 import { finishPlay, type SmallAction } from './finish';
 import { nextRun, type Run, type RunEvent, startOf } from './run';
@@ -49,13 +50,19 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
         },
   );
 
+  /** The student does nothing else yet than this decision. */
+  const isAt = useStable(
+    (position: number) => page.inFront && run.phase === 'choose' && run.step === position - 1,
+  );
   const sendPosition = async (position: number) => {
     try {
       await saveLifePosition(app.api!, id, position);
     } catch (failure) {
       if (!(isOffline(failure) && saysOffline.current)) return;
       saysOffline.current = false;
-      void navigator.push(<VieOffline title={title} />);
+      // After a long silence the student may be writing.
+      if (isAt(position)) void navigator.push(<VieOffline title={title} />);
+      else snack.show('Pas de connexion : vous pouvez terminer la mission sans réseau.');
     }
   };
 
@@ -73,12 +80,16 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
       },
     );
 
+  /** What was written in this play, also before it was left. */
+  const keptReflection = () => vieLocalOf(app)!.reflectionOf(id);
+  const keepReflection = (reflection: string) => {
+    const question = mission.question ?? '';
+    const written = { mission: code, play: id, title, question, text: reflection.trim() };
+    return vieLocalOf(app)!.addReflection(new Date(), written);
+  };
   const learn = (reflection: string) =>
     writing.run(
-      async () => {
-        const written = { mission: code, title, question: mission.question ?? '', text: reflection };
-        if (reflection) await vieLocalOf(app)!.addReflection(new Date(), written);
-      },
+      () => keepReflection(reflection),
       () => tell({ type: 'learnt' }),
     );
 
@@ -106,5 +117,5 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
       },
     );
 
-  return { run, tell, busy: writing.busy, decide, learn, finish };
+  return { run, tell, busy: writing.busy, decide, keptReflection, keepReflection, learn, finish };
 }

@@ -122,6 +122,32 @@ test('after a mission its list is where it was, and nobody is asked to go on wit
   answer();
 });
 
+test('what was written stands there again after the mission was left, and is kept once', async () => {
+  const { local, stack } = await opened();
+  const reflection = browser.getByTestId('vie-reflexion');
+  const leave = async () => {
+    await stack.back();
+    await press(MISSION);
+    await press('vie-reprendre-decision');
+    await press('vie-passer');
+  };
+  for (let decision = 0; decision < 4; decision += 1) await press('vie-passer');
+  await reflection.fill('Je respire.');
+  await leave();
+  await expect.element(reflection).toHaveValue('Je respire.');
+  await press('vie-continuer-retour');
+  await seen('vie-action-ecran');
+  await leave();
+  await reflection.fill('Je respire avant de parler.');
+  await press('vie-continuer-retour');
+  await seen('vie-action-ecran');
+  expect(local.reflections.map(({ text }) => text)).toEqual(['Je respire avant de parler.']);
+  await leave();
+  await press('vie-ne-pas-repondre');
+  await seen('vie-action-ecran');
+  expect(local.reflections).toEqual([]);
+});
+
 test('whoever quits resumes at the same decision, or begins again with nothing chosen', async () => {
   const { stack, told } = await opened();
   await decide(1);

@@ -21,7 +21,7 @@ interface VieRunPageProps {
 /** A mission under way. Once open, it can be played to its end without network. */
 export function VieRunPage({ app, mission: answer, play, onAnother }: VieRunPageProps) {
   const mission = useMemo(() => readMission(answer), [answer]);
-  const { run, tell, busy, decide, learn, finish } = useRun(app, mission, play);
+  const { run, tell, busy, decide, finish, ...lesson } = useRun(app, mission, play);
   const shared = { app, mission, run, busy };
   const views = {
     choose: () => (
@@ -39,7 +39,14 @@ export function VieRunPage({ app, mission: answer, play, onAnother }: VieRunPage
         onGoOn={() => decide(run.choice)}
       />
     ),
-    retour: () => <LessonView {...shared} onLearnt={learn} />,
+    retour: () => (
+      <LessonView
+        {...shared}
+        kept={lesson.keptReflection()}
+        onWritten={lesson.keepReflection}
+        onLearnt={lesson.learn}
+      />
+    ),
     action: () => <ActionView {...shared} onFinish={finish} />,
     fin: () => <EndView {...shared} ending={run.ending!} onAnother={onAnother} />,
   };
