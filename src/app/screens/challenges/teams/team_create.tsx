@@ -2,9 +2,10 @@ import Groups from '@mui/icons-material/GroupsOutlined';
 import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { type Challenge, gameCatalog } from '../../../../core/server/endpoints/challenges';
-import { createGameTeam } from '../../../../core/server/endpoints/game_teams';
+import { createGameTeam, type GameTeam, gameTeams } from '../../../../core/server/endpoints/game_teams';
 import { objects } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
+import { useMakeOne } from '../../../exchange/use_make_one';
 import { ds } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { ChoiceField } from '../../../kit/fields/choice_field';
@@ -20,6 +21,7 @@ import { BigButton, GameTitle } from '../../../shared/game/game_pieces';
 import { gameLevels } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { RoleTile } from './role_tile';
+import { ownMember } from './team';
 import { TeamProblem } from './team_problem';
 import { roles, teamOrange } from './team_roles';
 
@@ -31,21 +33,31 @@ export function themesOf(challenges: unknown): [code: string, title: string][] {
   return [...new Map(playable.map(({ themeCode, themeTitle }) => [ds(themeCode), ds(themeTitle)]))];
 }
 
+interface TeamCreateProps {
+  app: AppState;
+  /** The teams that are there already. */
+  known: GameTeam[];
+}
+
 /** Closes with the new team. */
-export function TeamCreate({ app }: { app: AppState }) {
+export function TeamCreate({ app, known }: TeamCreateProps) {
   const page = usePage();
   const [name, setName] = useState('');
   const [theme, setTheme] = useState('');
   const [level, setLevel] = useState('INTERMEDIAIRE');
   const [role, setRole] = useState('ANALYSTE');
   const sending = useAction();
+  const makeOne = useMakeOne<GameTeam>();
   const ready = name.trim().length >= 2 && theme !== '';
   const create = () => {
     const { api } = app;
     if (!api) return;
     const team = { name: name.trim(), themeCode: theme, level, role };
+    const isNew = (one: GameTeam) =>
+      ds(one.name) === team.name && ownMember(one) !== null && !known.some(({ id }) => id === one.id);
+    const look = async () => (await gameTeams(api)).find(isNew) ?? null;
     void sending.run(
-      () => page.tries(createGameTeam(api, team)),
+      () => page.tries(makeOne(team, () => createGameTeam(api, team), look)),
       () => page.close(),
     );
   };

@@ -69,11 +69,12 @@ export function TeamScreen({ app, id, team: first }: TeamScreenProps) {
     >
       <GameStack>
         {refusal !== null && (
-          <InView>
+          // Also above the next question.
+          <InView key={question && whole(question.position)}>
             <TeamProblem>{refusal}</TeamProblem>
           </InView>
         )}
-        {refusal === null && problem !== null && <TeamProblem>{problem}</TeamProblem>}
+        {problem !== null && <TeamProblem>{problem}</TeamProblem>}
         {question ? (
           <PlayView play={play} team={team} question={question} />
         ) : (

@@ -19,7 +19,7 @@ async function opened() {
   return { app, device, control: school.control, id: ds(forming?.id), screen };
 }
 
-test('an answer is locked once, however often it is sent, and a refusal stays until the next press', async () => {
+test('an answer is locked once, however often it is sent, and what did not pass is said until the next press', async () => {
   const { device, control, id } = await opened();
   const locks = () =>
     device.requests
@@ -29,8 +29,14 @@ test('an answer is locked once, however often it is sent, and a refusal stays un
   await key('equipe-lancer').click();
   await expect.element(key('equipe-proposer')).toBeDisabled();
   await key('equipe-choix-0').click();
+  control.refuse(`${TEAMS}/${id}/proposals`, 503, 'PANNE', 'Serveur en panne.', { once: true });
+  await key('equipe-proposer').click();
+  await expect.element(key('equipe-erreur')).toHaveTextContent('Serveur en panne.');
+  await new Promise((done) => setTimeout(done, 2_500));
+  await expect.element(key('equipe-erreur')).toHaveTextContent('Serveur en panne.');
   await key('equipe-proposer').click();
   await expect.element(key('equipe-choix-0')).toHaveTextContent('Proposé par : Vous');
+  expect(key('equipe-erreur').elements()).toEqual([]);
 
   control.refuse(`${TEAMS}/${id}/answers`, 409, 'REFUS', 'Réponse refusée.', { once: true });
   await key('equipe-verrouiller').click();
@@ -66,17 +72,21 @@ test('a role that was taken without an answer shows, and nothing says that it fa
   expect(key('equipe-erreur').elements()).toEqual([]);
 });
 
-test('a new team whose answer was lost is found in the list', async () => {
-  const { control, screen } = await opened();
+test('a new team whose answer was lost is looked for before a second one is made', async () => {
+  const { app, control } = await opened();
+  const before = (await gameTeams(app.api!)).length;
   await key('equipe-creer').click();
   await key('equipe-nom').fill('  Les Bâtisseurs ');
   await expect.element(key('equipe-valider')).toBeDisabled();
   await key('equipe-theme').selectOptions('Méthode et sources');
-  control.loseAnswer(TEAMS);
+  control.loseAnswer(`POST ${TEAMS}`);
+  control.refuse(`GET ${TEAMS}`, 500, 'PANNE', 'Panne.', { once: true });
   await key('equipe-valider').click();
   await seen('equipe-erreur');
-  screen.stack.top.close();
-  await expect.element(browser.getByText('Les Bâtisseurs', { exact: true })).toBeVisible();
+  await key('equipe-nom').fill('Les Grands Bâtisseurs');
+  await key('equipe-valider').click();
+  await expect.element(key('equipe-role-ANALYSTE')).toHaveTextContent('(vous)');
+  expect(await gameTeams(app.api!)).toHaveLength(before + 1);
 });
 
 test('without network the teams seen before show, with the time of their copy', async () => {
