@@ -8,6 +8,8 @@ import type { Icon } from './icon';
 
 interface MBtnProps {
   label: string;
+  /** Of many such buttons, what this one is for: whoever only hears them must tell them apart. */
+  about?: string;
   /** Without it the button is pale and inert. */
   onTap?: (() => void) | null | false;
   /** The answer to a tap is awaited: the button shows it, and can't be pressed again. */
@@ -26,7 +28,7 @@ interface MBtnProps {
 }
 
 /** The application's button. */
-export function MBtn({ label, onTap, busy, icon: Leading, trailing: Trailing, ...look }: MBtnProps) {
+export function MBtn({ label, about, onTap, busy, icon: Leading, trailing: Trailing, ...look }: MBtnProps) {
   const { secondary, ghost, compact, color = secondary ? PK.brand : PK.brandFill } = look;
   const colours = ghost
     ? { color: PK.text2 }
@@ -45,6 +47,7 @@ export function MBtn({ label, onTap, busy, icon: Leading, trailing: Trailing, ..
   return (
     <Surface
       data-testid={look['data-testid']}
+      aria-label={about && `${label} : ${about}`}
       data-compact={compact || undefined}
       type={look.submit ? 'submit' : 'button'}
       disabled={busy || !onTap}

@@ -46,6 +46,10 @@ export function DefisSpace({ app }: { app: AppState }) {
     setVisit((now) => now + 1);
   };
   const backToProgress = () => go(TAB.progres);
+  const openRankings = () => {
+    go(TAB.progres);
+    setRanking(firstRanking);
+  };
   useBackGuard(
     ranking &&
       (() => {
@@ -66,7 +70,7 @@ export function DefisSpace({ app }: { app: AppState }) {
     ranking ? (
       <DefisRanking key="classements" app={app} choice={ranking} onChoose={setRanking} />
     ) : (
-      <DefisProgress key={TAB.progres} app={app} onXp={setXp} onRankings={() => setRanking(firstRanking)} />
+      <DefisProgress key={TAB.progres} app={app} onXp={setXp} onRankings={openRankings} />
     ),
     <DefisProfile key={TAB.profil} app={app} onXp={setXp} />,
   ];

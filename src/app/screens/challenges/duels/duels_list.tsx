@@ -1,10 +1,11 @@
 import SportsMartialArts from '@mui/icons-material/SportsMartialArtsOutlined';
 import { styled } from '@mui/material/styles';
 import type { ReactElement } from 'react';
+import type { GamePerson } from '../../../../core/server/endpoints/challenges';
 import type { DuelInShort } from '../../../../core/server/endpoints/duels';
-import { isObject } from '../../../../core/server/readers';
+import { isObject, object } from '../../../../core/server/readers';
 import type { Reload } from '../../../exchange/use_page_load';
-import { ds } from '../../../format/texts';
+import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { Tag } from '../../../kit/marks';
 import { EmptyState } from '../../../kit/notices';
@@ -49,18 +50,21 @@ export function DuelsList({ app, duels, reload }: DuelsListProps) {
       {received.length > 0 && <GameTitle>Invitations reçues</GameTitle>}
       {received.map((duel) => {
         const id = ds(duel.id);
+        const about = joined(ds(object<GamePerson>(duel.opponent).name), ds(duel.themeTitle));
         return (
           <DuelCard key={id} duel={duel} data-testid={`duel-recu-${id}`}>
             <Answers>
               <MBtn
                 secondary
                 label="Refuser"
+                about={about}
                 color={gameViolet}
                 data-testid={`duel-refuser-${id}`}
                 onTap={!answering && (() => refuse(id))}
               />
               <MBtn
                 label="Accepter"
+                about={about}
                 color={gameViolet}
                 data-testid={`duel-accepter-${id}`}
                 onTap={!answering && (() => accept(id))}

@@ -2,7 +2,7 @@ import Balance from '@mui/icons-material/BalanceOutlined';
 import SportsMartialArts from '@mui/icons-material/SportsMartialArtsOutlined';
 import { styled } from '@mui/material/styles';
 import type { DuelInvitation, GamePerson } from '../../../../core/server/endpoints/challenges';
-import { acceptDuel, duelState, refuseDuel } from '../../../../core/server/endpoints/duels';
+import { duelState, duels, refuseDuel } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds, joined, unbroken } from '../../../format/texts';
@@ -19,6 +19,7 @@ import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { useNow } from '../../../use_now';
 import { DuelPlay } from '../live_duel/duel_play';
+import { acceptInvitation } from './accept_invitation';
 import { OpponentDisc } from './opponent_disc';
 import { expiry } from './remaining';
 
@@ -42,12 +43,16 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
   });
   const standsAs = (status: string) => async () => {
     const duel = await duelState(app.api!, id);
-    return duel.status === status ? duel : null;
+    return duel.status === status ? { id, duel } : null;
   };
   const accept = () =>
     accepting.run(
-      () => page.tries(sendOnce({ accepted: true }, () => acceptDuel(app.api!, id), standsAs('ACCEPTE'))),
-      (duel) => page.replace(<DuelPlay app={app} id={id} first={duel} />),
+      () => {
+        const api = app.api!;
+        const send = async () => acceptInvitation(api, id, await duels(api).catch(() => []));
+        return page.tries(sendOnce({ accepted: true }, send, standsAs('ACCEPTE')));
+      },
+      (begun) => page.replace(<DuelPlay app={app} id={begun.id} first={begun.duel} />),
     );
   const refuse = () =>
     refusing.run(

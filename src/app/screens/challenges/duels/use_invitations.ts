@@ -1,4 +1,4 @@
-import { acceptDuel, type Duel, type DuelInShort, refuseDuel } from '../../../../core/server/endpoints/duels';
+import { type Duel, type DuelInShort, refuseDuel } from '../../../../core/server/endpoints/duels';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { withChanged } from '../../../exchange/with_changed';
@@ -6,6 +6,7 @@ import { ds } from '../../../format/texts';
 import { useSnack } from '../../../navigation/messenger_host';
 import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
+import { acceptInvitation } from './accept_invitation';
 
 /** Answers the invitations of a list of duels, one at a time. `onAccepted`: the duel has begun. */
 export function useInvitations(
@@ -26,7 +27,7 @@ export function useInvitations(
       content: { id, status },
       send,
       done: (all) => withChanged(all, { id, status }),
-      isDone: (all) => !all.some((duel) => ds(duel.id) === id && duel.status === 'INVITE'),
+      isDone: (all) => all.some((duel) => ds(duel.id) === id && duel.status === status),
       after,
     });
   return {
@@ -35,8 +36,8 @@ export function useInvitations(
       answer(
         id,
         'ACCEPTE',
-        () => acceptDuel(app.api!, id),
-        (duel) => onAccepted(id, duel),
+        () => acceptInvitation(app.api!, id, duels),
+        (begun) => onAccepted(begun.id, begun.duel),
       ),
     refuse: (id: string) => answer(id, 'REFUSE', () => refuseDuel(app.api!, id)),
   };

@@ -34,6 +34,7 @@ export function InvitationCard({ app, invitation, onAnswered }: InvitationCardPr
       >
         <MBtn
           label="Voir"
+          about={joined(ds(from.name), ds(invitation.themeTitle))}
           color={gameViolet}
           data-testid={`defis-voir-${ds(invitation.duelId)}`}
           onTap={() => void see()}

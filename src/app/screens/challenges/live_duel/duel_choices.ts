@@ -2,6 +2,7 @@ import type { GameChoice, GameQuestion } from '../../../../core/server/endpoints
 import type { Duel, DuelReveal } from '../../../../core/server/endpoints/duels';
 import { numberOrNull, object, objects, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { gameFailure } from '../../../shared/game/game_failure';
 import { questionOf } from '../solo/play';
 import { answerNow, type DuelView, isLocked } from './duel_view';
 
@@ -12,10 +13,24 @@ export function questionPlace(duel: Duel): string {
   return `Question ${place} sur ${total}`;
 }
 
+/** Why an answer was refused; once its question has passed, with the place of that. */
+export function refusalOf({ duel, refused }: DuelView): string | null {
+  if (!duel || !refused) return null;
+  const why = gameFailure(refused.failure);
+  const { position } = refused;
+  const question = questionOf(duel);
+  if (question && whole(question.position) === position) return why;
+  const reveals = objects<DuelReveal>(duel.reveals);
+  const place = reveals.findIndex((reveal) => whole(reveal.position) === position) + 1;
+  return `Question ${place || reveals.length + 1} : ${why}`;
+}
+
 /** How each choice of the question under way stands. */
 export function duelChoices(view: DuelView) {
   const locked = view.duel !== null && isLocked(view.duel);
-  const mine = answerNow(view)?.choice;
+  const answer = answerNow(view);
+  // What another device of the student locked may be another choice.
+  const mine = locked && answer?.fate === 'chosen' ? undefined : answer?.choice;
   return objects<GameChoice>(object<GameQuestion>(view.duel?.question).choices).map((choice) => {
     const index = whole(choice.index);
     return {

@@ -1,5 +1,6 @@
 import Replay from '@mui/icons-material/Replay';
 import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import {
   type Duel,
   type DuelPlayer,
@@ -33,6 +34,7 @@ export function DuelEnd({ app, id, duel }: { app: AppState; id: string; duel: Du
   const snack = useSnack();
   const sendOnce = useSendOnce();
   const proposing = useAction((failure) => snack.show(gameFailure(failure)));
+  const [proposed, setProposed] = useState(false);
   const opponent = ds(object<DuelPlayer>(duel.opponent).name);
   const result = object<DuelResult>(duel.result);
   const { title, color } = outcomes.get(result.outcome) ?? draw;
@@ -44,7 +46,10 @@ export function DuelEnd({ app, id, duel }: { app: AppState; id: string; duel: Du
         const sending = sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId));
         return page.tries(sending);
       },
-      () => snack.show(`Revanche proposée à ${opponent}.`),
+      () => {
+        setProposed(true);
+        snack.show(`Revanche proposée à ${opponent}.`);
+      },
     );
   return (
     <Result data-testid="duel-resultat">
@@ -55,11 +60,11 @@ export function DuelEnd({ app, id, duel }: { app: AppState; id: string; duel: Du
       {won > 0 && <Tag label={`+${groupInt(won)} XP`} tone={amber} />}
       <BigButton
         icon={Replay}
-        label="Proposer une revanche"
+        label={proposed ? 'Revanche proposée' : 'Proposer une revanche'}
         color={gameViolet}
         data-testid="duel-revanche"
         busy={proposing.busy}
-        onTap={propose}
+        onTap={!proposed && propose}
       />
       <BigButton outlined label="Retour aux duels" data-testid="duel-retour" onTap={() => page.close()} />
     </Result>

@@ -12,7 +12,7 @@ import { gameInk } from '../../../shared/game/game_colors';
 import { gameFailure } from '../../../shared/game/game_failure';
 import { GamePage } from '../../../shared/game/game_page';
 import type { AppState } from '../../../state/app_state';
-import { useConfirmLeave } from '../solo/confirm_leave';
+import { refusalOf } from './duel_choices';
 import { DuelEnd } from './duel_end';
 import { DuelInvited } from './duel_invited';
 import { DuelProblem } from './duel_problem';
@@ -20,6 +20,7 @@ import { DuelRevealed } from './duel_revealed';
 import { DuelTurn } from './duel_turn';
 import { answerNow, isEnded, revealNow } from './duel_view';
 import { type LiveDuel, useDuel } from './use_duel';
+import { useLeaveDuel } from './use_leave_duel';
 
 interface DuelPlayProps {
   app: AppState;
@@ -32,14 +33,7 @@ interface DuelPlayProps {
 export function DuelPlay({ app, id, first }: DuelPlayProps) {
   const live = useDuel(app, id, first);
   const { duel } = live.view;
-  const confirmLeave = useConfirmLeave();
-  const leaves = () =>
-    confirmLeave({
-      title: 'Quitter le duel ?',
-      message:
-        'Le duel continue : le délai de chaque question est mesuré par le serveur. Vous pourrez revenir depuis la liste des duels.',
-      stay: 'Rester',
-    });
+  const leaves = useLeaveDuel();
   useBackGuard(duel && !isEnded(duel) ? leaves : null);
   const problem =
     live.problem !== null && gameFailure(live.problem, 'Connexion perdue : nouvelle tentative…');
@@ -59,17 +53,18 @@ export function DuelPlay({ app, id, first }: DuelPlayProps) {
       </GamePage>
     );
   }
-  const answer = answerNow(live.view);
+  const lost = answerNow(live.view)?.failure;
+  const refusal = lost ? gameFailure(lost, LOST) : refusalOf(live.view);
   return (
     <GamePage title={`Duel contre ${ds(object<DuelPlayer>(duel.opponent).name)}`} quitting>
       <Column>
-        {answer?.failure ? (
-          <InView>
-            <DuelProblem>{gameFailure(answer.failure, LOST)}</DuelProblem>
+        {refusal !== null && (
+          // Also above the next question.
+          <InView key={live.view.read}>
+            <DuelProblem>{refusal}</DuelProblem>
           </InView>
-        ) : (
-          problem && <DuelProblem>{problem}</DuelProblem>
         )}
+        {!lost && problem && <DuelProblem>{problem}</DuelProblem>}
         <Phase app={app} id={id} live={live} duel={duel} />
       </Column>
     </GamePage>

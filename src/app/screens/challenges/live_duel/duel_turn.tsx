@@ -4,6 +4,7 @@ import type { GameQuestion } from '../../../../core/server/endpoints/challenges'
 import type { Duel, DuelPlayer } from '../../../../core/server/endpoints/duels';
 import { isObject, object, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { InView } from '../../../kit/in_view';
 import { AcadInfo } from '../../../kit/notices';
 import { gameViolet } from '../../../shared/game/game_colors';
 import { BigButton, CautionBanner } from '../../../shared/game/game_pieces';
@@ -25,7 +26,10 @@ export function DuelTurn({ app, live, duel }: { app: AppState; live: LiveDuel; d
   const question = questionOf(duel);
   return (
     <>
-      <ScoreBar duel={duel} />
+      {/* The one before was answered further down. */}
+      <InView key={`score ${question && whole(question.position)}`}>
+        <ScoreBar duel={duel} />
+      </InView>
       {object<DuelPlayer>(duel.opponent).present === false && <OpponentAway app={app} duel={duel} />}
       {question ? (
         // Each question has buttons of its own: a press meant for the last one finds none.
@@ -66,12 +70,13 @@ function Question({ live, duel, question }: { live: LiveDuel; duel: Duel; questi
           label="Verrouiller ma réponse"
           color={gameViolet}
           data-testid="duel-verrouiller"
-          onTap={answer !== null && answer.fate !== 'sending' && (() => void live.lock())}
+          // Until its state tells whether it is locked.
+          busy={answer !== null && answer.fate !== 'chosen' && !answer.failure}
+          onTap={answer !== null && (() => void live.lock())}
         />
       )}
       <Hint>
-        Prenez le temps de raisonner : répondre vite ne rapporte aucun point supplémentaire. Le délai évite
-        seulement de faire attendre l’adversaire.
+        Prenez le temps de raisonner : la justesse compte d’abord, le temps sert seulement à départager.
       </Hint>
     </>
   );

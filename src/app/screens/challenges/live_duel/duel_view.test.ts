@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ApiException } from '../../../../core/server/api_exception';
 import type { Duel } from '../../../../core/server/endpoints/duels';
-import { duelChoices, questionPlace, revealedChoices, rightLetter } from './duel_choices';
+import { duelChoices, questionPlace, refusalOf, revealedChoices, rightLetter } from './duel_choices';
 import { clockAhead, deadlineHere, timeLeft } from './duel_clock';
 import {
   answerNow,
@@ -58,9 +58,9 @@ test.each<[string, DuelEvent[], { choice?: number; free: boolean; failure?: unkn
     { choice: 0, free: false, failure: null },
   ],
   [
-    'a refusal outlasts the next states',
-    [told(0), chosen(0), sending, sent(0, refused), told(0), told(null)],
-    { choice: 0, free: true, failure: refused },
+    'a refused one can be changed',
+    [told(0), chosen(0), sending, sent(0, refused)],
+    { choice: 0, free: true },
   ],
   ['and ends with its question', [told(0), chosen(0), sending, sent(0, refused), told(1)], { free: true }],
   [
@@ -75,6 +75,16 @@ test.each<[string, DuelEvent[], { choice?: number; free: boolean; failure?: unkn
   expect(canChoose(view)).toBe(free);
 });
 
+test('a refusal can be read until something else is sent, and names its question over the next one', () => {
+  const sentNow = [told(0), chosen(0), sending, sent(0, refused), told(0)].reduce(duelAfter, unknownDuel);
+  expect(refusalOf(sentNow)).toBe('Le temps est écoulé.');
+  const next = [told(null, false, 1), told(1, false, 1), chosen(1)].reduce(duelAfter, sentNow);
+  expect(refusalOf(next)).toBe('Question 1 : Le temps est écoulé.');
+  expect(refusalOf(duelAfter(next, sending))).toBeNull();
+  const late = after(told(0), chosen(0), sending, told(1, false, 1), sent(0, refused));
+  expect(refusalOf(late)).toBe('Question 1 : Le temps est écoulé.');
+});
+
 test('shows each question that is revealed once, the oldest first, but none of before the page', () => {
   const opened = after(told(3, false, 3));
   expect(revealNow(opened)).toBeNull();
@@ -85,8 +95,11 @@ test('shows each question that is revealed once, the oldest first, but none of b
   expect(revealNow(duelAfter(read, { type: 'read' }))).toBeNull();
 });
 
-test('a locked question of an earlier visit shows no choice as the student’s', () => {
-  expect(duelChoices(after(told(0, true)))).toMatchObject([
+test.each([
+  ['an earlier visit', [told(0, true)]],
+  ['another device', [told(0), chosen(1), told(0, true)]],
+])('a question that was locked by %s shows no choice as the student’s', (_, events) => {
+  expect(duelChoices(after(...events))).toMatchObject([
     { locked: false, dimmed: true },
     { locked: false, dimmed: true },
   ]);

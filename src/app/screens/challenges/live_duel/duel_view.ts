@@ -10,9 +10,9 @@ import { clockAhead } from './duel_clock';
 interface DuelAnswer {
   position: number;
   choice: number;
-  /** Once sent it can't be changed, until a state of afterwards tells whether it is locked. */
+  /** Once sent it can't be changed, unless a state of afterwards tells that it is not locked. */
   fate: 'chosen' | 'sending' | 'sent';
-  /** Why it was not locked, as far as is known. */
+  /** What its sending failed with, where nobody knows whether it arrived. */
   failure: unknown;
 }
 
@@ -25,6 +25,8 @@ export interface DuelView {
   /** Those seen here, by position: a reveal names its question so. */
   questions: ReadonlyMap<number, GameQuestion>;
   answer: DuelAnswer | null;
+  /** The last answer that the school would not have, until another one is sent. */
+  refused: { position: number; failure: unknown } | null;
   /** How many reveals were read, or are older than this page. */
   read: number;
 }
@@ -37,7 +39,14 @@ export type DuelEvent =
   | { type: 'sent'; position: number; failure: unknown }
   | { type: 'read' };
 
-export const unknownDuel: DuelView = { duel: null, ahead: null, questions: new Map(), answer: null, read: 0 };
+export const unknownDuel: DuelView = {
+  duel: null,
+  ahead: null,
+  questions: new Map(),
+  answer: null,
+  refused: null,
+  read: 0,
+};
 
 export function duelAfter(view: DuelView, event: DuelEvent): DuelView {
   const { duel, answer } = view;
@@ -52,31 +61,44 @@ export function duelAfter(view: DuelView, event: DuelEvent): DuelView {
       return { ...view, answer: { position, choice: event.choice, fate: 'chosen', failure } };
     }
     case 'sending':
-      return answer ? { ...view, answer: { ...answer, fate: 'sending', failure: null } } : view;
-    case 'sent': {
-      // The next question has come meanwhile.
-      if (answer?.position !== event.position) return view;
-      const { failure } = event;
-      return { ...view, answer: { ...answer, fate: isRefusal(failure) ? 'chosen' : 'sent', failure } };
-    }
+      return answer
+        ? { ...view, answer: { ...answer, fate: 'sending', failure: null }, refused: null }
+        : view;
+    case 'sent':
+      return sent(view, event.position, event.failure);
     case 'read':
       return { ...view, read: view.read + 1 };
   }
 }
 
+function sent(view: DuelView, position: number, failure: unknown): DuelView {
+  const { answer } = view;
+  const refused = isRefusal(failure) ? { position, failure } : null;
+  // The next question may have come meanwhile.
+  const current = answer?.position === position;
+  return {
+    ...view,
+    answer: current
+      ? { ...answer, fate: refused ? 'chosen' : 'sent', failure: refused ? null : failure }
+      : answer,
+    refused: refused ?? view.refused,
+  };
+}
+
 function told(view: DuelView, duel: Duel, now: number): DuelView {
   const question = questionOf(duel);
   const { answer } = view;
-  // "Not locked" is no longer true, or can't be mended any more.
-  const settled = isLocked(duel) || !question;
+  const locked = isLocked(duel);
   return {
+    ...view,
     duel,
     ahead: clockAhead(view.ahead, duel.serverNow, now),
     questions: question ? new Map(view.questions).set(whole(question.position), question) : view.questions,
     answer: answer && {
       ...answer,
-      fate: answer.fate === 'sent' ? 'chosen' : answer.fate,
-      failure: settled && !isRefusal(answer.failure) ? null : answer.failure,
+      fate: answer.fate === 'sent' && !locked ? 'chosen' : answer.fate,
+      // "Not locked" is no longer true, or can't be mended any more.
+      failure: locked || !question ? null : answer.failure,
     },
     read: view.duel ? view.read : objects(duel.reveals).length,
   };

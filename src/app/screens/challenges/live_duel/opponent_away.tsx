@@ -7,7 +7,9 @@ import { usePage } from '../../../navigation/navigator';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, linec } from '../../../theme/palette';
+import { questionOf } from '../solo/play';
 import { useStartSolo } from '../solo/use_start_solo';
+import { useLeaveDuel } from './use_leave_duel';
 
 /** Nobody has to wait for an opponent who left: the same challenge can be played alone. */
 export function OpponentAway({ app, duel }: { app: AppState; duel: Duel }) {
@@ -17,7 +19,11 @@ export function OpponentAway({ app, duel }: { app: AppState; duel: Duel }) {
   const proposal = isObject<{ themeCode?: unknown; level?: unknown }>(duel.soloProposal)
     ? duel.soloProposal
     : null;
-  const start = (theme: string, level: string) => void starting.run(() => startSolo({ theme, level }, page));
+  const leaves = useLeaveDuel();
+  const start = async (theme: string, level: string) => {
+    if (questionOf(duel) && !(await leaves())) return;
+    await starting.run(() => startSolo({ theme, level }, page));
+  };
   return (
     <Card role="status" data-testid="duel-absent">
       <b>{`${ds(object<DuelPlayer>(duel.opponent).name)} n’est pas là pour le moment.`}</b>
@@ -32,7 +38,7 @@ export function OpponentAway({ app, duel }: { app: AppState; duel: Duel }) {
           label="Faire ce défi en solo"
           data-testid="duel-solo"
           busy={starting.busy}
-          onTap={() => start(ds(proposal.themeCode), ds(proposal.level))}
+          onTap={() => void start(ds(proposal.themeCode), ds(proposal.level))}
         />
       )}
     </Card>

@@ -1,5 +1,6 @@
 import Cancel from '@mui/icons-material/CancelOutlined';
 import CheckCircle from '@mui/icons-material/CheckCircle';
+import ExpandMore from '@mui/icons-material/ExpandMore';
 import MilitaryTech from '@mui/icons-material/MilitaryTechOutlined';
 import { styled } from '@mui/material/styles';
 import {
@@ -109,6 +110,7 @@ function Answer({ place, answer }: { place: number; answer: ReviewedAnswer }) {
         <span>
           <b>{`${place}. ${ds(statement)}`}</b>
         </span>
+        <ExpandMore sx={{ color: PK.faint }} />
       </Line>
       <Why>
         {right !== undefined && <b style={{ color: fgc('#15803D') }}>{`Bonne réponse : ${ds(right)}`}</b>}
@@ -140,6 +142,7 @@ const Line = styled('span')({
   alignItems: 'flex-start',
   gap: 10,
   '&:is(summary)': { minHeight: 28, cursor: 'pointer' },
+  '[open] > & > svg:last-of-type': { transform: 'rotate(180deg)' },
   '& > svg': { flex: 'none' },
   '& > span': { flex: 1, minWidth: 0, overflowWrap: 'anywhere' },
   '& small': { display: 'block', color: PK.sub, fontSize: 13 },

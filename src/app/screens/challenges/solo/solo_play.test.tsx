@@ -45,6 +45,8 @@ test('a play and its answers count once, however often they are sent', async () 
   expect(await answeredAt(api)).toBe(1);
   await id('solo-suivante').click();
   await expect.element(browser.getByText(/question 2 sur/)).toBeVisible();
+  expect(document.activeElement?.contains(id('solo-enonce').element())).toBe(true);
+  expect(document.activeElement?.contains(id('solo-valider').element())).toBe(false);
 });
 
 test('answers each question, then tells the result; a play that is over is left without a promise', async () => {

@@ -1,7 +1,7 @@
 import HourglassEmpty from '@mui/icons-material/HourglassEmpty';
 import WifiOff from '@mui/icons-material/WifiOff';
 import type { GamePlay } from '../../../../core/server/endpoints/challenges';
-import { isObject } from '../../../../core/server/readers';
+import { isObject, whole } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { InView } from '../../../kit/in_view';
 import { AcadInfo, EmptyState } from '../../../kit/notices';
@@ -13,7 +13,7 @@ import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
 import { ChoiceTile } from './choice_tile';
 import { CorrectionCard } from './correction_card';
-import { answeredIn, choicesOf, isOver, playSubtitle, questionsIn } from './play';
+import { answeredIn, choicesOf, isOver, playSubtitle, questionOf, questionsIn } from './play';
 import { QuestionText } from './question_text';
 import { ResultScreen } from './result_screen';
 import { useSoloPlay } from './use_solo_play';
@@ -28,6 +28,7 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
   const page = usePage();
   const solo = useSoloPlay(app, first);
   const { play, question, correction } = solo;
+  const opened = whole(questionOf(first)?.position);
   useBackGuard(
     question &&
       (() => {
@@ -47,6 +48,7 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
     );
   }
   const over = isOver(play);
+  const position = whole(question.position);
   const goOn = () => {
     if (over) void page.replace(<ResultScreen app={app} play={ds(play.id)} />);
     else solo.next();
@@ -74,9 +76,17 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
       }
     >
       <GameStack>
-        <GameSteps done={answeredIn(play)} total={questionsIn(play, question)} />
+        {/* The one before was answered further down. */}
+        <InView key={position}>
+          <GameSteps done={answeredIn(play)} total={questionsIn(play, question)} />
+        </InView>
         {isObject(question.caution) && <CautionBanner caution={question.caution} />}
-        <QuestionText question={question} data-testid="solo-enonce" />
+        <QuestionText
+          key={`asked ${position}`}
+          question={question}
+          focused={position !== opened}
+          data-testid="solo-enonce"
+        />
         {choicesOf(question, solo.chosen, correction).map(({ index, ...choice }) => (
           <ChoiceTile
             key={index}
@@ -87,9 +97,11 @@ export function SoloPlay({ app, play: first }: SoloPlayProps) {
         ))}
         {solo.error && (
           <InView>
-            <AcadInfo icon={WifiOff} fg={fgc('#991B1B')} bg={fillc('#FEF2F2')} data-testid="solo-erreur">
-              {solo.error}
-            </AcadInfo>
+            <div role="alert">
+              <AcadInfo icon={WifiOff} fg={fgc('#991B1B')} bg={fillc('#FEF2F2')} data-testid="solo-erreur">
+                {solo.error}
+              </AcadInfo>
+            </div>
           </InView>
         )}
         {correction && (

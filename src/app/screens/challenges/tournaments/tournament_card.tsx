@@ -24,6 +24,7 @@ interface TournamentCardProps {
 export function TournamentCard({ tournament, onOpen, onToggle, paused }: TournamentCardProps) {
   const { status, themeTitle, level } = tournament;
   const id = ds(tournament.id);
+  const name = ds(tournament.name);
   const registered = whole(tournament.registered);
   const most = whole(tournament.maxPlayers);
   const mine = tournament.me === true;
@@ -32,7 +33,7 @@ export function TournamentCard({ tournament, onOpen, onToggle, paused }: Tournam
   return (
     <GameBox
       icon={MilitaryTech}
-      title={ds(tournament.name)}
+      title={name}
       tone={tonec('#D97706')}
       trailing={<TournamentChip status={status} />}
       data-testid={`tournoi-${id}`}
@@ -60,6 +61,7 @@ export function TournamentCard({ tournament, onOpen, onToggle, paused }: Tournam
           secondary
           color={gameBlue}
           label={open ? 'Voir le tournoi' : 'Voir le tableau'}
+          about={name}
           onTap={onOpen}
           data-testid={`tournoi-voir-${id}`}
         />
@@ -68,6 +70,7 @@ export function TournamentCard({ tournament, onOpen, onToggle, paused }: Tournam
             secondary={mine}
             color={gameBlue}
             label={mine ? 'Me désinscrire' : 'M’inscrire'}
+            about={name}
             onTap={mine || (!paused && registered < most) ? onToggle : null}
             data-testid={`tournoi-inscrire-${id}`}
           />
