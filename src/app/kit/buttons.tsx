@@ -67,6 +67,8 @@ interface PrimaryProps {
   onTap?: (() => void) | null | false;
   /** As for `MBtn`. */
   busy?: boolean;
+  /** Names it where its words stand in many rows. */
+  'aria-label'?: string;
   'data-testid'?: string;
 }
 

@@ -28,6 +28,8 @@ interface StaffTodoCardProps {
   rows: readonly StaffTodo[];
   /** What is known to be done, in words: "aucune note à valider". */
   clear: string;
+  /** Not all that may wait was looked at: only what is known to be done is said. */
+  onlySome?: boolean;
   /** Why a part of what may wait is not known. */
   problem: Problem | null;
   /** Said in place of the usual words for it. */
@@ -39,9 +41,11 @@ export function StaffTodoCard({
   title = 'À traiter',
   rows,
   clear,
+  onlySome = false,
   problem,
   unavailable,
 }: StaffTodoCardProps) {
+  const known = clear && `${capFirst(clear)}.`;
   const many = rows.length > 0 ? ` (${rows.length})` : '';
   return (
     <HomeCard icon={AssignmentTurnedIn} title={title + many} edge="#F59E0B" data-testid="bloc-a-traiter">
@@ -64,13 +68,13 @@ export function StaffTodoCard({
       ))}
       {!problem && rows.length === 0 && (
         <Done data-testid="todo-rien">
-          {`Tout est à jour. ${clear ? `${capFirst(clear)}.` : 'Aucune décision en attente.'}`}
+          {onlySome ? known : `Tout est à jour. ${known || 'Aucune décision en attente.'}`}
         </Done>
       )}
       {!problem && rows.length > 0 && clear && (
         <Done data-testid="todo-rien">
           <Check />
-          {`Rien d’autre : ${clear}.`}
+          {onlySome ? known : `Rien d’autre : ${clear}.`}
         </Done>
       )}
     </HomeCard>

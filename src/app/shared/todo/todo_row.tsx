@@ -57,6 +57,7 @@ export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest
         </div>
         <Button
           data-testid={actionTestId}
+          aria-label={`${action} : ${title}`}
           variant={first ? 'contained' : 'outlined'}
           onClick={onAction}
           sx={{ flex: 'none', minWidth: 48, maxWidth: '100%', minHeight: 40, padding: '0 14px' }}

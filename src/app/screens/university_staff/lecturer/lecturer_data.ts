@@ -1,4 +1,4 @@
-import { addDaysIso, inTime, isoDay } from '../../../../core/rules/days';
+import { addDaysIso, hhmm, inTime, isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { type IntentionsHome, intentionsHome } from '../../../../core/server/endpoints/direction_home';
 import {
@@ -19,7 +19,7 @@ export interface LecturerData {
   me: LecturerRecord;
   /** The school's day. */
   today: string;
-  /** Of last month and this one, the earliest first. */
+  /** Of last month and this one, with what is still to be confirmed of earlier ones; the earliest first. */
   sessions: readonly GivenSession[];
   notifications: OptionalRead<UnreadCount>;
   intentions: OptionalRead<IntentionsHome>;
@@ -43,17 +43,28 @@ async function readWork(api: ServerVerbs, schoolId: string) {
   const me = await vacationMe(api, schoolId);
   const today = text(me.today) || isoDay(new Date());
   const month = today.slice(0, 7);
+  const before = monthBefore(month);
   const months = await together(
-    vacationSessions(api, schoolId, monthBefore(month)),
-    vacationSessions(api, schoolId, month),
+    ...[before, month, ...lateMonths(me, before)].map((period) => vacationSessions(api, schoolId, period)),
   );
-  return { me, today, sessions: sessionsOf(months) };
+  const [latest, late] = [months.slice(0, 2), months.slice(2)];
+  return { me, today, sessions: sessionsOf([...latest, ...late.map(leftToConfirm)]) };
 }
+
+/** The months before that one in which a session is still to be confirmed. */
+export function lateMonths({ toConfirmList }: LecturerRecord, first: string): string[] {
+  const months = objects<GivenSession>(toConfirmList).map(({ date }) => text(date).slice(0, 7));
+  return [...new Set(months)].filter((month) => month.length === 7 && month < first);
+}
+
+const leftToConfirm = ({ items }: GivenSessions): GivenSessions => ({
+  items: objects<GivenSession>(items).filter(({ canConfirm }) => canConfirm === true),
+});
 
 /** Months are written as 2025-03. */
 export const monthBefore = (month: string): string => addDaysIso(`${month}-01`, -1).slice(0, 7);
 
-/** A session that both months tell of is taken once. */
+/** A session that several months tell of is taken once. */
 export function sessionsOf(months: readonly GivenSessions[]): GivenSession[] {
   const byId = new Map<string, GivenSession>();
   for (const session of months.flatMap(({ items }) => objects<GivenSession>(items))) {
@@ -61,4 +72,14 @@ export function sessionsOf(months: readonly GivenSessions[]): GivenSession[] {
   }
   const start = ({ date, start }: GivenSession) => `${text(date)} ${text(start)}`;
   return [...byId.values()].sort((one, other) => inTime(start(one), start(other)));
+}
+
+/** When the last one to begin or end by that time did so: a day and an hour. */
+export function lastTurn(sessions: readonly GivenSession[], now: Date): string | undefined {
+  const written = (day: string, hour: string) => `${day} ${hour.slice(0, 5).padStart(5, '0')}`;
+  return sessions
+    .flatMap(({ date, start, end }) => [start, end].map((hour) => written(text(date), text(hour))))
+    .filter((turn) => turn <= written(isoDay(now), hhmm(now)))
+    .sort(inTime)
+    .at(-1);
 }

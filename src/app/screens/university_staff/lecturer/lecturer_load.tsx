@@ -1,7 +1,7 @@
 import HowToReg from '@mui/icons-material/HowToRegOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { createContext, type ReactNode, useContext, useRef } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useRef } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { isOffline } from '../../../../core/server/api_exception';
@@ -10,7 +10,7 @@ import { Loaded } from '../../../exchange/load_frame';
 import { type PageReads, type Reload, usePageLoad } from '../../../exchange/use_page_load';
 import type { AppState } from '../../../state/app_state';
 import { useNow } from '../../../use_now';
-import { type LecturerData, readLecturer } from './lecturer_data';
+import { type LecturerData, lastTurn, readLecturer } from './lecturer_data';
 import { spaceWords } from './lecturer_words';
 
 const LecturerReads = createContext<PageReads<LecturerData> | null>(null);
@@ -26,7 +26,21 @@ export function useLecturerLoad(app: AppState): PageReads<LecturerData> {
   const synchronise = async (api: ServerVerbs) => {
     if (!synchronised.current && (await answered(vacationSync(api, schoolId)))) synchronised.current = true;
   };
-  return usePageLoad(app, (api) => readLecturer(api, schoolId, synchronise(api)), day);
+  const reads = usePageLoad(app, (api) => readLecturer(api, schoolId, synchronise(api)), day);
+  useSessionTurns(app, reads);
+  return reads;
+}
+
+/** Reads again, behind the page, once a session that it knows has begun or ended. */
+function useSessionTurns({ syncEngine }: AppState, { loading, reload }: PageReads<LecturerData>): void {
+  const now = useNow();
+  const turn =
+    loading.state === 'shown' ? lastTurn(loading.data.sessions, syncEngine?.serverTime ?? now) : null;
+  const known = useRef(turn);
+  useEffect(() => {
+    if (known.current && turn && known.current !== turn) void reload();
+    known.current = turn;
+  }, [turn, reload]);
 }
 
 /** Whether the school has answered, be it with a refusal. */

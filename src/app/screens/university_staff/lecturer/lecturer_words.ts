@@ -23,6 +23,6 @@ export const shortTime = (time: unknown): string => text(time).slice(0, 5);
 /** What is known of some facts, side by side. */
 export const known = (facts: readonly unknown[], between = ' · '): string =>
   facts
-    .map((fact) => ds(fact))
+    .map((fact) => fact !== false && ds(fact))
     .filter(Boolean)
     .join(between);

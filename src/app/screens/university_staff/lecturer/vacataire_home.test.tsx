@@ -1,5 +1,7 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { givenSessions, isUnconfirmed } from '../../../../../practice/records/given_sessions';
+import type { SchoolState } from '../../../../../practice/state';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
 import { cachedTeachingDay } from '../../../state/teaching_day';
@@ -50,6 +52,51 @@ test('sessions are settled once each, also when the answer was lost, and what co
   await expect.element(card).toHaveTextContent(/^À confirmer1/);
 });
 
+const firstToConfirm = (school: SchoolState) =>
+  givenSessions(school).find((one) => one.lecturer === 'vacataire' && isUnconfirmed(school, one))!;
+
+test('a session of months ago can be confirmed, also without an answer, and then nothing asks for it', async () => {
+  const { school } = await openHome('vacataire', ({ school: { state } }) => {
+    firstToConfirm(state).date = state.day(-100);
+  });
+  const todo = id('todo-CONFIRMER');
+  await expect.element(todo).toHaveTextContent(/^Confirmer 3 séances passées/);
+  await tab('Séances').click();
+  const card = id('vac-to-confirm');
+  await expect.element(card).toHaveTextContent(/^À confirmer3/);
+  school.control.loseAnswer(`POST ${SESSIONS}/*`);
+  await card
+    .getByRole('button', { name: /^Confirmer la séance : / })
+    .first()
+    .click();
+  await id('vac-confirm-ok').click();
+  await expect.element(text(/^Séance confirmée/)).toBeVisible();
+  await expect.element(card).toHaveTextContent(/^À confirmer2/);
+
+  // What was done shows at home too, even if the school can't be read again.
+  school.control.refuse('/api/v1/academy/vacations/me', 500, 'PANNE');
+  await card
+    .getByRole('button', { name: /^Confirmer la séance : / })
+    .first()
+    .click();
+  await id('vac-confirm-ok').click();
+  await expect.element(card).toHaveTextContent(/^À confirmer1/);
+  await tab('Accueil').click();
+  await expect.element(todo).toHaveTextContent(/^Confirmer 1 séance passée/);
+});
+
+test('once a session has begun or ended, the home reads again what the school tells', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(10, 12) });
+  onTestFinished(() => void vi.useRealTimers());
+  const { school } = await openHome();
+  const todo = id('todo-CONFIRMER');
+  await expect.element(todo).toHaveTextContent(/^Confirmer 3 séances passées/);
+  firstToConfirm(school.state).status = 'CONFIRMEE';
+  vi.setSystemTime(new Date().setHours(10, 18));
+  document.dispatchEvent(new Event('visibilitychange'));
+  await expect.element(todo).toHaveTextContent(/^Confirmer 2 séances passées/);
+});
+
 test('a session confirmed while another tab was opened is settled there too', async () => {
   const { school } = await openHome();
   const answer = school.control.silence(`POST ${SESSIONS}/*`, { once: true });
@@ -90,7 +137,7 @@ test('without the count of notifications, nothing says that all is done', async 
   });
   const todo = id('bloc-a-traiter');
   await expect.element(todo).toHaveTextContent(/Indisponible pour le moment/);
-  await expect.element(todo).not.toHaveTextContent(/Tout est à jour|Rien d’autre/);
+  await expect.element(todo).not.toHaveTextContent(/Aucune séance à confirmer/);
 });
 
 test('when nothing can be read, the roll call, the other profiles and the settings can be reached', async () => {

@@ -75,6 +75,8 @@ export function LecturerDashboard({ app, data, open }: LecturerDashboardProps) {
             title="À faire"
             rows={rows.map(({ target, ...row }) => ({ ...row, onAction: () => open(target) }))}
             clear={clear}
+            // Grades may wait too.
+            onlySome
             // Whoever may not read notifications has none to read.
             problem={notifications.problem === 'refused' ? null : notifications.problem}
           />
@@ -90,7 +92,8 @@ export function LecturerDashboard({ app, data, open }: LecturerDashboardProps) {
         <PeriodBanner
           period={period}
           today={today}
-          agenda={adjunct ? me.agenda : null}
+          adjunct={adjunct}
+          agenda={me.agenda}
           moment={intentions.answer?.moment}
         />
       )}

@@ -32,6 +32,6 @@ test('what waits comes in order, and the rest is said to be settled', () => {
   expect(busy.clear).toBe('2 séances attendent la confirmation du département');
   expect(lecturerTodo({ kpis: { toConfirm: 0 }, toConfirmList: [session] }, 0)).toEqual({
     rows: [],
-    clear: 'aucun état de service renvoyé',
+    clear: 'aucune séance à confirmer, aucun état de service renvoyé',
   });
 });

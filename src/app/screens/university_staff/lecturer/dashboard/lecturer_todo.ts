@@ -23,11 +23,13 @@ export function lecturerTodo(me: LecturerRecord, unread: number): { rows: Lectur
   const atDepartment = tasks.find(({ kind }) => kind === 'A_CONFIRMER_DEPARTEMENT');
   const sessions = ds(atDepartment?.label);
   const wait = /^1 \D/.test(sessions) ? 'attend' : 'attendent';
+  const toConfirm = sessionsRow(me);
   const clear = [
+    toConfirm.length === 0 && 'aucune séance à confirmer',
     returned.length === 0 && 'aucun état de service renvoyé',
     atDepartment && `${sessions} ${wait} la confirmation du département`,
   ];
-  const rows = [...sessionsRow(me), ...returned.map(returnedRow), ...notificationsRow(unread)];
+  const rows = [...toConfirm, ...returned.map(returnedRow), ...notificationsRow(unread)];
   return { rows, clear: clear.filter(Boolean).join(', ') };
 }
 

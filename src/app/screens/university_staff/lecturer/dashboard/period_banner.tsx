@@ -9,19 +9,21 @@ import { PeriodDays } from '../../../../shared/staff_home/period_days';
 interface PeriodBannerProps {
   period: SchoolPeriod;
   today: string;
-  /** Where a statement is due at the end of the month: what the school has planned. */
+  /** A statement is due at the end of each month. */
+  adjunct: boolean;
+  /** What the school has planned. */
   agenda: unknown;
   /** Of the school year, with what comes after it. */
   moment: unknown;
 }
 
 /** Where the period stands, and what it brings next. */
-export function PeriodBanner({ period, today, agenda, moment }: PeriodBannerProps) {
+export function PeriodBanner({ period, today, adjunct, agenda, moment }: PeriodBannerProps) {
   const { next } = object<{ next?: unknown }>(moment);
   return (
     <HomeCard icon={CalendarMonth} title={ds(period.name)} data-testid="bandeau-periode">
       <PeriodDays period={period} today={today} />
-      {agenda !== null && <p>{`fin du mois : état ${deMot(statementMonth(agenda).toLowerCase())}`}</p>}
+      {adjunct && <p>{`fin du mois : état ${deMot(statementMonth(agenda).toLowerCase())}`}</p>}
       {isObject<{ from?: unknown; libelle?: unknown }>(next) && (
         <p>{`à partir du ${hdm(text(next.from))} : ${ds(next.libelle).toLowerCase()}`}</p>
       )}

@@ -1,5 +1,7 @@
-import type { GivenSession } from '../../../../../core/server/endpoints/lecturer';
+import type { GivenSession, HoursDone } from '../../../../../core/server/endpoints/lecturer';
+import { count, object, objects } from '../../../../../core/server/readers';
 import { withChanged } from '../../../../exchange/with_changed';
+import type { LecturerData } from '../lecturer_data';
 
 /** The sessions of two months by what becomes of them. One that can be confirmed may stand in a second group. */
 export function sessionGroups(sessions: readonly GivenSession[]) {
@@ -14,9 +16,25 @@ export function sessionGroups(sessions: readonly GivenSession[]) {
   };
 }
 
-/** The sessions as they are once one of them was confirmed, or reported as not held. */
-export const settled = (
-  sessions: readonly GivenSession[],
-  id: unknown,
+/** What the home shows once a session was confirmed, or reported as not held: it no longer asks for it. */
+export function withSettled(
+  data: LecturerData,
+  session: GivenSession,
   status: 'CONFIRMEE' | 'NON_FAITE',
-): GivenSession[] => withChanged(sessions, { id, status, canConfirm: false, statusLabel: undefined });
+): LecturerData {
+  const { me, sessions } = data;
+  // Read again since, it says so already.
+  if (!sessions.some(({ id, canConfirm }) => id === session.id && canConfirm === true)) return data;
+  const kpis = object<HoursDone>(me.kpis);
+  const asked = objects<GivenSession>(me.toConfirmList);
+  const place = asked.findIndex(({ date, label }) => date === session.date && label === session.label);
+  return {
+    ...data,
+    me: {
+      ...me,
+      kpis: { ...kpis, toConfirm: count(kpis.toConfirm) - 1 },
+      toConfirmList: asked.filter((_, at) => at !== place),
+    },
+    sessions: withChanged(sessions, { id: session.id, status, canConfirm: false, statusLabel: undefined }),
+  };
+}

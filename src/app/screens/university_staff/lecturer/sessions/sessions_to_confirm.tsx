@@ -4,14 +4,16 @@ import EventBusy from '@mui/icons-material/EventBusyOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { GivenSession } from '../../../../../core/server/endpoints/lecturer';
+import { text } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
+import { hdm } from '../../../../format/dates';
 import { ds, joined } from '../../../../format/texts';
 import { Primary } from '../../../../kit/buttons';
 import { Card2 } from '../../../../kit/cards';
 import { Nothing } from '../../../../kit/notices';
 import { inkc, PK, PRIMARY } from '../../../../theme/palette';
 import { calloutTones } from '../../../../theme/status_colors';
-import { SessionRow } from './session_row';
+import { SessionRow, sessionName } from './session_row';
 
 interface SessionsToConfirmProps {
   sessions: readonly GivenSession[];
@@ -32,7 +34,8 @@ export function SessionsToConfirm({ sessions, busy, onConfirm, onNotHeld }: Sess
     >
       {sessions.length === 0 && <Nothing>Aucune séance à confirmer : tout est à jour.</Nothing>}
       {sessions.map((session) => {
-        const { id, hours, room, cahier } = session;
+        const { id, date, hours, room, cahier } = session;
+        const about = `${sessionName(session)}, ${hdm(text(date))}`;
         return (
           <Item key={ds(id)}>
             <SessionRow
@@ -44,6 +47,7 @@ export function SessionsToConfirm({ sessions, busy, onConfirm, onNotHeld }: Sess
             <Primary
               icon={Check}
               label="Confirmer la séance"
+              aria-label={`Confirmer la séance : ${about}`}
               onTap={!busy && (() => onConfirm(session))}
               data-testid={`vac-confirm-${ds(id)}`}
             />
@@ -52,6 +56,7 @@ export function SessionsToConfirm({ sessions, busy, onConfirm, onNotHeld }: Sess
               variant="outlined"
               startIcon={<EventBusy />}
               disabled={busy}
+              aria-label={`Séance non faite : ${about}`}
               onClick={() => onNotHeld(session)}
               data-testid={`vac-notdone-${ds(id)}`}
               sx={{ minHeight: 48, borderRadius: '12px' }}

@@ -5,8 +5,9 @@ import {
   type GivenSession,
   vacationConfirm,
   vacationNotDone,
+  vacationSessions,
 } from '../../../../../core/server/endpoints/lecturer';
-import { text } from '../../../../../core/server/readers';
+import { objects, text } from '../../../../../core/server/readers';
 import { useChange } from '../../../../exchange/use_change';
 import type { Reload } from '../../../../exchange/use_page_load';
 import { hdm } from '../../../../format/dates';
@@ -17,7 +18,7 @@ import { useNavigator } from '../../../../navigation/navigator';
 import type { AppState } from '../../../../state/app_state';
 import type { LecturerData } from '../lecturer_data';
 import { ConfirmSessionDialog } from './confirm_session_dialog';
-import { settled } from './session_groups';
+import { withSettled } from './session_groups';
 
 interface Outcome {
   status: 'CONFIRMEE' | 'NON_FAITE';
@@ -62,13 +63,20 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
     const words = await navigator.dialog<string>(dialog(unsent.get(about)));
     if (words === undefined) return;
     unsent.set(about, words);
+    const isSettled = (one: GivenSession) =>
+      one.id === session.id && one.status === status && one.canConfirm !== true;
     await make({
       content: { id, status, words },
       send: ({ operationId }) => send(app.api!, id, words, operationId),
       // For the whole home, where another section may be shown by now.
-      done: (now) => ({ ...now, sessions: settled(now.sessions, session.id, status) }),
-      isDone: ({ sessions }) =>
-        sessions.some((one) => one.id === session.id && one.status === status && one.canConfirm !== true),
+      done: (now) => withSettled(now, session, status),
+      isDone: ({ sessions }) => sessions.some(isSettled),
+      // Once settled, one of an earlier month is no longer among them.
+      look: async () => {
+        const month = text(session.date).slice(0, 7);
+        const { items } = await vacationSessions(app.api!, app.academyStaff?.schoolId ?? '', month);
+        return objects<GivenSession>(items).some(isSettled) || null;
+      },
       after: () => {
         unsent.delete(about);
         snack.show(done);
