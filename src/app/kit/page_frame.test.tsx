@@ -38,7 +38,7 @@ test('choosing a tab two pages deep leaves both and asks the home for that tab',
   void stack.push(notes);
   await browser.getByRole('button', { name: 'Documents' }).click();
   expect(stack.canGoBack).toBe(false);
-  expect(parentTabRequest.value).toBe(2);
+  expect(parentTabRequest.value).toEqual({ tab: 2 });
 });
 
 test('inside the content area of a home only a page that can go back has a header', async () => {

@@ -45,7 +45,7 @@ const kids = [
 /** The frame of a home, and what a page about the children of a family is made of. */
 export function HomeSamples() {
   const content = useHomeContent<string>('accueil');
-  const [kid, setKid] = useState(0);
+  const [kid, setKid] = useState('1');
   const [tab, setTab] = useState(0);
   const tabs = { items: [['Notes', 0] as const, ['Bulletins', 3] as const], selected: tab, onSelect: setTab };
   return (

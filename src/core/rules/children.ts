@@ -16,6 +16,11 @@ export interface Child {
   today?: unknown;
 }
 
+/** The chosen child or, where none of them is chosen, the first one. */
+export function chosenAmong<T extends Child>(children: readonly T[], studentId: unknown): T | undefined {
+  return children.find((child) => child.studentId === studentId) ?? children[0];
+}
+
 /** KOUASSI Yao Emmanuel */
 export function kidLabel({ firstNames, lastName }: Child): string {
   return `${text(lastName).toUpperCase()} ${text(firstNames)}`.trim();

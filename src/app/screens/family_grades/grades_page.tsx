@@ -1,6 +1,6 @@
 import Grade from '@mui/icons-material/GradeOutlined';
 import { useCallback, useState } from 'react';
-import { childName } from '../../../core/rules/children';
+import { childName, chosenAmong } from '../../../core/rules/children';
 import { Online } from '../../exchange/load_frame';
 import { EmptyState } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
@@ -14,20 +14,26 @@ import { PhoneGrades } from './phone/phone_grades';
 import { TabletGrades } from './tablet/tablet_grades';
 import type { GradesView, LayoutProps } from './view';
 
+interface GradesPageProps {
+  app: AppState;
+  /** Of the child to show first. */
+  studentId?: string;
+}
+
 /** The validated grades of each child, and its report cards. */
-export function GradesPage({ app }: { app: AppState }) {
+export function GradesPage({ app, studentId }: GradesPageProps) {
   const navigator = useNavigator();
   const help = () => void navigator.sheet(<GradesHelp />);
   return (
     <PageFrame title="Notes et bulletins" foot={<ParentTabs selected={2} />} onHelp={help}>
-      <Grades app={app} onHelp={help} />
+      <Grades app={app} studentId={studentId} onHelp={help} />
     </PageFrame>
   );
 }
 
 /** Within the frame, which another choice leaves as it is. */
-function Grades({ app, onHelp }: Pick<LayoutProps, 'app' | 'onHelp'>) {
-  const [view, setView] = useState<GradesView>({ place: 0, periods: {}, folded: [], tab: 0 });
+function Grades({ app, studentId, onHelp }: GradesPageProps & Pick<LayoutProps, 'onHelp'>) {
+  const [view, setView] = useState<GradesView>({ child: studentId, periods: {}, folded: [], tab: 0 });
   const change = useCallback(
     (changed: Partial<GradesView>) => setView((now) => ({ ...now, ...changed })),
     [],
@@ -39,13 +45,11 @@ function Grades({ app, onHelp }: Pick<LayoutProps, 'app' | 'onHelp'>) {
   );
 }
 
-function Content({ family, view, ...given }: Omit<LayoutProps, 'child'>) {
-  const { children, withoutRight } = family;
+function Content(props: Omit<LayoutProps, 'child'>) {
+  const { children, withoutRight } = props.family;
   const Layout = useIsWide(600) ? TabletGrades : PhoneGrades;
-  // There may be fewer children than when one was chosen.
-  const place = Math.min(view.place, children.length - 1);
-  const child = children[place];
-  if (child) return <Layout {...given} family={family} child={child} view={{ ...view, place }} />;
+  const child = chosenAmong(children, props.view.child);
+  if (child) return <Layout {...props} child={child} />;
   const names = withoutRight.map(childName).join(', ');
   return (
     <EmptyState

@@ -2,7 +2,8 @@ import type { Page } from '../../destinations';
 import { page } from '../../page_on_demand';
 
 interface FamilyGradesPages {
-  GradesPage: Page;
+  /** Shows first the child named by `studentId`. */
+  GradesPage: Page<{ studentId?: string }>;
 }
 
 declare module '../../destinations' {

@@ -4,8 +4,8 @@ import type { FamilyGrades } from './family_grades';
 
 /** What the person has chosen on the page. */
 export interface GradesView {
-  /** The place of the child among those of the family. */
-  place: number;
+  /** The `studentId` of the chosen child: the first one until another is chosen. */
+  child?: string;
   /** The period that a phone shows of each child, by `studentId`: that of the last grades unless told otherwise. */
   periods: Readonly<Record<string, string>>;
   /** The subjects that are folded on a phone, whatever the child and the period. */

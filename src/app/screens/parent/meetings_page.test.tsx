@@ -77,3 +77,30 @@ test('the family decides on what the school proposes, not on what it proposed it
   await expect.element(accept).not.toBeInTheDocument();
   await said(/^Déplacement proposé par vous/);
 });
+
+test('what is asked for one child never passes to another by itself, and its subject follows a choice', async () => {
+  const { children } = family.school.state.find('palmiers', 'parent')!;
+  const kid = (name: string) => browser.getByRole('button', { name });
+  await id(/^slot-/)
+    .first()
+    .click();
+  await id('meeting-subject').fill(SUBJECT);
+  await kid('Ange').click();
+  await said(/^Aucun créneau ouvert/);
+  await kid('Yao').click();
+  await id(/^slot-/)
+    .first()
+    .click();
+  await expect.element(id('meeting-subject')).toHaveValue(SUBJECT);
+
+  // Yao leaves the school; his brother comes into a class.
+  children.splice(0, 1);
+  family.school.state.pupils.find((pupil) => pupil.id === children.at(-1))!.classCode = '6e A';
+  const [meeting] = await meetings(family.app.api!);
+  await cancel(meeting!.id);
+  await said('Ange KOUASSI · 6e A');
+  await id(/^slot-/)
+    .first()
+    .click();
+  await expect.element(id('meeting-subject')).toHaveValue('');
+});

@@ -5,18 +5,14 @@ import { PageFrame } from '../../kit/page_frame';
 import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { MeetingList } from './meetings/meeting_list';
-import { MeetingRequest, type MeetingWish } from './meetings/meeting_request';
+import { MeetingRequest, type MeetingWish, NO_WISH } from './meetings/meeting_request';
 import { readMeetings } from './meetings/meetings';
 import { SummonsPanel } from './meetings/summons_panel';
 
 /** The meetings of a family with the school: those it is summoned to, asks for, and has. */
 export function MeetingsPage({ app }: { app: AppState }) {
   const [child, setChild] = useState<string | null>(null);
-  const [wish, setWish] = useState<MeetingWish>({ slot: null, subject: '' });
-  const chooseChild = (studentId: string) => {
-    setChild(studentId);
-    setWish({ ...wish, slot: null });
-  };
+  const [wish, setWish] = useState<MeetingWish>(NO_WISH);
   return (
     <PageFrame untitled title="Rendez-vous" foot={<ParentTabs selected={4} />}>
       <Online
@@ -30,7 +26,7 @@ export function MeetingsPage({ app }: { app: AppState }) {
             <SummonsPanel app={app} summons={answers.summons} />
             <Cols
               left={
-                <MeetingRequest {...{ app, answers, wish, reload }} onChild={chooseChild} onWish={setWish} />
+                <MeetingRequest {...{ app, answers, wish, reload }} onChild={setChild} onWish={setWish} />
               }
               right={<MeetingList app={app} answers={answers} reload={reload} />}
             />

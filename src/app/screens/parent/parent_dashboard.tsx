@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { type Child, chosenAmong } from '../../../core/rules/children';
 import type { Announcement } from '../../../core/server/endpoints/announcements';
 import type { Attendance, Justification } from '../../../core/server/endpoints/attendance';
 import type { ConversationSummary } from '../../../core/server/endpoints/conversations';
@@ -7,7 +8,6 @@ import type { NotificationRecord } from '../../../core/server/endpoints/notifica
 import { text } from '../../../core/server/readers';
 import type { OptionalRead } from '../../exchange/optional_read';
 import type { Reload } from '../../exchange/use_page_load';
-import { Panel } from '../../kit/cards';
 import { Later } from '../../kit/later';
 import { Scroll } from '../../kit/layout';
 import { useNavigator } from '../../navigation/navigator';
@@ -15,9 +15,9 @@ import { MonthStats } from '../../shared/attendance/month_stats';
 import { ChildSelector } from '../../shared/children/child_selector';
 import type { ParentTab } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
-import { PK } from '../../theme/palette';
 import { DayStatus } from './dashboard/day_status';
 import { NewsPanel } from './dashboard/news_panel';
+import { OtherChildren } from './dashboard/other_children';
 import { RecentDocuments } from './dashboard/recent_documents';
 import { WelcomeCard } from './dashboard/welcome_card';
 import { withPending } from './justify/justification';
@@ -27,6 +27,8 @@ import { TodoCard } from './todo_card';
 export interface DashboardAnswers {
   /** One for each child whose presences the family may follow. */
   attendance: Attendance[];
+  /** All the children, read only where nobody's presences may be followed. */
+  others: OptionalRead<Child[]>;
   announcements: OptionalRead<Announcement[]>;
   documents: OptionalRead<PublishedDocument[]>;
   conversations: OptionalRead<ConversationSummary[]>;
@@ -36,9 +38,9 @@ export interface DashboardAnswers {
 interface ParentDashboardProps {
   app: AppState;
   answers: DashboardAnswers;
-  /** The place of the chosen child. */
-  child: number;
-  onChild: (place: number) => void;
+  /** The `studentId` of the chosen child. */
+  child?: string;
+  onChild: (studentId: string) => void;
   onTab: (tab: ParentTab) => void;
   reload: Reload<DashboardAnswers>;
 }
@@ -49,9 +51,8 @@ interface ParentDashboardProps {
  */
 export function ParentDashboard({ app, answers, child, onChild, onTab, reload }: ParentDashboardProps) {
   const navigator = useNavigator();
-  const { attendance, documents, ...news } = answers;
-  const place = Math.max(0, Math.min(child, attendance.length - 1));
-  const shown = attendance[place];
+  const { attendance, others, documents, ...news } = answers;
+  const shown = chosenAmong(attendance, child);
   const openPresences = () => onTab(1);
   const justify = async () => {
     const form = <JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />;
@@ -64,7 +65,7 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, reload }:
       <Blocks>
         {shown ? (
           <>
-            <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
+            <ChildSelector kids={attendance} selected={shown.studentId} onSelect={onChild} />
             <TodoCard app={app} child={shown} />
             <Later>
               <MonthStats attendance={shown} onPresences={openPresences} />
@@ -72,9 +73,7 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, reload }:
             </Later>
           </>
         ) : (
-          <Panel sx={{ color: PK.body }}>
-            Aucun enfant rattaché à votre compte pour le moment. L’établissement vous en informera.
-          </Panel>
+          <OtherChildren app={app} kids={others} child={child} onChild={onChild} />
         )}
         <Later>
           <NewsPanel app={app} {...news} onMessages={() => onTab(3)} />

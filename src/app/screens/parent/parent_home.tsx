@@ -23,18 +23,23 @@ export function ParentHome({ app }: { app: AppState }) {
   const tablet = useIsWide(600);
   const counts = useCounts(app, tablet);
   const content = useHomeContent<ParentSection>('accueil');
-  const [child, setChild] = useState(0);
+  /** The `studentId` of the chosen child. */
+  const [child, setChild] = useState<string>();
+  /** Of the child whose line led to the section. */
+  const [about, setAbout] = useState<string>();
 
-  const select = (section: ParentSection | MoreTab) => {
+  const select = (section: ParentSection | MoreTab, studentId?: string) => {
+    if (studentId) setChild(studentId);
+    setAbout(studentId);
     content.show(section);
     counts.recount();
   };
-  const choose = (section: ParentSection) => {
+  const choose = (section: ParentSection, studentId?: string) => {
     // The settings cover the whole home, which stays as it is.
     if (section === 'parametres') void navigator.push(<ParentPage app={app} section={section} />);
-    else select(section);
+    else select(section, studentId);
   };
-  useTabRequest((asked) => select(sectionOfTab(asked)));
+  useTabRequest((tab, studentId) => select(sectionOfTab(tab), studentId));
   const onTab = useStable((tab: ParentTab) => content.show(sectionOfTab(tab)));
   const openNotifications = async () => {
     await content.stack.push(<ParentPage app={app} section="notifications" />);
@@ -71,6 +76,7 @@ export function ParentHome({ app }: { app: AppState }) {
           app={app}
           counts={counts}
           section={content.section}
+          about={about}
           child={child}
           onChild={setChild}
           onTab={onTab}
@@ -82,12 +88,12 @@ export function ParentHome({ app }: { app: AppState }) {
 }
 
 /** Shows the tab that another page asks for. */
-function useTabRequest(show: (tab: ParentTab) => void): void {
+function useTabRequest(show: (tab: ParentTab, studentId?: string) => void): void {
   const answer = useEffectEvent(() => {
     const { value } = parentTabRequest;
     if (value === null) return;
     parentTabRequest.value = null;
-    show(value);
+    show(value.tab, value.studentId);
   });
   useEffect(() => {
     // What was asked of nobody would keep the same tab from being asked again.

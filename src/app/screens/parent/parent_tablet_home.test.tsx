@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';
+import { parentTabRequest } from '../../shared/parent_space/parent_tabs';
 import { ParentTabletHome } from './parent_tablet_home';
 
 const id = (name: string) => browser.getByTestId(name);
@@ -20,8 +21,7 @@ beforeEach(async () => {
 });
 afterEach(() => forgetAccountCaches());
 
-const onChild = vi.fn();
-const show = () => showScreen(<ParentTabletHome app={parent.app} onChild={onChild} />);
+const show = () => showScreen(<ParentTabletHome app={parent.app} />);
 const yao = id('kid-card-pal-el-1');
 
 test('each child shows what the school opens to this family, and whether it is at school today', async () => {
@@ -63,7 +63,7 @@ test('only the overview must be there', async () => {
   await expect.element(yao).not.toHaveTextContent('Aujourd’hui');
   await expect.poll(() => card('Dernières nouvelles').textContent).toContain(LATER);
   await id('kid-card-pal-el-30').getByRole('button', { name: 'Voir le détail' }).click();
-  expect(onChild).toHaveBeenCalledExactlyOnceWith(1);
+  expect(parentTabRequest.value).toEqual({ tab: 1, studentId: 'pal-el-30' });
 });
 
 test('the chosen child and time stay, without another read', async () => {

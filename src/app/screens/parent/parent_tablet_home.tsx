@@ -2,7 +2,7 @@ import People from '@mui/icons-material/PeopleOutlined';
 import Chip from '@mui/material/Chip';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
-import type { Child } from '../../../core/rules/children';
+import { type Child, chosenAmong } from '../../../core/rules/children';
 import { isoDay } from '../../../core/rules/days';
 import { text } from '../../../core/server/readers';
 import { Online } from '../../exchange/load_frame';
@@ -24,15 +24,9 @@ import { QuickActions } from './tablet_home/quick_actions';
 import { TabletGreeting } from './tablet_home/tablet_greeting';
 import { TodoCard } from './todo_card';
 
-interface ParentTabletHomeProps {
-  app: AppState;
-  /** Chooses, by its place, the child that the presences are shown of. */
-  onChild: (place: number) => void;
-}
-
 /** The first page of a family on a tablet: all its children side by side. */
-export function ParentTabletHome({ app, onChild }: ParentTabletHomeProps) {
-  const [selected, setSelected] = useState(0);
+export function ParentTabletHome({ app }: { app: AppState }) {
+  const [selected, setSelected] = useState<string>();
   const [presences, setPresences] = useState<PresenceWindow>('month');
   return (
     <Online app={app} title="Accueil" load={loadFamilyHome}>
@@ -45,11 +39,10 @@ export function ParentTabletHome({ app, onChild }: ParentTabletHomeProps) {
               // What is due is counted from today, also in answers of another day.
               home={current ? home : { ...home, today: isoDay(new Date()) }}
               answeredOn={home.today}
-              selected={Math.min(selected, home.children.length - 1)}
+              selected={chosenAmong(home.children, selected)!}
               onSelect={setSelected}
               presences={presences}
               onPresences={setPresences}
-              onChild={onChild}
             />
           ) : (
             <EmptyState
@@ -64,33 +57,28 @@ export function ParentTabletHome({ app, onChild }: ParentTabletHomeProps) {
   );
 }
 
-interface FamilyProps extends ParentTabletHomeProps {
+interface FamilyProps {
+  app: AppState;
   home: FamilyHome;
   answeredOn: string;
-  /** The place of the child whose things to do are shown. */
-  selected: number;
-  onSelect: (place: number) => void;
+  /** The child whose things to do are shown. */
+  selected: Child;
+  onSelect: (studentId: string) => void;
   presences: PresenceWindow;
   onPresences: (window: PresenceWindow) => void;
 }
 
 function Family(props: FamilyProps) {
-  const { app, home, answeredOn, selected, onSelect, presences, onPresences, onChild } = props;
+  const { app, home, answeredOn, selected, onSelect, presences, onPresences } = props;
   const goParent = useGoParent(app);
-  const { children, days, today, agenda, events, announcements } = home;
-  // The page of presences lists the children as its own answer does, which may be missing here.
-  const order = days.size > 0 ? [...days.keys()] : children.map((child) => text(child.studentId));
-  const openPresences = (studentId: string) => {
-    onChild(order.indexOf(studentId));
-    goParent('presences');
-  };
+  const { children, today, agenda, events, announcements } = home;
   const openAnnouncements = () => goParent('annonces');
   return (
     <Measured>
       <Columns>
         <section>
           <ChildChips kids={children} selected={selected} onSelect={onSelect} />
-          <TodoCard app={app} child={children[selected]!} />
+          <TodoCard app={app} child={selected} />
         </section>
         <Main>
           <Grid minTile={400} gap={16} most={2}>
@@ -100,7 +88,7 @@ function Family(props: FamilyProps) {
                 app={app}
                 child={child}
                 home={home}
-                onDetail={openPresences}
+                onDetail={(studentId) => goParent('presences', studentId)}
               />
             ))}
           </Grid>
@@ -110,7 +98,7 @@ function Family(props: FamilyProps) {
           </Grid>
         </Main>
         <Grid minTile={340} gap={16} most={2}>
-          <PaymentsCard app={app} home={home} onPayments={() => goParent('paiements')} />
+          <PaymentsCard app={app} home={home} onPayments={(studentId) => goParent('paiements', studentId)} />
           <QuickActions onOpen={goParent} />
           <NewsCard announcements={announcements} onAll={openAnnouncements} />
           <EventsCard
@@ -127,21 +115,21 @@ function Family(props: FamilyProps) {
 
 interface ChildChipsProps {
   kids: readonly Child[];
-  selected: number;
-  onSelect: (place: number) => void;
+  selected: Child;
+  onSelect: (studentId: string) => void;
 }
 
 function ChildChips({ kids, selected, onSelect }: ChildChipsProps) {
   if (kids.length < 2) return null;
   return (
     <Chips>
-      {kids.map((child, place) => (
+      {kids.map((child) => (
         <Chip
           key={text(child.studentId)}
           label={text(child.firstNames)}
-          color={place === selected ? 'primary' : undefined}
-          aria-pressed={place === selected}
-          onClick={() => onSelect(place)}
+          color={child === selected ? 'primary' : undefined}
+          aria-pressed={child === selected}
+          onClick={() => onSelect(text(child.studentId))}
         />
       ))}
     </Chips>

@@ -8,10 +8,10 @@ test('the absences of a child lead to their justification, and are read again wh
   await browser.viewport(390, 844);
   const { app, school, device } = await signedInApp('parent', 'parent');
   const reads = () => device.requests.filter(({ url }) => url.endsWith('/me/attendance')).length;
-  // The home still holds the place of a child who has left the school.
-  const { stack } = await showScreen(<PresencesSection app={app} child={7} onChild={() => {}} />);
+  // The home still names a child who has left the school.
+  const { stack } = await showScreen(<PresencesSection app={app} child="pal-el-7" onChild={() => {}} />);
   await browser.getByRole('button', { name: 'Justifier une absence' }).click();
-  await expect.element(browser.getByLabelText('Enfant', { exact: true })).toHaveValue('pal-el-nouveau');
+  await expect.element(browser.getByLabelText('Enfant', { exact: true })).toHaveValue('pal-el-1');
 
   school.control.loseAnswer('POST /api/v1/me/justifications');
   await browser.getByRole('button', { name: 'Envoyer le justificatif' }).click();

@@ -2,6 +2,7 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import UploadFile from '@mui/icons-material/UploadFileOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { chosenAmong } from '../../../core/rules/children';
 import type { Attendance } from '../../../core/server/endpoints/attendance';
 import { text } from '../../../core/server/readers';
 import { Scroll } from '../../kit/layout';
@@ -19,16 +20,15 @@ interface PresencesPageProps {
   app: AppState;
   /** One for each child whose presences the family may follow. */
   attendance: readonly Attendance[];
-  /** The place of the chosen child, which the home keeps. */
-  child: number;
-  onChild: (place: number) => void;
+  /** The `studentId` of the chosen child, which the home keeps. */
+  child?: string;
+  onChild: (studentId: string) => void;
 }
 
 /** The month, the day and the last days of one child. */
 export function PresencesPage({ app, attendance, child, onChild }: PresencesPageProps) {
   const navigator = useNavigator();
-  const place = Math.max(0, Math.min(child, attendance.length - 1));
-  const shown = attendance[place];
+  const shown = chosenAmong(attendance, child);
   if (!shown) {
     return (
       <EmptyState
@@ -49,7 +49,7 @@ export function PresencesPage({ app, attendance, child, onChild }: PresencesPage
         </Button>
       </Head>
       <Figures>
-        <ChildSelector kids={attendance} selected={place} onSelect={onChild} />
+        <ChildSelector kids={attendance} selected={shown.studentId} onSelect={onChild} />
         <MonthStats attendance={shown} justifs={false} />
       </Figures>
       <TodayPanel attendance={shown} />

@@ -55,15 +55,16 @@ interface ItemsProps extends TodoCardProps {
 
 function Items({ app, child, items }: ItemsProps) {
   const navigator = useNavigator();
-  const open = useOpenTodoTarget(app);
+  const open = useOpenTodoTarget(app, child);
   const showAll = async () => {
     const target = await navigator.sheet<TodoTarget>(<TodoSheet title={TITLE} items={items} />);
     if (target) open(target);
   };
   const [firstName] = text(child.firstNames).trim().split(/\s+/);
+  const name = firstName || text(child.name);
   return (
     <>
-      <About>{`Pour ${firstName} · ce qui demande votre attention`}</About>
+      <About>{`Pour ${name} · ce qui demande votre attention`}</About>
       <TodoList items={items.slice(0, FIRST)} onOpen={open} />
       {items.length > FIRST && (
         <Button data-testid="todo-all" onClick={() => void showAll()} sx={{ fontWeight: 700 }}>
@@ -74,13 +75,13 @@ function Items({ app, child, items }: ItemsProps) {
   );
 }
 
-/** Leads to where a thing is done. */
-function useOpenTodoTarget(app: AppState): (target: TodoTarget) => void {
+/** Leads to where a thing is done for this child. */
+function useOpenTodoTarget(app: AppState, { studentId }: Child): (target: TodoTarget) => void {
   const goParent = useGoParent(app);
   const navigator = useNavigator();
   const { ServiceRequestDetailPage } = useDestinations();
   return (target) => {
-    if (typeof target === 'string') goParent(target);
+    if (typeof target === 'string') goParent(target, text(studentId));
     else void navigator.push(<ServiceRequestDetailPage app={app} requestId={target.request} />);
   };
 }

@@ -14,14 +14,14 @@ import type { LayoutProps, PaymentsView } from './view';
 
 interface PaymentsPageProps {
   app: AppState;
-  /** Of the child that a phone shows first; a tablet shows all of them. */
+  /** Of the child whose fees show first. */
   studentId?: string;
 }
 
 /** What a family owes, has paid and declares for its children, and the ways to pay. */
 export function PaymentsPage({ app, studentId }: PaymentsPageProps) {
   const tablet = useIsWide(600);
-  const [view, setView] = useState<PaymentsView>({ child: tablet ? undefined : studentId, tab: 0 });
+  const [view, setView] = useState<PaymentsView>({ child: studentId, tab: 0 });
   const change = (changed: Partial<PaymentsView>) => setView((now) => ({ ...now, ...changed }));
   return (
     <PageFrame title="Paiements et reçus" foot={<ParentTabs selected={4} />}>

@@ -12,14 +12,15 @@ import { ChildAvatar } from './child_avatar';
 
 interface ChildSelectorProps {
   kids: readonly Child[];
-  selected: number;
-  onSelect: (place: number) => void;
+  /** The `studentId` of the chosen child. */
+  selected: unknown;
+  onSelect: (studentId: string) => void;
   'data-testid'?: string;
 }
 
 /** The family's children side by side, one of them chosen. The page keeps the choice. An only child is just named. */
 export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelectorProps) {
-  const row = useChosenInSight(selected);
+  const row = useChosenInSight(kids.findIndex(({ studentId }) => studentId === selected));
   if (kids.length === 1) {
     return (
       <Alone {...keyed}>
@@ -32,8 +33,8 @@ export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelec
       {kids.map((child, place) => (
         <Card
           key={text(child.studentId) || place}
-          aria-pressed={place === selected}
-          onClick={() => onSelect(place)}
+          aria-pressed={child.studentId === selected}
+          onClick={() => onSelect(text(child.studentId))}
         >
           <Identity child={child} />
           <ChevronRight />

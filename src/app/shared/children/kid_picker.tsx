@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import type { Child } from '../../../core/rules/children';
+import { type Child, chosenAmong } from '../../../core/rules/children';
 import { text } from '../../../core/server/readers';
 import { PK } from '../../theme/palette';
 import { ChildSelector } from './child_selector';
@@ -21,14 +21,13 @@ export function KidPicker({ kids, selected, onChanged }: KidPickerProps) {
     lastName: '',
     className: child.classCode,
   }));
-  const place = kids.findIndex(({ studentId }) => studentId === selected);
   return (
     <Place>
       <ChildSelector
         data-testid="kid-picker"
         kids={shown}
-        selected={Math.max(0, place)}
-        onSelect={(chosen) => onChanged(text(kids[chosen]?.studentId))}
+        selected={chosenAmong(kids, selected)?.studentId}
+        onSelect={onChanged}
       />
     </Place>
   );

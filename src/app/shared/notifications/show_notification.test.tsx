@@ -51,7 +51,7 @@ test('marks the notification read everywhere, and leads to the tab that it is ab
   expect(await unread()).toBe(false);
   await browser.getByRole('button', { name: 'Voir les présences' }).click();
   await expect.element(id('notification-popup')).not.toBeInTheDocument();
-  expect(parentTabRequest.value).toBe(1);
+  expect(parentTabRequest.value).toEqual({ tab: 1, studentId: notification.studentId });
 });
 
 test('opens at once on a server that doesn’t answer, and the notification stays unread', async () => {

@@ -26,8 +26,11 @@ export function useShowNotification(app: AppState, { parent = true } = {}) {
       <NotificationDialog notification={notification} actions={notificationActions(notification, reader)} />,
     );
     if (goal === 'home' || typeof goal === 'object') navigator.popUntilFirst();
-    if (typeof goal === 'object') parentTabRequest.value = goal.tab;
-    else if (goal && goal !== 'home') void navigator.push(pageOf(goal, { app, pages, notification }));
+    if (typeof goal === 'object') {
+      parentTabRequest.value = { ...goal, studentId: text(notification.studentId) };
+    } else if (goal && goal !== 'home') {
+      void navigator.push(pageOf(goal, { app, pages, notification }));
+    }
     await marked;
   };
 }

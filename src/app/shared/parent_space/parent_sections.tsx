@@ -41,7 +41,8 @@ export function sectionOfTab(tab: ParentTab): HomeSection | MoreTab {
   return sections.find((section) => homeTabs[section] === tab) ?? 'plus';
 }
 
-type Select = (section: ParentSection) => void;
+/** What a line about one child opens begins with that child. */
+type Select = (section: ParentSection, studentId?: string) => void;
 
 const ShellScope = createContext<Select | null>(null);
 
@@ -52,31 +53,38 @@ export const ShellScopeProvider = ShellScope;
 const alwaysOver = new Set<ParentSection>(['parametres', 'nouveau-message', 'services-detail']);
 
 /** Leads to a place of the parent's space, from any page of any space: `const goParent = useGoParent(app)`. */
-export function useGoParent(app: AppState): (section: ParentSection) => void {
+export function useGoParent(app: AppState): Select {
   const select = useContext(ShellScope);
   const navigator = useNavigator();
-  return (section) => {
+  return (section, studentId) => {
     if (select && !alwaysOver.has(section)) {
-      select(section);
+      select(section, studentId);
     } else if (isHomeSection(section)) {
       navigator.popUntilFirst();
-      parentTabRequest.value = homeTabs[section];
+      parentTabRequest.value = { tab: homeTabs[section], studentId };
     } else {
-      void navigator.push(<ParentPage app={app} section={section} />);
+      void navigator.push(<ParentPage app={app} section={section} studentId={studentId} />);
     }
   };
 }
 
+interface ParentPageProps {
+  app: AppState;
+  section: PageSection;
+  /** Of the child to begin with. */
+  studentId?: string;
+}
+
 /** The page of a section. */
-export function ParentPage({ app, section }: { app: AppState; section: PageSection }) {
+export function ParentPage({ app, section, studentId }: ParentPageProps) {
   const pages = useDestinations();
   switch (section) {
     case 'notes':
-      return <pages.GradesPage app={app} />;
+      return <pages.GradesPage app={app} studentId={studentId} />;
     case 'paiements':
-      return <pages.PaymentsPage app={app} />;
+      return <pages.PaymentsPage app={app} studentId={studentId} />;
     case 'devoirs':
-      return <pages.HomeworkPage app={app} />;
+      return <pages.HomeworkPage app={app} kid={studentId} />;
     case 'emploi-du-temps':
       return <pages.ChildTimetablePage app={app} />;
     case 'rdv':

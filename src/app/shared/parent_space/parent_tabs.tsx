@@ -27,8 +27,14 @@ export const parentTabs = [
 /** The place of a tab in the parent's home, from 0 "Accueil" to 4 "Plus". */
 export type ParentTab = 0 | 1 | 2 | 3 | 4;
 
+interface TabRequest {
+  tab: ParentTab;
+  /** Of the child that it is about. */
+  studentId?: string;
+}
+
 /** A tab that a page asks the parent's home to show; the home empties it. */
-export const parentTabRequest = new Notifier<ParentTab | null>(null);
+export const parentTabRequest = new Notifier<TabRequest | null>(null);
 
 /** At the foot of a page opened from the parent's home, on a phone: choosing a tab leaves the page. */
 export function ParentTabs({ selected }: { selected: ParentTab }) {
@@ -38,7 +44,7 @@ export function ParentTabs({ selected }: { selected: ParentTab }) {
   if (embedded || wide) return null;
   const choose = (tab: number) => {
     navigator.popUntilFirst();
-    parentTabRequest.value = tab as ParentTab;
+    parentTabRequest.value = { tab: tab as ParentTab };
   };
   return <TabBar tabs={parentTabs} selected={selected} onSelect={choose} />;
 }

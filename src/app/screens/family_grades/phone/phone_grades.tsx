@@ -17,8 +17,8 @@ export function PhoneGrades({ app, family, child, view, onView, onHelp }: Layout
         <Kids>
           <ChildSelector
             kids={family.children}
-            selected={view.place}
-            onSelect={(place) => onView({ place })}
+            selected={child.studentId}
+            onSelect={(studentId) => onView({ child: studentId })}
           />
         </Kids>
       )}

@@ -42,8 +42,8 @@ export function TabletGrades({ app, family, child, view, onView }: LayoutProps) 
                 {children.length > 1 && (
                   <ChildSelector
                     kids={children}
-                    selected={view.place}
-                    onSelect={(place) => onView({ place })}
+                    selected={child.studentId}
+                    onSelect={(studentId) => onView({ child: studentId })}
                   />
                 )}
                 <Tabs2

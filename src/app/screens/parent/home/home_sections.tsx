@@ -11,9 +11,9 @@ import { DocumentsTab } from './documents_tab';
 
 interface PresencesSectionProps {
   app: AppState;
-  /** The place of the chosen child, one for the whole home. */
-  child: number;
-  onChild: (place: number) => void;
+  /** The `studentId` of the chosen child, one for the whole home. */
+  child?: string;
+  onChild: (studentId: string) => void;
 }
 
 export function PresencesSection({ app, child, onChild }: PresencesSectionProps) {

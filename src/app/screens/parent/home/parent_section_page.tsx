@@ -20,8 +20,11 @@ import type { Counts } from './use_counts';
 interface ParentSectionPageProps {
   app: AppState;
   counts: Counts;
-  child: number;
-  onChild: (place: number) => void;
+  /** The `studentId` of the child that a page of the menu begins with. */
+  about?: string;
+  /** Of the chosen one, as the home keeps it. */
+  child?: string;
+  onChild: (studentId: string) => void;
   section: ParentSection | MoreTab;
   onTab: (tab: ParentTab) => void;
   onNotifications: () => void;
@@ -29,15 +32,13 @@ interface ParentSectionPageProps {
 
 /** What a section of the menu shows, and a tab. */
 export function ParentSectionPage(props: ParentSectionPageProps) {
-  const { app, counts, section, onTab, onNotifications, ...choice } = props;
+  const { app, counts, section, about, onTab, onNotifications, ...choice } = props;
   const tablet = useIsWide(600);
-  if (section !== 'plus' && !isHomeSection(section)) return <ParentPage app={app} section={section} />;
+  if (section !== 'plus' && !isHomeSection(section)) {
+    return <ParentPage app={app} section={section} studentId={about} />;
+  }
   const pages: Record<HomeSection | MoreTab, ReactNode> = {
-    accueil: tablet ? (
-      <ParentTabletHome app={app} onChild={choice.onChild} />
-    ) : (
-      <PhoneAccueil app={app} {...choice} onTab={onTab} />
-    ),
+    accueil: tablet ? <ParentTabletHome app={app} /> : <PhoneAccueil app={app} {...choice} onTab={onTab} />,
     presences: <PresencesSection app={app} {...choice} />,
     documents: <DocumentsSection app={app} />,
     messages: <MessagesSection app={app} onChanged={counts.recount} />,

@@ -5,6 +5,7 @@ import { myAnnouncements } from '../../../../core/server/endpoints/announcements
 import { myAttendance } from '../../../../core/server/endpoints/attendance';
 import { conversations } from '../../../../core/server/endpoints/conversations';
 import { myDocuments } from '../../../../core/server/endpoints/documents';
+import { familyChildren } from '../../../../core/server/endpoints/family';
 import { myNotifications } from '../../../../core/server/endpoints/notifications';
 import { Online } from '../../../exchange/load_frame';
 import { optional } from '../../../exchange/optional_read';
@@ -18,8 +19,8 @@ import { type DashboardAnswers, ParentDashboard } from '../parent_dashboard';
 
 interface PhoneAccueilProps {
   app: AppState;
-  child: number;
-  onChild: (place: number) => void;
+  child?: string;
+  onChild: (studentId: string) => void;
   onTab: (tab: ParentTab) => void;
 }
 
@@ -56,12 +57,15 @@ const Guide = styled('div')({
 
 /** Only the attendance must be there: whatever else fails is missing alone. */
 async function readAccueil(api: ServerVerbs): Promise<DashboardAnswers> {
-  const [attendance, announcements, documents, written, notifications] = await together(
-    myAttendance(api),
+  const presences = myAttendance(api);
+  const all = presences.then((followed) => (followed.length > 0 ? [] : familyChildren(api)));
+  const [attendance, others, announcements, documents, written, notifications] = await together(
+    presences,
+    optional(all),
     optional(myAnnouncements(api)),
     optional(myDocuments(api)),
     optional(conversations(api)),
     optional(myNotifications(api)),
   );
-  return { attendance, announcements, documents, conversations: written, notifications };
+  return { attendance, others, announcements, documents, conversations: written, notifications };
 }

@@ -18,10 +18,12 @@ import { KidPicker } from '../../../shared/children/kid_picker';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { MeetingSlots } from './meeting_slots';
-import { isAsked, type MeetingAnswers, requestLine, withRequest } from './meetings';
+import { childOf, isAsked, type MeetingAnswers, requestLine, withRequest } from './meetings';
 
 /** What the family has chosen and typed. */
 export interface MeetingWish {
+  /** For whom. */
+  studentId: string | null;
   slot: MeetingSlot | null;
   subject: string;
 }
@@ -36,19 +38,24 @@ interface MeetingRequestProps {
   reload: Reload<MeetingAnswers>;
 }
 
-const NO_WISH: MeetingWish = { slot: null, subject: '' };
+export const NO_WISH: MeetingWish = { studentId: null, slot: null, subject: '' };
 const SHORTEST_SUBJECT = 3;
 
 /** Asks a teacher for a meeting at one of the hours that are free. */
 export function MeetingRequest({ app, answers, onChild, wish, onWish, reload }: MeetingRequestProps) {
   const { kids, studentId, slots } = answers;
+  const child = childOf(answers);
+  // The page may have turned to another child by itself.
+  const own = wish.studentId === studentId ? wish : NO_WISH;
   // Asked for in vain, but for the answer.
-  const arrived = wish.slot !== null && isAsked(answers, wish.slot);
-  const { slot, subject } = arrived ? NO_WISH : wish;
+  const arrived =
+    own.slot !== null && isAsked(answers, { child, slot: own.slot, subject: own.subject.trim() });
+  const { slot, subject } = arrived ? NO_WISH : own;
+  const change = (changed: Partial<MeetingWish>) => onWish({ studentId, slot, subject, ...changed });
   const snack = useSnack();
   const sending = useChange(answers, reload, (failure) => {
     const taken = failure instanceof ApiException && failure.code === 'SLOT_TAKEN';
-    if (taken) onWish({ ...wish, slot: null });
+    if (taken) change({ slot: null });
     return snack.show(
       taken
         ? 'Ce créneau vient d’être pris : choisissez-en un autre.'
@@ -56,13 +63,17 @@ export function MeetingRequest({ app, answers, onChild, wish, onWish, reload }: 
     );
   });
 
+  const chooseChild = (other: string) => {
+    onChild(other);
+    change({ studentId: other, slot: null });
+  };
   const wanted = subject.trim();
   const send = (chosen: MeetingSlot) =>
     sending.make({
       content: { slotId: chosen.id, studentId, subject: wanted },
       send: (request) => requestMeeting(app.api!, request),
       done: (known, { id }) => withRequest(known, chosen, { id, subject: wanted }),
-      isDone: (known) => isAsked(known, chosen),
+      isDone: (known) => isAsked(known, { child, slot: chosen, subject: wanted }),
       after: ({ ref }) => {
         snack.show(`Demande ${text(ref)} envoyée : vous serez prévenu(e) de la confirmation.`);
         onWish(NO_WISH);
@@ -73,18 +84,18 @@ export function MeetingRequest({ app, answers, onChild, wish, onWish, reload }: 
       <Section icon={EventAvailable} title="Demander un rendez-vous" />
       <Fields sending={sending.busy} gap={0}>
         {!studentId && <None>Aucun enfant pour lequel vous pouvez demander un rendez-vous.</None>}
-        <KidPicker kids={kids} selected={studentId} onChanged={onChild} />
+        <KidPicker kids={kids} selected={studentId} onChanged={chooseChild} />
         {studentId && slots.length === 0 && (
           <None>Aucun créneau ouvert : les enseignants de la classe n’en ont pas encore proposé.</None>
         )}
-        <MeetingSlots slots={slots} chosen={slot} onChoose={(chosen) => onWish({ slot: chosen, subject })} />
+        <MeetingSlots slots={slots} chosen={slot} onChoose={(chosen) => change({ slot: chosen })} />
         {slot && (
           <Wish>
             <b>{requestLine(slot)}</b>
             <TextField
               label="Objet du rendez-vous"
               value={subject}
-              onChange={({ target }) => onWish({ slot, subject: target.value })}
+              onChange={({ target }) => change({ subject: target.value })}
               slotProps={{ htmlInput: { 'data-testid': 'meeting-subject' } }}
             />
           </Wish>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { signedInApp } from '../../../../testing/practice_app';
-import { moveLine, readMeetings, requestLine, slotLine, summonsLine } from './meetings';
+import { isAsked, isDecided, moveLine, readMeetings, requestLine, slotLine, summonsLine } from './meetings';
 
 const YAO = 'pal-el-1';
 /** Her family may not write for her. */
@@ -60,4 +60,38 @@ test('a summons and a move say whether they still hold, and who asks', () => {
   const { startsAt } = slot;
   expect(moveLine({ startsAt, proposedSide: 'FAMILLE' })).toMatch(/ par vous : Jeudi 5 mars 2026 à 16:00$/);
   expect(moveLine({ startsAt })).toMatch(/ par l’établissement : Jeudi/);
+});
+
+const HOUR = '2026-03-05T16:00:00';
+const LATER = '2026-03-06T12:00:00';
+const told = { kids: [], studentId: null, summons: [], slots: [] };
+
+test.each([
+  ['hers', {}, true],
+  ['that of her brother', { student: 'Yao KOUASSI' }, false],
+  ['about something else', { subject: 'La cantine' }, false],
+  ['cancelled since', { status: 'ANNULE' }, false],
+  ['at another hour', { startsAt: LATER }, false],
+])('a meeting at the hour asked for is %s', (_, other, asked) => {
+  const meeting = { host: 'Mme Aka', startsAt: HOUR, student: 'Mariame KOUASSI', subject: 'Les notes' };
+  const wish = { child: { name: 'KOUASSI Mariame' }, slot: meeting, subject: 'Les notes' };
+  expect(isAsked({ ...told, meetings: [{ ...meeting, ...other }] }, wish)).toBe(asked);
+});
+
+const moved = { id: 'rdv', startsAt: HOUR, status: 'CONFIRME', pendingMove: { id: 'move', startsAt: LATER } };
+const accepted = { startsAt: LATER, pendingMove: null };
+const refused = { pendingMove: null };
+
+test.each([
+  ['accepted, while it waits', accepted, {}, false],
+  ['accepted', accepted, accepted, true],
+  ['accepted, when the other phone refused it', accepted, refused, false],
+  ['refused', refused, refused, true],
+  ['refused, when the other phone accepted it', refused, accepted, false],
+  ['refused, when yet another hour is proposed', refused, { pendingMove: { id: 'other' } }, true],
+  ['cancelled, while it stands', { status: 'ANNULE' }, refused, false],
+  ['cancelled', { status: 'ANNULE' }, { status: 'ANNULE' }, true],
+])('a meeting that was moved counts as %s: %o, %o', (_, changed, now, decided) => {
+  expect(isDecided({ ...told, meetings: [{ ...moved, ...now }] }, moved, changed)).toBe(decided);
+  expect(isDecided({ ...told, meetings: [] }, moved, changed)).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { type Child, withRight } from '../../../../core/rules/children';
+import { type Child, chosenAmong, isNamed, withRight } from '../../../../core/rules/children';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { ApiException } from '../../../../core/server/api_exception';
 import { familyChildren } from '../../../../core/server/endpoints/family';
@@ -11,7 +11,7 @@ import {
   mySummons,
   type Summons,
 } from '../../../../core/server/endpoints/meetings';
-import { isObject, text, textOrNull } from '../../../../core/server/readers';
+import { object, text, textOrNull } from '../../../../core/server/readers';
 import { together } from '../../../exchange/together';
 import { withChanged } from '../../../exchange/with_changed';
 import { dateFr, whenFr } from '../../../format/dates';
@@ -33,7 +33,7 @@ export interface MeetingAnswers {
 export async function readMeetings(api: ServerVerbs, chosen: string | null): Promise<MeetingAnswers> {
   const readSlots = async () => {
     const kids = withRight(await familyChildren(api), 'messages');
-    const child = kids.find(({ studentId }) => studentId === chosen) ?? kids[0];
+    const child = chosenAmong(kids, chosen);
     const studentId = textOrNull(child?.studentId);
     return { kids, studentId, slots: studentId ? await meetingSlots(api, studentId) : [] };
   };
@@ -53,10 +53,10 @@ function withoutSummons(failure: unknown): Summons[] | null {
 
 /** As the page shows it before the school has told: that hour is taken, by this family. */
 export function withRequest(answers: MeetingAnswers, slot: MeetingSlot, asked: Meeting): MeetingAnswers {
-  const { kids, studentId, slots, meetings: arranged } = answers;
+  const { slots, meetings: arranged } = answers;
+  const child = childOf(answers);
   // The page was read again after an attempt whose answer was lost.
-  if (isAsked(answers, slot)) return answers;
-  const child = kids.find((one) => one.studentId === studentId);
+  if (isAsked(answers, { child, slot, subject: text(asked.subject) })) return answers;
   const { host, startsAt } = slot;
   const meeting = { host, startsAt, student: child?.name, status: 'DEMANDE', ...asked };
   return { ...answers, slots: slots.filter(({ id }) => id !== slot.id), meetings: [meeting, ...arranged] };
@@ -67,15 +67,41 @@ export function withChange(answers: MeetingAnswers, { id }: Meeting, changed: Me
   return { ...answers, meetings: withChanged(answers.meetings, { ...changed, id }) };
 }
 
-/** Whether the school holds that this meeting is cancelled, or the time proposed for it decided on. */
-export function isDecided(answers: MeetingAnswers, { id }: Meeting, { status }: Meeting): boolean {
-  const now = answers.meetings.find((one) => one.id === id);
-  return now !== undefined && (status ? now.status === status : !isObject(now.pendingMove));
+/**
+ * Whether the school holds what the family changed: this meeting is cancelled, or stands at the hour that was accepted,
+ * or still at its own where another was refused.
+ */
+export function isDecided(answers: MeetingAnswers, meeting: Meeting, changed: Meeting): boolean {
+  const now = answers.meetings.find(({ id }) => id === meeting.id);
+  if (!now) return false;
+  if (changed.status) return now.status === changed.status;
+  const moveOf = ({ pendingMove }: Meeting) => object<MeetingMove>(pendingMove).id;
+  return moveOf(now) !== moveOf(meeting) && now.startsAt === (changed.startsAt ?? meeting.startsAt);
 }
 
-/** Whether this hour has become one of the family's meetings. */
-export const isAsked = (answers: MeetingAnswers, { host, startsAt }: MeetingSlot): boolean =>
-  answers.meetings.some((one) => one.host === host && one.startsAt === startsAt && one.status !== 'ANNULE');
+/** What a family asks for, and for whom. */
+interface Asked {
+  child: Child | undefined;
+  slot: MeetingSlot;
+  subject: string;
+}
+
+/** The child whose slots are shown. */
+export const childOf = ({ kids, studentId }: MeetingAnswers) =>
+  kids.find((child) => child.studentId === studentId);
+
+/** Whether this has become one of the family's meetings. Another child may have one at the same hour. */
+export function isAsked(answers: MeetingAnswers, { child, slot, subject }: Asked): boolean {
+  return answers.meetings.some(
+    (one) =>
+      one.host === slot.host &&
+      one.startsAt === slot.startsAt &&
+      one.subject === subject &&
+      one.status !== 'ANNULE' &&
+      child !== undefined &&
+      isNamed(child, one.student),
+  );
+}
 
 /** Whether the family is still expected. */
 export const inForce = ({ status }: Summons) => status === 'ACTIVE';

@@ -27,7 +27,7 @@ export interface FamilyHome {
   today: string;
   children: ChildOverview[];
   events: SchoolEvent[];
-  /** By child, as the answers about attendance describe the day, and in their order. */
+  /** By child, as the answers about attendance describe the day. */
   days: ReadonlyMap<string, unknown>;
   /** By child; null where it could not be read. */
   homework: ReadonlyMap<string, Homework | null>;
@@ -40,6 +40,11 @@ export interface FamilyHome {
 /** What the school opens to this family for a child. What it says nothing about stays closed here. */
 export function opens({ rights }: Child, right: 'notes' | 'presences' | 'finances'): boolean {
   return object(rights)[right] === true;
+}
+
+/** Whether the page of presences tells of a child: as its own answer says, where it was read. */
+export function followsPresences({ days }: FamilyHome, child: Child): boolean {
+  return days.size > 0 ? days.has(text(child.studentId)) : opens(child, 'presences');
 }
 
 /** Only the overview must be there. */

@@ -22,7 +22,7 @@ import { KidPhoto } from '../../../shared/children/kid_photo';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
-import { type FamilyHome, opens } from './family_home';
+import { type FamilyHome, followsPresences, opens } from './family_home';
 import { FigureTile } from './figure_tile';
 import { payStatusOf } from './pay_status';
 import { PayTag } from './pay_tag';
@@ -32,6 +32,7 @@ interface KidCardProps {
   app: AppState;
   child: ChildOverview;
   home: FamilyHome;
+  /** Opens the presences of the child. */
   onDetail: (studentId: string) => void;
 }
 
@@ -48,9 +49,11 @@ export function KidCard({ app, child, home, onDetail }: KidCardProps) {
           <small>{classLine(child)}</small>
           <TodayMark dated today={home.days.get(studentId)} />
         </div>
-        <Button variant="outlined" endIcon={<ArrowForward />} onClick={() => onDetail(studentId)}>
-          Voir le détail
-        </Button>
+        {followsPresences(home, child) && (
+          <Button variant="outlined" endIcon={<ArrowForward />} onClick={() => onDetail(studentId)}>
+            Voir le détail
+          </Button>
+        )}
       </Head>
       <Grid minTile={180} gap={8} most={4}>
         {opens(child, 'notes') && <AverageTile child={child} />}

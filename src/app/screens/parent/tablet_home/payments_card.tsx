@@ -19,7 +19,8 @@ import { PayTag } from './pay_tag';
 interface PaymentsCardProps {
   app: AppState;
   home: FamilyHome;
-  onPayments: () => void;
+  /** Of one child, where its line was touched. */
+  onPayments: (studentId?: string) => void;
 }
 
 /** What is paid and what is due, for each child whose fees this person may see. */
@@ -37,7 +38,7 @@ export function PaymentsCard({ app, home, onPayments }: PaymentsCardProps) {
       icon={AccountBalanceWallet}
       color={tonec('#EA580C')}
       title="Situation des paiements"
-      trailing={<SeeAll onTap={onPayments} />}
+      trailing={<SeeAll onTap={() => onPayments()} />}
     >
       {rows.length === 0 && (
         <Unavailable
@@ -70,7 +71,7 @@ export function PaymentsCard({ app, home, onPayments }: PaymentsCardProps) {
               <ChevronRight />
             </>
           }
-          onClick={onPayments}
+          onClick={() => onPayments(text(child.studentId))}
         />
       ))}
     </Card2>

@@ -1,5 +1,6 @@
 import PersonOff from '@mui/icons-material/PersonOffOutlined';
 import { styled } from '@mui/material/styles';
+import { chosenAmong } from '../../../../core/rules/children';
 import type { PayingChild } from '../../../../core/server/endpoints/payments';
 import { count, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
@@ -24,9 +25,7 @@ export function PhonePayments({ app, family, paying, view, onView }: LayoutProps
   if (children.length === 0) {
     return <EmptyState icon={PersonOff} title="Aucun enfant" text="Aucun enfant rattaché à votre compte." />;
   }
-  const chosen = children.findIndex(({ studentId }) => studentId === view.child);
-  const place = Math.max(0, chosen);
-  const child = children[place]!;
+  const child = chosenAmong(children, view.child)!;
   const declared = accountOf(child)?.declaredPending;
   return (
     <Scroll>
@@ -34,8 +33,8 @@ export function PhonePayments({ app, family, paying, view, onView }: LayoutProps
         <Kids>
           <ChildSelector
             kids={children}
-            selected={place}
-            onSelect={(other) => onView({ child: text(children[other]?.studentId), folded: false })}
+            selected={child.studentId}
+            onSelect={(studentId) => onView({ child: studentId, folded: false })}
           />
         </Kids>
       )}
