@@ -1,7 +1,7 @@
 import Assignment from '@mui/icons-material/AssignmentOutlined';
 import EventNote from '@mui/icons-material/EventNoteOutlined';
 import { styled } from '@mui/material/styles';
-import { type RefObject, useDeferredValue, useMemo } from 'react';
+import { type RefObject, useDeferredValue, useMemo, useRef } from 'react';
 import type { Child } from '../../../core/rules/children';
 import { isoDay } from '../../../core/rules/days';
 import type { HomeworkLesson } from '../../../core/server/endpoints/homework';
@@ -71,6 +71,12 @@ export function HomeworkContent(props: HomeworkContentProps) {
     [lessons, today, query, subject],
   );
   const tab = homeworkTabs[view.tab]!;
+  const listCard = useRef<HTMLDivElement>(null);
+  // From the cards below, the list would change out of sight.
+  const showLog = () => {
+    onView({ tab: 2 });
+    listCard.current?.scrollIntoView();
+  };
   const count = lists[tab.list].length;
 
   const picker = !pupil && <KidPicker kids={kids} selected={studentId} onChanged={onKid} />;
@@ -148,13 +154,15 @@ export function HomeworkContent(props: HomeworkContentProps) {
             )}
             {filters}
             {view.calendar && month}
-            <Card2
-              icon={Assignment}
-              title={tab.title}
-              trailing={count > 0 && <Tag label={`${count}`} kind={tab.list === 'todo' ? 'danger' : ''} />}
-            >
-              {list}
-            </Card2>
+            <div ref={listCard}>
+              <Card2
+                icon={Assignment}
+                title={tab.title}
+                trailing={count > 0 && <Tag label={`${count}`} kind={tab.list === 'todo' ? 'danger' : ''} />}
+              >
+                {list}
+              </Card2>
+            </div>
             {note}
           </>
         }
@@ -162,7 +170,7 @@ export function HomeworkContent(props: HomeworkContentProps) {
           <>
             {!view.calendar && month}
             {nextTest}
-            {!pupil && <QuickActions app={app} onLog={() => onView({ tab: 2 })} />}
+            {!pupil && <QuickActions app={app} onLog={showLog} />}
           </>
         }
       />

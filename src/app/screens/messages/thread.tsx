@@ -1,10 +1,11 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
+import { useEffect, useRef } from 'react';
 import { errorMessage } from '../../../core/server/api_exception';
 import { conversation, type Message } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
 import { usePageLoad } from '../../exchange/use_page_load';
-import { ds } from '../../format/texts';
+import { useInForeground } from '../../foreground';
 import { EmptyState, Waiting } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
@@ -31,6 +32,7 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
   const { loading } = reads;
   const reply = useReply(app, id, reads);
   const newest = useNewest(loading.state === 'shown' ? loading.data.length : 0);
+  useReadOnReturn(reads.reload);
   return (
     <PageFrame
       title={title}
@@ -50,14 +52,26 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
         />
       )}
       {loading.state === 'shown' && (
-        <Messages ref={newest}>
+        <Messages ref={newest} role="log">
           {loading.data.map((message, place) => (
-            <MessageBubble key={ds(message.id) || place} app={app} conversation={id} message={message} />
+            // By its place: a message that was just sent gets its identifier later, and is heard once.
+            // biome-ignore lint/suspicious/noArrayIndexKey: messages only follow each other.
+            <MessageBubble key={place} app={app} conversation={id} message={message} />
           ))}
         </Messages>
       )}
     </PageFrame>
   );
+}
+
+/** A conversation that stood open while the person looked elsewhere: a message may have been taken back since. */
+function useReadOnReturn(reload: () => Promise<void>): void {
+  const inForeground = useInForeground();
+  const away = useRef(false);
+  useEffect(() => {
+    if (inForeground && away.current) void reload();
+    away.current = !inForeground;
+  }, [inForeground, reload]);
 }
 
 const Messages = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10, padding: 16 });

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { Attachment } from '../../../core/files/attachment';
+import { cancelServiceRequest, replyServiceRequest } from '../../../core/server/endpoints/services';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { ChildServicesPage } from './child_services_page';
@@ -46,6 +47,11 @@ test('whoever leaves the form after a lost answer finds the request among the se
   school.control.loseAnswer(`POST ${REQUESTS}`);
   await id('srf-send').click();
   await expect.element(id('srf-error')).toBeVisible();
+  // The recapitulation first leads back to the form.
+  await button('Retour').click();
+  await id('srf-next').click();
+  await button('Retour').click();
+  await expect.element(id('srf-next')).toBeVisible();
   await button('Retour').click();
   await expect.element(id('svc-details-pal-el-30-CANTINE')).toBeVisible();
   await expect.element(id('svc-inscrire-pal-el-30-CANTINE')).not.toBeInTheDocument();
@@ -78,6 +84,27 @@ test('a reply that is refused stays, with its reason, also when the page can’t
   await send.click();
   await expect.element(id('req-reply')).not.toBeInTheDocument();
   await expect.element(browser.getByText('Nous habitons à Angré.')).toBeVisible();
+});
+
+test('a reply that nobody awaits any more is refused, and stays with what was joined', async () => {
+  const { app, school } = await openRequest();
+  await id('req-reply').fill('Nous habitons à Angré.');
+  await replyServiceRequest(app.api!, 'demande-pal-el-1-4', { message: 'Angré', attachments: [] });
+  school.control.refuse(`POST ${REQUESTS}/*`, 409, 'NOT_AWAITED', 'Cette demande n’attend plus de réponse.');
+  await send.click();
+  await expect.element(browser.getByText('Votre réponse n’a pas été transmise')).toBeVisible();
+  await expect.element(browser.getByRole('alert')).toHaveTextContent('n’attend plus de réponse');
+  await expect.element(id('req-reply')).toHaveValue('Nous habitons à Angré.');
+});
+
+test('what was decided while a request was open shows in the list on the way back', async () => {
+  const { app } = await openPage();
+  await id('svc-demande').click();
+  await id('req-demande-pal-el-1-4').click();
+  await expect.element(id('req-cancel')).toBeVisible();
+  await cancelServiceRequest(app.api!, 'demande-pal-el-1-4');
+  await button('Retour').last().click();
+  await expect.element(id('req-demande-pal-el-1-4')).toHaveTextContent('Annulée');
 });
 
 test.each([

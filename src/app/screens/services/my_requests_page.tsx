@@ -31,10 +31,13 @@ export function MyRequestsPage({ app }: { app: AppState }) {
   return (
     <PageFrame title="Mes demandes" foot={<ParentTabs selected={4} />}>
       <Online app={app} title="Mes demandes" load={readRequests}>
-        {({ services, documents }) => {
+        {({ services, documents }, reload) => {
           const awaited = services.filter(({ status }) => status === AWAITED).length;
-          const open = (requestId: string) =>
-            void navigator.push(<ServiceRequestDetailPage app={app} requestId={requestId} />);
+          const open = async (requestId: string) => {
+            await navigator.push(<ServiceRequestDetailPage app={app} requestId={requestId} />);
+            // Also where nothing was sent: that page may have shown what the school has decided since.
+            void reload();
+          };
           return (
             <Scroll padding="16px">
               <PageIntro
@@ -59,7 +62,7 @@ export function MyRequestsPage({ app }: { app: AppState }) {
                   <ServiceRequestRow
                     key={ds(request.id)}
                     request={request}
-                    onTap={() => open(ds(request.id))}
+                    onTap={() => void open(ds(request.id))}
                   />
                 ))}
               </Part>

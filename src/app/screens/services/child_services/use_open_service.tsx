@@ -29,7 +29,9 @@ export function useOpenService(app: AppState, reload: Reload<Overview>) {
     } else if ('operation' in choice) {
       await ask(child, service, choice.operation);
     } else {
-      void navigator.push(<ServiceRequestDetailPage app={app} requestId={choice.request} />);
+      await navigator.push(<ServiceRequestDetailPage app={app} requestId={choice.request} />);
+      // Also where nothing was sent: that page may have shown what the school has decided since.
+      void reload();
     }
   };
   return { ask, showDetails };

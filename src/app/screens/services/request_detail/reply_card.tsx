@@ -17,7 +17,7 @@ import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { PieceFile } from '../piece_file';
 import { MOST_PIECES, type Piece, piece, sentPieces } from '../pieces';
-import { question } from '../request_status';
+import { AWAITED, question } from '../request_status';
 
 interface ReplyCardProps {
   app: AppState;
@@ -41,7 +41,11 @@ export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProp
     <Card2
       icon={Reply}
       color={StatusColors.surveillerFg}
-      title="L’établissement attend une réponse de votre part"
+      title={
+        request.status === AWAITED
+          ? 'L’établissement attend une réponse de votre part'
+          : 'Votre réponse n’a pas été transmise'
+      }
     >
       {asked && <Question>{unbroken(asked)}</Question>}
       <Fields sending={busy}>

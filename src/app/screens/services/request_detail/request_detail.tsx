@@ -48,6 +48,8 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
   const { busy, error, make } = useChange(request, reload);
   const [asked, setAsked] = useState<'cancel' | 'reply'>();
   const cancelling = busy && asked === 'cancel';
+  // A reply that was refused stays, whatever became of the request.
+  const replying = asked === 'reply' && (busy || error !== null);
   useTellTodo({ request });
   // The school may have done it without an answer.
   const followed = (sending: Promise<unknown>) => sending.finally(() => todoDone(request.studentId));
@@ -89,7 +91,7 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
             {reason}
           </Callout>
         )}
-        {request.status === AWAITED && (
+        {(request.status === AWAITED || replying) && (
           <ReplyCard
             app={app}
             request={request}

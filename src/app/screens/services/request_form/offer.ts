@@ -21,8 +21,11 @@ import { ds, joined } from '../../../format/texts';
 /** What the school offers a child of one service, each member safe to read. */
 export type Offer = ReturnType<typeof readOffer>;
 
-/** Refuses an offer without what its form is made of. */
-export function readOffer(answer: ServiceOffer, service: string) {
+/**
+ * Refuses an offer without what its form is made of. `diet`: what a child who is subscribed eats, as far as the school
+ * tells it; null for one who isn't yet.
+ */
+export function readOffer(answer: ServiceOffer, service: string, diet: string | null = null) {
   const { today, year, setting, library, fees, periods, routes, activities } = answer;
   const owed = [
     fees,
@@ -40,13 +43,17 @@ export function readOffer(answer: ServiceOffer, service: string) {
   }
   const guardian = object<OfferGuardian>(answer.guardian);
   const current = object<CurrentRecord>(object<{ record?: unknown }>(answer.current).record);
+  const regimes = list(setting.regimes).map((regime) => ds(regime));
+  const ownRegime = regimes.find((regime) => regime.toLowerCase() === diet?.toLowerCase());
   return {
     today: text(today),
     year: { label: text(year.label), startsOn: text(year.startsOn), endsOn: text(year.endsOn) },
     acceptsRequests: setting.acceptsRequests === true,
     parentalAuthorization: setting.parentalAuthorization === true,
     directionApproval: setting.directionApproval === true,
-    regimes: list(setting.regimes).map((regime) => ds(regime)),
+    regimes,
+    /** The form begins with it. */
+    regime: (diet === null ? regimes[0] : ownRegime) ?? '',
     requiredDocuments: list(setting.requiredDocuments).map((document) => ds(document)),
     conditions: text(setting.conditions),
     rulesText: text(setting.rulesText),

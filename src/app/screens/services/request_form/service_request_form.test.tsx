@@ -102,6 +102,25 @@ test('what is on its way can’t be changed, and whoever leaves meanwhile is fol
   expect((await received())[0]).toMatchObject({ status: 'BROUILLON' });
 });
 
+test('a change of canteen begins with what the child eats; a day chosen by hand ends the period', async () => {
+  const change = await open({ service: 'CANTINE', operation: 'MODIFICATION' });
+  await expect.element(written('regime')).toHaveDisplayValue('Sans porc');
+  await change.unmount();
+  const untold: Opening['meanwhile'] = ({ school }) =>
+    school.control.refuse('/api/v1/me/children/*', 500, 'PANNE');
+  const unknown = await open({ service: 'CANTINE', operation: 'MODIFICATION', meanwhile: untold });
+  await expect.element(written('regime')).toHaveDisplayValue('Non précisé');
+  await unknown.unmount();
+
+  await open({ child: MARIAME, service: 'CANTINE' });
+  await expect.element(written('regime')).toHaveDisplayValue('Standard');
+  const { options } = written('periodId').element() as HTMLSelectElement;
+  await written('periodId').selectOptions(options[1]!);
+  await browser.getByRole('button', { name: /^Date de fin/ }).click();
+  await browser.getByRole('dialog').getByRole('button', { pressed: true }).click();
+  await expect.element(written('periodId')).toHaveDisplayValue('Dates libres');
+});
+
 test('a stop that is gone shows as chosen, until the family takes another', async () => {
   const { received } = await open({ child: MARIAME, service: 'TRANSPORT', operation: 'MODIFICATION' });
   const stop = written('outboundStopId');

@@ -1,7 +1,9 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
+import type { ServerVerbs } from '../../../../core/server/api';
 import { errorMessage, isOffline } from '../../../../core/server/api_exception';
+import { canteenOf } from '../../../../core/server/endpoints/child_services';
 import { serviceOffer } from '../../../../core/server/endpoints/services';
-import { text } from '../../../../core/server/readers';
+import { object, text } from '../../../../core/server/readers';
 import { useAnswer } from '../../../exchange/use_answer';
 import { ds } from '../../../format/texts';
 import { EmptyState, OfflineUnavailable, Waiting } from '../../../kit/notices';
@@ -19,9 +21,15 @@ export function ServiceRequestForm({ app, ...asking }: Asking & { app: AppState 
     data: offer,
     failure,
     retry,
-  } = useAnswer(app, text(service.service), async (api, code) =>
-    readOffer(await serviceOffer(api, ds(child.id), code), code),
-  );
+  } = useAnswer(app, text(service.service), async (api, code) => {
+    const subscribed = code === 'CANTINE' && (operation === 'MODIFICATION' || operation === 'RENOUVELLEMENT');
+    const childId = ds(child.id);
+    const [answer, diet] = await Promise.all([
+      serviceOffer(api, childId, code),
+      subscribed ? dietOf(api, childId) : null,
+    ]);
+    return readOffer(answer, code, diet);
+  });
   return (
     <PageFrame
       title={`${operationLabel(operation)} - ${serviceLook(service).label}`}
@@ -32,6 +40,13 @@ export function ServiceRequestForm({ app, ...asking }: Asking & { app: AppState 
     </PageFrame>
   );
 }
+
+/** Empty where the school doesn't tell it. */
+const dietOf = (api: ServerVerbs, childId: string) =>
+  canteenOf(api, childId).then(
+    ({ subscription }) => text(object<{ regime?: unknown }>(subscription).regime),
+    () => '',
+  );
 
 function Impossible({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {
   if (isOffline(failure)) {

@@ -4,7 +4,7 @@ import { createServiceRequest, type ServiceRequest } from '../../../../core/serv
 import { text } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { useAction } from '../../../kit/use_action';
-import { usePage } from '../../../navigation/navigator';
+import { useBackGuard, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { piece } from '../pieces';
 import type { Asking } from '../service_catalogue';
@@ -45,6 +45,15 @@ export function useRequest(app: AppState, { child, service, operation }: Asking,
     const sent = () => sendOnce(body, (request) => createServiceRequest(app.api!, request));
     void sending.run(() => page.tries(sent()), setAnswer);
   };
+  // From the recapitulation, back to the fields; what is on its way may be left.
+  useBackGuard(
+    checked && !answer && !sending.busy
+      ? () => {
+          setChecked(false);
+          return false;
+        }
+      : null,
+  );
   return {
     ...{ demand, change, pieces, setPieces, consent, setConsent },
     ...{ problem, answer, verify, send },

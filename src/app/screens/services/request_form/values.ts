@@ -16,10 +16,10 @@ export interface Demand {
 
 const later = (one: string, other: string) => (one > other ? one : other);
 
-export function firstValues({ fees, regimes, today, year, guardian, outboundStopId, returnStopId }: Offer) {
+export function firstValues({ fees, regime, today, year, guardian, outboundStopId, returnStopId }: Offer) {
   return {
     feeItemId: fees.length === 1 ? fees[0]!.id : '',
-    regime: regimes[0] ?? '',
+    regime,
     periodId: '',
     startsOn: later(today, year.startsOn),
     endsOn: year.endsOn,

@@ -91,7 +91,7 @@ interface DateEntryProps extends FieldsProps {
   label: string;
 }
 
-/** A day of the school year. */
+/** A day of the school year. Chosen by hand, it is no longer that of a period. */
 export function DateEntry({ demand: { offer, values }, change, name, label }: DateEntryProps) {
   return (
     <DayButton
@@ -100,7 +100,7 @@ export function DateEntry({ demand: { offer, values }, change, name, label }: Da
       min={offer.year.startsOn}
       max={offer.year.endsOn}
       value={values[name]}
-      onChange={(day) => change({ [name]: day })}
+      onChange={(day) => change({ [name]: day, periodId: '' })}
     />
   );
 }
