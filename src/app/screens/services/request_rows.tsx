@@ -8,6 +8,7 @@ import { text } from '../../../core/server/readers';
 import { shortDateFr } from '../../format/dates';
 import { capFirst, ds, joined } from '../../format/texts';
 import { Panel, TapCard } from '../../kit/cards';
+import { wholeWords } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { FactRow } from '../../kit/list_row';
 import { Tag } from '../../kit/marks';
@@ -56,13 +57,12 @@ const Request = styled(TapCard)({
   marginBottom: 10,
   contentVisibility: 'auto',
   containIntrinsicSize: 'auto 122px',
-  '& > svg': { alignSelf: 'center', color: PK.faint },
+  // The arrow gives way to enlarged words.
+  '& > svg': { alignSelf: 'center', flexShrink: 1e6, minWidth: 0, color: PK.faint },
 });
 
 const Words = styled('span')({
-  flex: 1,
-  minWidth: 0,
-  overflowWrap: 'anywhere',
+  ...wholeWords,
   color: PK.sub,
   fontSize: 13,
   lineHeight: 1.4,

@@ -1,4 +1,4 @@
-import type { DocumentRequest } from '../../../../core/server/endpoints/child_services';
+import type { DocumentRequest, ServicesOfChild } from '../../../../core/server/endpoints/child_services';
 import { text } from '../../../../core/server/readers';
 import { lookIn } from '../../../kit/tag_look';
 
@@ -36,13 +36,22 @@ export const OTHER = 'AUTRE';
 export const mayAsk = ({ kind, message }: DocumentWish): boolean =>
   kind !== OTHER || message.trim().length >= 3;
 
-/** Whether a request that had no answer reached the school: the list has one more of its kind. Null is no list. */
+/** The words of a name, whichever the school begins with. */
+const nameWords = (name: unknown) => text(name).toLowerCase().split(/\s+/).sort().join(' ');
+
+/**
+ * Whether a request that had no answer reached the school: the list has one more of its kind, for none of the other
+ * children. Null is no list.
+ */
 export function hasArrived(
-  { kind }: DocumentWish,
+  { studentId, kind }: DocumentWish,
+  kids: readonly ServicesOfChild[],
   before: readonly DocumentRequest[] | null,
   now: readonly DocumentRequest[] | null,
 ): boolean {
   if (!before || !now) return false;
-  const ofKind = (requests: readonly DocumentRequest[]) => requests.filter((one) => one.kind === kind).length;
-  return ofKind(now) > ofKind(before);
+  const others = kids.filter(({ id }) => id !== studentId).map(({ name }) => nameWords(name));
+  const alike = (requests: readonly DocumentRequest[]) =>
+    requests.filter((one) => one.kind === kind && !others.includes(nameWords(one.studentName))).length;
+  return alike(now) > alike(before);
 }

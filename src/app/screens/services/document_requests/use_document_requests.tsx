@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { isRefusal } from '../../../../core/server/api_exception';
 import {
   cancelDocumentRequest,
   createDocumentRequest,
@@ -23,8 +24,13 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
   const navigator = useNavigator();
   const snack = useSnack();
   const requests = requestsOf(everyday);
+  const kids = everyday.children.map(({ child }) => child);
   const [failed, setFailed] = useState<{ wish: DocumentWish; before: typeof requests } | null>(null);
-  const { busy, make } = useChange(everyday, reload, (failure) => snack.show(snack.inShort(failure)));
+  const { busy, make } = useChange(everyday, reload, (failure) => {
+    // What the school refused has not arrived, whatever comes into the list.
+    if (isRefusal(failure)) setFailed((last) => last && { ...last, before: null });
+    return snack.show(snack.inShort(failure));
+  });
 
   const send = (wish: DocumentWish, studentName: unknown) => {
     const { studentId, kind, message } = wish;
@@ -36,7 +42,7 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
         const createdAt = new Date().toISOString();
         return withRequests(now, (all) => [{ ref, kind, studentName, createdAt, status: 'DEPOSEE' }, ...all]);
       },
-      isDone: (now) => hasArrived(wish, requests, requestsOf(now)),
+      isDone: (now) => hasArrived(wish, kids, requests, requestsOf(now)),
       after: ({ ref }) => {
         setFailed(null);
         snack.show(`Demande ${ds(ref)} envoyée`);
@@ -45,10 +51,10 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
   };
   return {
     busy,
-    ask: async (kids: readonly ServicesOfChild[]) => {
-      const unsent = failed && !hasArrived(failed.wish, failed.before, requests) ? failed.wish : null;
+    ask: async (eligible: readonly ServicesOfChild[]) => {
+      const unsent = failed && !hasArrived(failed.wish, kids, failed.before, requests) ? failed.wish : null;
       const wish = await navigator.dialog<DocumentWish>(
-        <DocumentDialog kids={kids} kinds={everyday.kinds} unsent={unsent} />,
+        <DocumentDialog kids={eligible} kinds={everyday.kinds} unsent={unsent} />,
       );
       if (wish) await send(wish, kids.find(({ id }) => id === wish.studentId)?.name);
     },
