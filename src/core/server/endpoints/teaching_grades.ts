@@ -45,7 +45,7 @@ export interface TeachingSheet {
   editable?: unknown;
   status?: unknown;
   statusLabel?: unknown;
-  /** A list of `studentId`, `name` and `grade` (`kind`, `value`). */
+  /** A list of `studentId`, `name`, perhaps `matricule`, and `grade` (`kind`, `value`). */
   students?: unknown;
 }
 

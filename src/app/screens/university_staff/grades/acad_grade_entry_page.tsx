@@ -13,9 +13,9 @@ interface AcadGradeEntryPageProps {
 
 /** The grades of one evaluation at a university: entered, then transmitted to who answers for the programme. */
 export function AcadGradeEntryPage({ app, evaluationId }: AcadGradeEntryPageProps) {
-  const { loading, reload } = usePageLoad(app, (api) => teachingEvaluation(api, evaluationId));
+  const { loading, reload, toldAt } = usePageLoad(app, (api) => teachingEvaluation(api, evaluationId));
   if (loading.state === 'shown') {
-    return <GradeEntry app={app} evaluationId={evaluationId} sheet={loading.data} reload={reload} />;
+    return <GradeEntry {...{ app, evaluationId, reload, toldAt }} sheet={loading.data} />;
   }
   return (
     <PageFrame title="Saisie des notes">

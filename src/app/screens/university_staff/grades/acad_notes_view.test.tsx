@@ -138,3 +138,62 @@ test('the list behind tells what was transmitted on another device, once its pag
   await stack.back();
   await expect.element(row).toHaveTextContent('Transmise');
 });
+
+test('what was transmitted from another device stays refused, and the sheet shows what the university holds', async () => {
+  const { titled } = await openList();
+  const [sheet] = titled('Exposés');
+  sheet!.status = 'SAISIE';
+  const mark = id(`acad-note-${sheet!.students[0]!.id}`);
+  await id(`acad-eval-${sheet!.id}`).click();
+  await mark.fill('15');
+  sheet!.grades.set(sheet!.students[0]!.id, { kind: 'NOTE', value: 10 });
+  sheet!.status = 'SOUMISE';
+  await transmit();
+  await expect.element(browser.getByText(/^État\s: Transmise\./)).toBeVisible();
+  await expect.element(message).toHaveTextContent('Ces notes sont déjà transmises.');
+  await expect.element(mark).toHaveValue('10');
+});
+
+test('a mark is saved anew after a save without an answer, though it reads as before; others keep what was corrected elsewhere', async () => {
+  const { school, titled } = await openList();
+  const [sheet] = titled('Devoir 1');
+  const [first, second] = sheet!.students.map((student) => student.id);
+  const held = (student = first) => sheet!.grades.get(student!);
+  sheet!.grades.set(first!, { kind: 'NOTE', value: 10.5 });
+  await id(`acad-eval-${sheet!.id}`).click();
+  const mark = id(`acad-note-${first}`);
+  await mark.fill('3');
+  sheet!.grades.set(second!, { kind: 'NOTE', value: 18 });
+  school.control.loseAnswer(`PUT ${GRADES}/*`);
+  school.control.refuse(`GET ${GRADES}/${sheet!.id}`, 503, 'PANNE');
+  await id('acad-grade-save').click();
+  await expect.element(message).toHaveTextContent(/injoignable/);
+  expect(held()).toEqual({ kind: 'NOTE', value: 3 });
+  await mark.fill('10,5');
+  await id('acad-grade-save').click();
+  await expect.element(message).toHaveTextContent('Notes enregistrées.');
+  expect(held()).toEqual({ kind: 'NOTE', value: 10.5 });
+  expect(held(second)).toEqual({ kind: 'NOTE', value: 18 });
+
+  await mark.fill('');
+  await id('acad-grade-save').click();
+  await expect.element(message).toHaveTextContent('Aucune modification à enregistrer.');
+  await expect.element(mark).toHaveValue('10,5');
+});
+
+test('what is typed stands there again after a session that ended, until it is dropped', async () => {
+  const { titled, stack } = await openList();
+  const [sheet] = titled('Devoir 1');
+  const row = id(`acad-eval-${sheet!.id}`);
+  const [student] = sheet!.students.filter((one) => !sheet!.grades.has(one.id));
+  const mark = id(`acad-note-${student!.id}`);
+  await row.click();
+  await mark.fill('7');
+  stack.popUntilFirst();
+  await row.click();
+  await expect.element(mark).toHaveValue('7');
+  void stack.back();
+  await browser.getByRole('button', { name: 'Quitter sans enregistrer' }).click();
+  await row.click();
+  await expect.element(mark).toHaveValue('');
+});

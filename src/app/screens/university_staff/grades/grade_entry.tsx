@@ -3,9 +3,7 @@ import Save from '@mui/icons-material/SaveOutlined';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import type { TeachingSheet } from '../../../../core/server/endpoints/teaching_grades';
 import { numberOrNull, object } from '../../../../core/server/readers';
-import type { Reload } from '../../../exchange/use_page_load';
 import { num } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { ActionBar } from '../../../kit/action_bar';
@@ -19,19 +17,11 @@ import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { MTop2 } from '../../../kit/top_bar';
 import { usePage } from '../../../navigation/navigator';
 import { PrevenirCollegue } from '../../../shared/prevenir_collegue';
-import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { StudentGradeRow } from './student_grade_row';
-import { useGradeEntry } from './use_grade_entry';
+import { type EntryGiven, useGradeEntry } from './use_grade_entry';
 
-interface GradeEntryProps {
-  app: AppState;
-  evaluationId: string;
-  sheet: TeachingSheet;
-  reload: Reload<TeachingSheet>;
-}
-
-export function GradeEntry(props: GradeEntryProps) {
+export function GradeEntry(props: EntryGiven) {
   const { app, evaluationId, sheet } = props;
   const page = usePage();
   const { rows, edit, save, submit, message, busy } = useGradeEntry(props);
@@ -55,7 +45,7 @@ export function GradeEntry(props: GradeEntryProps) {
           <Fields sending={busy}>
             <Panel onKeyDown={nextOnEnter}>
               <LongList items={rows} first={12}>
-                {({ filled, ...row }) => (
+                {({ filled, line, ...row }) => (
                   <StudentGradeRow key={row.studentId} {...row} disabled={!editable} onEdit={edit} />
                 )}
               </LongList>

@@ -1,13 +1,15 @@
 import { readDecimal } from '../../../../core/rules/decimals';
-import { type GradeLine, hasGrades } from '../../../../core/rules/grades';
+import { type GradeLine, isGrade } from '../../../../core/rules/grades';
 import type { TeachingSheet } from '../../../../core/server/endpoints/teaching_grades';
 import { isObject, numberOrNull, objects } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
+import type { GradeSaves } from '../../../shared/grades/grade_saves';
 
 interface SheetStudent {
   studentId?: unknown;
   name?: unknown;
+  matricule?: unknown;
   /** An `EnteredGrade`. */
   grade?: unknown;
 }
@@ -17,7 +19,7 @@ interface EnteredGrade {
   value?: unknown;
 }
 
-/** What a lecturer has changed for one student. */
+/** What a lecturer has changed for one student. What was typed before "Absent" comes back after it. */
 export interface Edit {
   typed: string;
   absent: boolean;
@@ -26,57 +28,74 @@ export interface Edit {
 export interface StudentRow extends Edit {
   studentId: string;
   name: string;
+  /** Tells students of the same name apart; empty for all others. */
+  matricule: string;
+  /** Of the same name as another one, and nothing tells them apart here. */
+  namesake: boolean;
   /** Has a grade, or is known to be absent or exempt. */
   filled: boolean;
   /** What is typed is no number. */
   wrong: boolean;
+  /** What is to be saved. An emptied field takes nothing back. */
+  line: GradeLine | null;
 }
 
-/** The students of an evaluation with their fields; `edits` has those that the lecturer touched. */
-export function rowsOf(sheet: TeachingSheet, edits: ReadonlyMap<string, Edit>): StudentRow[] {
-  return objects<SheetStudent>(sheet.students).map(({ studentId: id, name, grade }) => {
+/**
+ * The students of an evaluation with their fields; `edits` has those that the lecturer touched. Once nothing can be
+ * entered any more, all show what the university holds.
+ */
+export function rowsOf(
+  sheet: TeachingSheet,
+  edits: ReadonlyMap<string, Edit>,
+  saves: Pick<GradeSaves, 'isUnsure'>,
+): StudentRow[] {
+  const open = sheet.editable === true;
+  const students = objects<SheetStudent>(sheet.students);
+  const names = students.map(nameOf).sort();
+  const shared = new Set(names.filter((name, place) => name && name === names[place + 1]));
+  return students.map((student) => {
+    const { studentId: id, grade } = student;
     const studentId = ds(id);
-    const { typed, absent } = edits.get(studentId) ?? known(grade);
-    const mark = readDecimal(typed);
+    const held = known(grade);
+    const { typed, absent } = (open && edits.get(studentId)) || held;
+    const mark = absent ? null : readDecimal(typed);
+    const isShared = shared.has(nameOf(student));
+    const matricule = isShared ? ds(student.matricule) : '';
     return {
       studentId,
-      name: ds(name),
+      name: ds(student.name),
+      matricule,
+      namesake: isShared && !matricule,
       typed,
       absent,
       filled: absent || mark !== null,
       wrong: !absent && typed.trim() !== '' && mark === null,
+      line: lineOf({ studentId, typed, absent }, grade, open && saves.isUnsure(studentId)),
     };
   });
 }
 
-/** An absence or an exemption with a reason. */
-const isExcused = (grade: unknown) =>
-  isObject<EnteredGrade>(grade) && grade.kind !== 'NOTE' && grade.kind !== 'ABS_NJ';
+const nameOf = ({ name }: SheetStudent) => ds(name).trim().toLowerCase();
 
 /**
- * What is to be saved. Who is still shown absent with a reason that the school holds gets no line, or it would take that
- * for an absence without excuse.
+ * Who is shown absent, and was so with a reason, gets no line: the university would take that for an absence without
+ * excuse.
  */
-export function linesOf(sheet: TeachingSheet, edits: ReadonlyMap<string, Edit>): GradeLine[] {
-  const excused = new Set(
-    objects<SheetStudent>(sheet.students)
-      .filter(({ grade }) => isExcused(grade))
-      .map(({ studentId }) => ds(studentId)),
-  );
-  return rowsOf(sheet, edits).flatMap(({ studentId, typed, absent }): GradeLine[] => {
-    if (absent) return excused.has(studentId) ? [] : [{ studentId, kind: 'ABS_NJ', value: null }];
-    const value = readDecimal(typed);
-    return value === null ? [] : [{ studentId, kind: 'NOTE', value }];
-  });
+function lineOf(row: Edit & { studentId: string }, grade: unknown, unsure: boolean): GradeLine | null {
+  const { studentId, typed, absent } = row;
+  const held = known(grade);
+  const untouched = absent === held.absent && (absent || typed === held.typed);
+  if (untouched && (!unsure || isExcused(grade))) return null;
+  const value = absent ? null : readDecimal(typed);
+  if (!absent && value === null) return null;
+  const line = { studentId, kind: absent ? 'ABS_NJ' : 'NOTE', value };
+  return unsure || !isGrade(grade, line) ? line : null;
 }
 
-/** Whether the lecturer has typed something that the school doesn't hold. An emptied field takes nothing back. */
-export function isUnsaved(sheet: TeachingSheet, edits: ReadonlyMap<string, Edit>): boolean {
-  const touched = linesOf(sheet, edits).filter(({ studentId }) => edits.has(studentId));
-  return !hasGrades(sheet.students, touched) || rowsOf(sheet, edits).some(({ wrong }) => wrong);
-}
+/** Whether leaving the page would lose something of this student. */
+export const isUnsaved = ({ line, wrong }: StudentRow): boolean => line !== null || wrong;
 
-/** The sheet as the school has it once these lines are saved. */
+/** The sheet as the university has it once these lines are saved. */
 export function withGrades(sheet: TeachingSheet, lines: readonly GradeLine[]): TeachingSheet {
   const grades = new Map(lines.map(({ studentId, ...grade }) => [studentId, grade]));
   const students = objects<SheetStudent>(sheet.students).map((student) => ({
@@ -85,6 +104,10 @@ export function withGrades(sheet: TeachingSheet, lines: readonly GradeLine[]): T
   }));
   return { ...sheet, students };
 }
+
+/** An absence or an exemption with a reason. */
+const isExcused = (grade: unknown) =>
+  isObject<EnteredGrade>(grade) && grade.kind !== 'NOTE' && grade.kind !== 'ABS_NJ';
 
 /** Every kind but a grade is an absence here. */
 function known(grade: unknown): Edit {

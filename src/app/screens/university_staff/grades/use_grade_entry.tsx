@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { hasGrades } from '../../../../core/rules/grades';
 import { uuid } from '../../../../core/rules/uuid';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
@@ -9,29 +9,41 @@ import {
 } from '../../../../core/server/endpoints/teaching_grades';
 import { list, objects } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
-import type { Reload } from '../../../exchange/use_page_load';
+import type { PageReads } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
 import { useNavigator } from '../../../navigation/navigator';
+import { GradeSaves } from '../../../shared/grades/grade_saves';
 import type { AppState } from '../../../state/app_state';
-import { type Edit, isUnsaved, linesOf, rowsOf, withGrades } from './student_sheet';
+import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
+import { type Edit, isUnsaved, rowsOf, withGrades } from './student_sheet';
 
-interface EntryGiven {
+export interface EntryGiven extends Pick<PageReads<TeachingSheet>, 'reload' | 'toldAt'> {
   app: AppState;
   evaluationId: string;
   sheet: TeachingSheet;
-  reload: Reload<TeachingSheet>;
 }
 
-/** The grades that a lecturer types over those of the university. */
-export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) {
+/** The grades that a lecturer types over those of the university, until they are saved. */
+export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: EntryGiven) {
   const navigator = useNavigator();
-  const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(new Map());
+  const draft = `notes-ecue-${evaluationId}`;
+  const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(
+    () => new Map(Object.entries(dayDraft<Record<string, Edit>>(app, draft) ?? {})),
+  );
+  const [saves] = useState(() => new GradeSaves(toldAt));
   const [notice, setNotice] = useState('');
   const { busy, error, make, clearError } = useChange(sheet, reload);
-  const rows = rowsOf(sheet, edits);
-  const lines = linesOf(sheet, edits);
+  const rows = rowsOf(sheet, edits, saves);
+  const lines = rows.flatMap(({ line }) => line ?? []);
+  const students = lines.map(({ studentId }) => studentId);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what is unsaved follows from these.
+  useEffect(() => {
+    const kept = rows.filter(isUnsaved).map(({ studentId, typed, absent }) => [studentId, { typed, absent }]);
+    saveDayDraft(app, draft, kept.length > 0 ? Object.fromEntries(kept) : null);
+  }, [edits, sheet]);
 
   const edit = useCallback(
     (studentId: string, change: Edit) => {
@@ -41,28 +53,46 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
     },
     [clearError],
   );
+  const keepEdits = (isKept: (studentId: string, edit: Edit) => boolean) =>
+    setEdits((now) => new Map([...now].filter(([studentId, one]) => isKept(studentId, one))));
 
   const sendLines = async () => {
-    // Saving the same grades twice changes nothing.
+    // Saving the same grades twice changes nothing, and those of an earlier try may have changed since.
     const sent = { grades: lines, operationId: `op-${uuid()}` };
-    if (lines.length > 0) await teachingSaveGrades(app.api!, evaluationId, sent);
+    if (lines.length > 0) await saves.follow(students, teachingSaveGrades(app.api!, evaluationId, sent));
   };
+  const isHeld = (now: TeachingSheet) =>
+    !students.some((one) => saves.isUnsure(one)) && hasGrades(now.students, lines);
   /** Tells whether all that is typed was saved. */
   const save = async () => {
-    const unread = rows.filter(({ wrong }) => wrong).map(({ typed }) => `Saisie « ${typed} » non reconnue.`);
+    const wrong = rows.filter((row) => row.wrong);
+    const unread = wrong.map(({ typed }) => `Saisie « ${typed} » non reconnue.`);
     setNotice(unread.join(' '));
-    const saved =
-      lines.length === 0 ||
-      (await make({
-        content: { lines },
-        send: sendLines,
-        done: (now) => withGrades(now, lines),
-        isDone: ({ students }) => hasGrades(students, lines),
-        after: () => setNotice(['Notes enregistrées.', ...unread].join(' ')),
-      }));
+    // An emptied field withdraws nothing: it shows again what the university holds.
+    keepEdits((_, { typed, absent }) => absent || typed.trim() !== '');
+    if (lines.length === 0) {
+      clearError();
+      void reload();
+      if (unread.length === 0) setNotice('Aucune modification à enregistrer.');
+      return unread.length === 0;
+    }
+    const saved = await make({
+      content: { lines },
+      send: sendLines,
+      done: (now) => withGrades(now, lines),
+      isDone: isHeld,
+      after: () => {
+        keepEdits((studentId) => wrong.some((row) => row.studentId === studentId));
+        setNotice(['Notes enregistrées.', ...unread].join(' '));
+      },
+    });
     return saved && unread.length === 0;
   };
-  useUnsavedGuard(() => sheet.editable === true && isUnsaved(sheet, edits), save);
+  useUnsavedGuard(
+    () => rows.some(isUnsaved),
+    save,
+    () => saveDayDraft(app, draft, null),
+  );
 
   const submit = async () => {
     const sure = await navigator.dialog<boolean>(
@@ -83,8 +113,11 @@ export function useGradeEntry({ app, evaluationId, sheet, reload }: EntryGiven) 
         await teachingSubmit(app.api!, evaluationId);
       },
       done: (now) => ({ ...withGrades(now, lines), editable: false, status: 'SOUMISE', statusLabel: '' }),
-      isDone: ({ status }) => status === 'SOUMISE',
-      after: () => setNotice('Transmise au responsable de mention.'),
+      isDone: (now) => now.status === 'SOUMISE' && isHeld(now),
+      after: () => {
+        keepEdits(() => false);
+        setNotice('Transmise au responsable de mention.');
+      },
     });
   };
   return { rows, edit, save, submit, message: error === null ? notice : refusal(error), busy };
