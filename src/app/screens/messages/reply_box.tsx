@@ -1,5 +1,4 @@
 import AttachFile from '@mui/icons-material/AttachFile';
-import EditNote from '@mui/icons-material/EditNote';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import IconButton from '@mui/material/IconButton';
@@ -12,6 +11,7 @@ import { type Choice, usePicking } from '../../kit/fields/attachment_field';
 import { ChosenFile } from '../../kit/fields/chosen_file';
 import { Fields } from '../../kit/fields/fields';
 import { Callout } from '../../kit/notices';
+import { RestoredDraft } from '../../kit/restored_draft';
 import { useNavigator } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { AttachSheet } from './attach_sheet';
@@ -38,13 +38,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
     <Box data-bottom-bar aria-label="Répondre">
       {problem && <Callout kind="alerte">{problem}</Callout>}
       {restored && !busy && (
-        <Restored data-testid="msg-draft">
-          <EditNote />
-          {`Brouillon retrouvé : ${fileGone ? 'joignez de nouveau sa pièce jointe, ' : ''}relisez-le, puis envoyez-le.`}
-          <Button data-testid="msg-draft-clear" onClick={() => reply.write('')}>
-            Effacer
-          </Button>
-        </Restored>
+        <RestoredDraft data-testid="msg-draft" fileGone={fileGone} onClear={() => reply.write('')} />
       )}
       <Row>
         <Fields sending={busy} gap={8}>
@@ -96,16 +90,6 @@ const Box = styled('section')({
   padding: '10px 12px',
   borderTop: `1px solid ${PK.line}`,
   backgroundColor: PK.surface,
-});
-
-const Restored = styled('p')({
-  display: 'flex',
-  alignItems: 'center',
-  gap: 8,
-  margin: '0 0 6px',
-  color: PK.muted,
-  fontSize: 13,
-  '& > button': { marginLeft: 'auto' },
 });
 
 const Row = styled('div')({

@@ -19,8 +19,9 @@ const send = button('Envoyer le justificatif');
 async function open() {
   const family = await signedInApp('parent', 'parent');
   const kids = await myAttendance(family.app.api!);
-  await showScreen(<JustifyPage app={family.app} kids={kids} studentId={YAO} />);
-  return family;
+  const show = (studentId = YAO) =>
+    showScreen(<JustifyPage app={family.app} kids={kids} studentId={studentId} />);
+  return { ...family, ...(await show()), show };
 }
 
 /** In the calendar that is open, a week before the day that it shows. */
@@ -45,10 +46,10 @@ test('an absence is justified with a photo, once, even when the first answer was
 
   const after = await myJustifications(app.api!);
   expect(after).toHaveLength(before.length + 1);
-  expect(after[0]).toMatchObject({ studentId: YAO, category: 'TRANSPORT', fromDay: weekAgo, toDay: today });
+  expect(after[0]).toMatchObject({ studentId: YAO, category: 'TRANSPORT', fromDay: weekAgo, toDay: weekAgo });
   const sent = device.requests.filter(({ method }) => method === 'POST').at(-1)!;
   expect(JSON.parse(`${sent.body}`)).toMatchObject({ comment: null, file: { filename: 'billet.jpg' } });
-  await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)} au ${dateFr(today)}`)).toBeVisible();
+  await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)}`, { exact: true })).toBeVisible();
 });
 
 test('what is corrected after a lost answer that nothing tells of reaches the school', async () => {
@@ -69,6 +70,10 @@ test('the last day is never before the first one, and too heavy a file is not se
   await button(`Au ${dateFr(today)}`).click();
   await chooseWeekBefore(today);
   await expect.element(button(`Au ${dateFr(today)}`)).toBeVisible();
+  // Chosen once, it no longer goes with the first day.
+  await button(`Du ${dateFr(today)}`).click();
+  await chooseWeekBefore(today);
+  await expect.element(button(`Au ${dateFr(today)}`)).toBeVisible();
 
   device.picker.next = new Attachment('scan.pdf', new Uint8Array(1_500_001));
   await browser.getByTestId('attach-file').click();
@@ -76,4 +81,37 @@ test('the last day is never before the first one, and too heavy a file is not se
   await expect.element(send).toBeDisabled();
   await button('Retirer la pièce jointe').click();
   await expect.element(send).toBeEnabled();
+});
+
+test('what was written for a child stands there again, for that child, until it is sent', async () => {
+  const { device, unmount, show } = await open();
+  const comment = browser.getByLabelText('Précisions (facultatif)');
+  const child = browser.getByLabelText('Enfant', { exact: true });
+  const draft = browser.getByTestId('justify-draft');
+  await comment.fill('Fièvre');
+  device.picker.next = new Attachment('certificat.pdf', new Uint8Array(10));
+  await browser.getByTestId('attach-file').click();
+  await expect.element(browser.getByText(/certificat\.pdf/)).toBeVisible();
+  await unmount();
+
+  const other = await show('pal-el-30');
+  await expect.element(comment).toHaveValue('');
+  await comment.fill('Mariage');
+  // What was begun for Yao is neither lost nor mixed up.
+  await child.selectOptions(YAO);
+  await expect.element(comment).toHaveValue('Fièvre');
+  await expect.element(draft).toHaveTextContent('joignez de nouveau sa pièce jointe');
+  await child.selectOptions('pal-el-nouveau');
+  await expect.element(comment).toHaveValue('Fièvre');
+  await send.click();
+  await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé/)).toBeVisible();
+  await other.unmount();
+
+  await show();
+  await expect.element(comment).toHaveValue('');
+  await expect.element(draft).not.toBeInTheDocument();
+  await child.selectOptions('pal-el-30');
+  await expect.element(comment).toHaveValue('Mariage');
+  await browser.getByTestId('justify-draft-clear').click();
+  await expect.element(comment).toHaveValue('');
 });

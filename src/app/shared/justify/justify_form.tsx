@@ -2,8 +2,8 @@ import LockOutlined from '@mui/icons-material/LockOutlined';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { type ReactNode, useState } from 'react';
-import { type Attachment, attachmentProblem } from '../../../core/files/attachment';
+import type { ReactNode } from 'react';
+import { attachmentProblem } from '../../../core/files/attachment';
 import { useSendOnce } from '../../exchange/use_send_once';
 import { DayButton } from '../../kit/calendar/day_button';
 import type { Span } from '../../kit/calendar/month';
@@ -14,11 +14,14 @@ import { Fields } from '../../kit/fields/fields';
 import { LongText } from '../../kit/fields/long_text';
 import { PageIntro } from '../../kit/headings';
 import { AcadInfo } from '../../kit/notices';
+import { RestoredDraft } from '../../kit/restored_draft';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
+import { stillOpen } from '../../state/account_traces';
 import type { AppState } from '../../state/app_state';
 import { StatusColors } from '../../theme/status_colors';
 import { type Reason, reasons } from './reasons';
+import type { Writing } from './use_writing';
 
 export interface WrittenJustification {
   /** Who is away, where it is not the person who writes. */
@@ -33,12 +36,10 @@ export interface WrittenJustification {
 interface JustifyFormProps<Answer> {
   app: AppState;
   introduction: string;
-  /** Who is away, where it is not the person who writes: nothing is sent while it is empty. */
-  studentId?: string;
-  /** Where that is chosen. */
+  /** From `useWriting`. */
+  writing: Writing;
+  /** Where it is chosen who is away, if it is not the person who writes. */
   children?: ReactNode;
-  /** The day that the form begins with. */
-  day: string;
   /** The days that can be chosen. */
   span: Span;
   /** Says who reads what is written of somebody's health. */
@@ -51,42 +52,34 @@ interface JustifyFormProps<Answer> {
   'data-testid': string;
 }
 
-interface Form {
-  from: string;
-  to: string;
-  category: Reason;
-  comment: string;
-  file: Attachment | null;
-}
-
 /** Tells an establishment why somebody was or will be absent. Its page closes with what was sent. */
-export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: JustifyFormProps<Answer>) {
-  const { children, day, span, healthNote, send, look, onSent, 'data-testid': testId } = props;
-  const [form, setForm] = useState<Form>({
-    from: day,
-    to: day,
-    category: 'MALADIE',
-    comment: '',
-    file: null,
-  });
-  const { from, to, category, comment, file } = form;
-  const change = (changed: Partial<Form>) => setForm((now) => ({ ...now, ...changed }));
+export function JustifyForm<Answer>({ app, introduction, writing, ...props }: JustifyFormProps<Answer>) {
+  const { children, span, healthNote, send, look, onSent, 'data-testid': testId } = props;
+  const { written, restored, change } = writing;
+  const { from, category, comment, file, fileGone } = written;
+  const to = written.to ?? from;
   const sending = useAction();
   const sendOnce = useSendOnce();
   const page = usePage();
 
   const submit = () => {
     const justification: WrittenJustification = {
-      studentId,
+      studentId: writing.studentId,
       fromDay: from,
       toDay: to,
       category,
       comment: comment.trim() || null,
       file: file?.toJson() ?? null,
     };
+    const { api } = app;
+    const sent = async () => {
+      const answer = await sendOnce(justification, send, look && (() => look(justification)));
+      // Also where the page was left meanwhile.
+      if (stillOpen(app, api)) writing.drop();
+      return answer;
+    };
     return sending.run(
-      () =>
-        page.tries(sendOnce(justification, send, look && (() => look(justification))), () => justification),
+      () => page.tries(sent(), () => justification),
       (answer) => onSent(answer, justification),
     );
   };
@@ -96,6 +89,9 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
       <PageIntro title="Justifier une absence" text={introduction} />
       <FailureNotice error={sending.error} data-testid={`${testId}-error`} />
       <Fields sending={sending.busy}>
+        {restored && (
+          <RestoredDraft data-testid={`${testId}-draft`} fileGone={fileGone} onClear={writing.clear} />
+        )}
         {children}
         <Days>
           <DayButton
@@ -104,7 +100,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
             title="Absent(e) à partir du"
             {...span}
             value={from}
-            onChange={(chosen) => change({ from: chosen, to: last(chosen, to) })}
+            onChange={(chosen) => change({ from: chosen, to: written.to && last(chosen, written.to) })}
           />
           <DayButton
             data-testid={`${testId}-to`}
@@ -135,7 +131,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
           label="Pièce jointe (facultative)"
           hint="Certificat médical, convocation… PDF ou photo, 1,5 Mo au maximum."
           attachment={file}
-          onChange={(chosen) => change({ file: chosen })}
+          onChange={(chosen) => change({ file: chosen, fileGone: false })}
         />
         {healthNote && category === 'MALADIE' && (
           <AcadInfo icon={LockOutlined} bg={StatusColors.infoBg} fg={StatusColors.infoFg}>
@@ -148,7 +144,7 @@ export function JustifyForm<Answer>({ app, introduction, studentId, ...props }: 
         fullWidth
         variant="contained"
         startIcon={<Send />}
-        disabled={studentId === '' || attachmentProblem(file) !== null}
+        disabled={writing.studentId === '' || attachmentProblem(file) !== null}
         loading={sending.busy}
         onClick={() => void submit()}
         sx={{ marginTop: 2 }}

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { JustifyForm, type WrittenJustification } from '../../../shared/justify/justify_form';
+import { useWriting } from '../../../shared/justify/use_writing';
 import type { AppState } from '../../../state/app_state';
 
 interface JustifyChildProps {
@@ -19,15 +19,14 @@ interface JustifyChildProps {
 
 /** Where a family says which child was or will be absent, and why. */
 export function JustifyChild({ app, kids, studentId, ...sending }: JustifyChildProps) {
-  const [child, setChild] = useState(studentId || text(kids[0]?.studentId));
   const today = isoDay(new Date());
+  const writing = useWriting(app, today, studentId || text(kids[0]?.studentId));
   return (
     <JustifyForm
       data-testid="justify"
       app={app}
       introduction="Indiquez les jours et le motif ; joignez si possible un certificat ou une convocation. L’établissement examine chaque justificatif."
-      studentId={child}
-      day={today}
+      writing={writing}
       span={{ min: addDaysIso(today, -120), max: addDaysIso(today, 60) }}
       {...sending}
     >
@@ -35,8 +34,8 @@ export function JustifyChild({ app, kids, studentId, ...sending }: JustifyChildP
         <ChoiceField
           label="Enfant"
           options={kids.map((one) => [text(one.studentId), childName(one)])}
-          value={child}
-          onChange={setChild}
+          value={writing.studentId ?? ''}
+          onChange={writing.chooseChild}
         />
       )}
       {kids.length === 1 && <b>{`Enfant : ${childName(kids[0]!)}`}</b>}

@@ -7,6 +7,7 @@ import { PageFrame } from '../../../kit/page_frame';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { JustifyForm } from '../../../shared/justify/justify_form';
+import { useWriting } from '../../../shared/justify/use_writing';
 import type { AppState } from '../../../state/app_state';
 
 interface AcadJustifyPageProps {
@@ -20,6 +21,7 @@ export function AcadJustifyPage({ app, day }: AcadJustifyPageProps) {
   const page = usePage();
   const snack = useSnack();
   const today = isoDay(new Date());
+  const writing = useWriting(app, readIso(day) ? day.slice(0, 10) : today);
   return (
     <PageFrame title="Justifier une absence">
       <CenteredList maxWidth={560}>
@@ -27,7 +29,7 @@ export function AcadJustifyPage({ app, day }: AcadJustifyPageProps) {
           data-testid="abs-justif"
           app={app}
           introduction="Indiquez les jours et le motif ; joignez si possible un certificat ou une convocation. La scolarité examine chaque justificatif."
-          day={readIso(day) ? day.slice(0, 10) : today}
+          writing={writing}
           span={{ min: addDaysIso(today, -180), max: addDaysIso(today, 60) }}
           healthNote="Un justificatif de santé n’est lu que par la personne chargée de la santé : la scolarité voit seulement le motif."
           send={(justification) => portalJustify(app.api!, justification)}
