@@ -26,7 +26,8 @@ test('a message whose answer was lost reaches the family of the pupil, once, and
   await id('t-msg-send').click();
   await expect.element(browser.getByRole('alert')).toHaveTextContent('Envoi impossible');
   await id('t-msg-send').click();
-  await expect.element(browser.getByRole('button', { name: /^Lecture/ })).toBeVisible();
+  const begun = browser.getByRole('button', { name: /^Lecture/ });
+  await expect.element(begun).toHaveTextContent(/^LectureAwa Kouassi · Yao/);
 
   const received = async (username: string) => {
     const reader = await new Visitor(school).signIn(username);

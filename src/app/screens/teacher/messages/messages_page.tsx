@@ -7,7 +7,7 @@ import { count, text } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import { Online } from '../../../exchange/load_frame';
 import type { Reload } from '../../../exchange/use_page_load';
-import { ds } from '../../../format/texts';
+import { ds, joined } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
@@ -49,15 +49,17 @@ export function TeacherMessagesPage({ app }: { app: AppState }) {
                 <Nothing>Aucune conversation pour le moment.</Nothing>
               </Panel>
             )}
-            {all.map(({ id, topic, student, lastMessage, unread }, place) => {
+            {all.map(({ id, topic, student, others, lastMessage, unread }, place) => {
               const title = text(topic) || 'Conversation';
+              // A pupil who writes is both.
+              const people = new Set([text(others), text(student)]);
               return (
                 <ConversationCard
                   key={ds(id) || place}
                   start={<IconTile icon={ForumOutlined} color={PRIMARY} size={42} />}
                   title={title}
-                  lines={[text(student), text(lastMessage)]}
-                  most={2}
+                  lines={[joined(...people), text(lastMessage)]}
+                  most={3}
                   unread={count(unread)}
                   onTap={() => void open(<Thread app={app} id={ds(id)} title={title} />, reload)}
                 />
