@@ -3,7 +3,8 @@ import type { OfflinePages, Page } from '../../destinations';
 import { page } from '../../page_on_demand';
 
 interface TeacherPages {
-  TeacherHome: Page;
+  /** With a title, as a page of another space. */
+  TeacherHome: Page<{ title?: string }>;
   // Tabs of the home, which other spaces show as pages too.
   TeacherWeekView: Page<{ monday?: string }>;
   TeacherLessonsView: Page;

@@ -5,6 +5,8 @@ import { page } from '../../page_on_demand';
 interface UniversityStaffPages {
   AcadResponsableHome: Page;
   VacataireHome: Page;
+  /** The evaluations of a lecturer, a tab of a home. */
+  AcadNotesView: Page;
   AcadValidationPage: Page;
   /** Registrations to teaching units. `embedded`: a tab of a home, rather than a page of its own. */
   UeValidationPage: Page<{ direction: DirectionSpace; embedded?: boolean }>;
@@ -19,6 +21,7 @@ declare module '../../destinations' {
 export const pages: UniversityStaffPages = {
   AcadResponsableHome: page(() => import('./validation/acad_responsable_home'), 'AcadResponsableHome'),
   VacataireHome: page(() => import('./lecturer/vacataire_home'), 'VacataireHome'),
+  AcadNotesView: page(() => import('./grades/acad_notes_view'), 'AcadNotesView'),
   AcadValidationPage: page(() => import('./validation/acad_validation_page'), 'AcadValidationPage'),
   UeValidationPage: page(() => import('./registrations/ue_validation_page'), 'UeValidationPage'),
   QuiEnseigneQuoiPage: page(() => import('./teachings/qui_enseigne_quoi_page'), 'QuiEnseigneQuoiPage'),

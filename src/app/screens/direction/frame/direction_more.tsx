@@ -75,7 +75,7 @@ export function DirectionMore({ app, direction }: { app: AppState; direction: Di
       title: 'Espace enseignant',
       text: 'Appel, cahier de textes et notes de vos cours',
       shown: teaches,
-      onTap: opens(<pages.TeacherHome app={app} />),
+      onTap: opens(<pages.TeacherHome app={app} title="Espace enseignant" />),
     },
     {
       icon: NotificationsNone,

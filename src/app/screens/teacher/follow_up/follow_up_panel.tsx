@@ -30,6 +30,8 @@ export function TeacherFollowUpPanel({ app, reloadedAt = 0 }: FollowUpPanelProps
   const open = useOpenRow(app, reload);
   if (!read) return null;
   const rows = followUpRows(read, isoDay(new Date()), app.teacherEdition === 'ACADEMY');
+  // Most of what waits for a lecturer is told in a home of their own.
+  if (app.academyTeacher && rows.length === 0) return null;
   return (
     <>
       <Panel>

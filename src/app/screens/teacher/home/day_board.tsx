@@ -8,6 +8,7 @@ import { Scroll } from '../../../kit/layout';
 import { useNavigator } from '../../../navigation/navigator';
 import { FirstStepsCard } from '../../../shared/first_steps/first_steps_card';
 import type { AppState } from '../../../state/app_state';
+import { useNow } from '../../../use_now';
 import { TeacherFollowUpPanel } from '../follow_up/follow_up_panel';
 import { RollScreen } from '../roll/roll_screen';
 import type { SharedBoard } from './board/use_teacher_board';
@@ -24,6 +25,8 @@ import { listsTellOf, rollsOf, slotAt } from './today_rolls';
 interface DayBoardProps {
   app: AppState;
   shared: SharedBoard;
+  /** Whether it is the person's own space, whose first steps are told here. */
+  ownSpace: boolean;
   /** With a Monday, to that week. */
   onTab: (tab: number, monday?: string) => void;
 }
@@ -32,14 +35,14 @@ interface DayBoardProps {
  * What a teacher sees first: the class under way and what is to be done, then the rest. All that a roll call needs is
  * read from the device while this is drawn; only the timetable comes from the school.
  */
-export function DayBoard({ app, shared, onTab }: DayBoardProps) {
+export function DayBoard({ app, shared, ownSpace, onTab }: DayBoardProps) {
   const navigator = useNavigator();
   const { TeacherStudentsPage } = useDestinations();
   const { board, reloadedAt, refresh } = shared;
   // The roll calls can be touched before what lies below them is drawn.
   const painted = useDeferredValue(true, false);
   const classes = app.referenceStore?.classes ?? [];
-  const now = new Date();
+  const now = useNow();
   const today = isoDay(now);
   const rolls = rollsOf(classes, today);
   const openRoll = (schoolClass: LocalClass, slot?: string) =>
@@ -78,15 +81,17 @@ export function DayBoard({ app, shared, onTab }: DayBoardProps) {
   const followUp = <TeacherFollowUpPanel app={app} reloadedAt={reloadedAt} />;
   const top = (
     <Top>
-      <FirstStepsCard
-        app={app}
-        shortcuts={{
-          semaine: openWeek,
-          cahier: openLessons,
-          notes: openGrades,
-          appel: () => rollCalls.current?.scrollIntoView({ block: 'center' }),
-        }}
-      />
+      {ownSpace && (
+        <FirstStepsCard
+          app={app}
+          shortcuts={{
+            semaine: openWeek,
+            cahier: openLessons,
+            notes: openGrades,
+            appel: () => rollCalls.current?.scrollIntoView({ block: 'center' }),
+          }}
+        />
+      )}
       <Greeting {...{ app, today, classes }} period={board?.period?.name} />
     </Top>
   );

@@ -1,25 +1,20 @@
 import { styled } from '@mui/material/styles';
-import { useDestinations } from '../../../../destinations';
-import { PageColumn } from '../../../../kit/page_frame';
-import { TabletEmbed } from '../../../../kit/tablet_embed';
-import { MTop2 } from '../../../../kit/top_bar';
-import { usePage } from '../../../../navigation/navigator';
-import type { AppState } from '../../../../state/app_state';
-import { placeTitle } from './places';
+import type { ReactNode } from 'react';
+import { PageColumn } from '../../../kit/page_frame';
+import { TabletEmbed } from '../../../kit/tablet_embed';
+import { MTop2 } from '../../../kit/top_bar';
+import { usePage } from '../../../navigation/navigator';
 
-/** The home of a school's teacher, with lessons and roll calls by class, under a way back to the lecturer's own. */
-export function LessonContents({ app }: { app: AppState }) {
+/** A home that another space has opened, under the way back to that space. */
+export function OpenedHome({ title, children }: { title: string; children: ReactNode }) {
   const page = usePage();
-  const { TeacherHome } = useDestinations();
   return (
     <PageColumn>
       {/* The home below it has a banner of its own. */}
       <TabletEmbed>
-        <MTop2 title={placeTitle('contenus')} onBack={() => void page.back()} />
+        <MTop2 title={title} onBack={() => void page.back()} />
       </TabletEmbed>
-      <Rest>
-        <TeacherHome app={app} />
-      </Rest>
+      <Rest>{children}</Rest>
     </PageColumn>
   );
 }

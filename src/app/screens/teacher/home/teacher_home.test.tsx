@@ -151,6 +151,19 @@ test('the class under way comes first; tabs and links lead to the rest', async (
   await expect.element(browser.getByText('élèves de pal-cl-2')).toBeVisible();
 });
 
+test('opened from a lecturer’s own space, it leads back there and to the university’s grades, and leaves the rest to it', async () => {
+  const { app } = await signedInApp('enseignant', 'vacataire', 'univ-demo');
+  const { stack } = await showScreen(<h1>Espace vacataire</h1>, { AcadNotesView: part('les notes') });
+  void stack.push(<TeacherHome app={app} title="Contenus des séances" />);
+  await expect.element(id('bloc-semaine')).toBeVisible();
+  await expect.element(id('premiers-pas')).not.toBeInTheDocument();
+  await expect.element(id('bloc-a-faire')).not.toBeInTheDocument();
+  await browser.getByRole('navigation').getByRole('button', { name: 'Notes' }).click();
+  await expect.element(browser.getByText('les notes')).toBeVisible();
+  await id('mtop-back').click();
+  await expect.element(browser.getByRole('heading', { name: 'Espace vacataire' })).toBeVisible();
+});
+
 test('pulled down once the network is back, the home tells what is left to do', async () => {
   const { app, device } = await signedInApp('enseignant', 'enseignant');
   await app.sync.settled();
@@ -188,6 +201,24 @@ test('a timetable that can’t be read is no free week; the roll calls stay', as
   await expect.element(browser.getByRole('progressbar', { name: 'Chargement' })).not.toBeInTheDocument();
   await expect.element(browser.getByText(/Aucun cours/)).not.toBeInTheDocument();
 });
+
+test.each([390, 1100])(
+  'the roll calls stay where they are when the timetable comes late, %i wide',
+  async (width) => {
+    await browser.viewport(width, 844);
+    const { app, school } = await signedInApp('enseignant', 'enseignant');
+    await app.sync.settled();
+    await app.sync.syncNow();
+    const answer = school.control.silence('/api/v1/me/timetable');
+    await showScreen(<TeacherHome app={app} />);
+    await expect.element(id('card-appreciations')).toBeVisible();
+    const top = () => id('today-6e A-AM').element().getBoundingClientRect().top;
+    const before = top();
+    answer();
+    await expect.element(id('cours-en-cours')).toBeVisible();
+    expect(top() - before).toBe(0);
+  },
+);
 
 test('whoever has no class yet reads so once the school has said it, and again after a sign-out', async () => {
   const { app } = await signedInApp('enseignant', 'enseignant.nouveau');

@@ -9,24 +9,30 @@ import { useObservable } from '../../../use_observable';
 import { useTeacherBoard } from './board/use_teacher_board';
 import { DayBoard } from './day_board';
 import { MoreMenu } from './more_menu';
+import { OpenedHome } from './opened_home';
 import { TAB, teacherTabs } from './tabs';
 import { TeacherHeader } from './teacher_header';
 
-/** The home of a teacher. A tab that is left goes, and starts afresh when it comes back. */
-export function TeacherHome({ app }: { app: AppState }) {
-  const { teacherEdition } = useObservable(app);
-  const { TeacherWeekView, TeacherLessonsView, TeacherEvaluationsView } = useDestinations();
+/**
+ * The home of a teacher. A tab that is left goes, and starts afresh when it comes back. Another space that opens it gives
+ * it a `title`.
+ */
+export function TeacherHome({ app, title }: { app: AppState; title?: string }) {
+  const { teacherEdition, academyTeacher } = useObservable(app);
+  const { TeacherWeekView, TeacherLessonsView, TeacherEvaluationsView, AcadNotesView } = useDestinations();
+  // The university keeps the grades of its lecturers apart.
+  const GradesView = academyTeacher ? AcadNotesView : TeacherEvaluationsView;
   const shared = useTeacherBoard(app);
   const [{ tab, monday }, setShown] = useState<{ tab: number; monday?: string }>({ tab: TAB.accueil });
   const open = (tab: number, monday?: string) => setShown({ tab, monday });
   const pages: ReactNode[] = [
-    <DayBoard key={TAB.accueil} app={app} shared={shared} onTab={open} />,
+    <DayBoard key={TAB.accueil} {...{ app, shared }} ownSpace={title === undefined} onTab={open} />,
     <TeacherWeekView key={TAB.semaine} app={app} monday={monday} />,
     <TeacherLessonsView key={TAB.cahier} app={app} />,
-    <TeacherEvaluationsView key={TAB.notes} app={app} />,
+    <GradesView key={TAB.notes} app={app} />,
     <MoreMenu key={TAB.plus} app={app} />,
   ];
-  return (
+  const home = (
     <TabFrame tabs={teacherTabs(teacherEdition)} selected={tab} onSelect={open}>
       <TeacherHeader app={app} />
       <SyncBar app={app} />
@@ -35,6 +41,7 @@ export function TeacherHome({ app }: { app: AppState }) {
       </PageBody>
     </TabFrame>
   );
+  return title === undefined ? home : <OpenedHome title={title}>{home}</OpenedHome>;
 }
 
 const Middle = styled('div')({

@@ -7,7 +7,6 @@ import { useIsWide } from '../../../use_is_wide';
 import { AcadNotesView } from '../grades/acad_notes_view';
 import { AcadAppelPage } from '../session_roll/acad_appel_page';
 import { LecturerDashboard } from './dashboard/lecturer_dashboard';
-import { LessonContents } from './home/lesson_contents';
 import { type Place, placeTitle } from './home/places';
 import { HoursAndPay } from './hours/hours_and_pay';
 import { HoursView } from './hours/hours_view';
@@ -32,7 +31,7 @@ export const LecturerPage = memo(function LecturerPage({ app, place, open }: Lec
     case 'appel':
       return <AcadAppelPage app={app} />;
     case 'contenus':
-      return <LessonContents app={app} />;
+      return <pages.TeacherHome app={app} title={placeTitle('contenus')} />;
     case 'messages':
       return <pages.TeacherMessagesPage app={app} />;
     case 'notifications':

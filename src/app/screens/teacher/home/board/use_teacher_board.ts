@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { isoDay } from '../../../../../core/rules/days';
 import { usePageLoad } from '../../../../exchange/use_page_load';
 import type { AppState } from '../../../../state/app_state';
+import { useNow } from '../../../../use_now';
 import { loadTeacherBoard, type TeacherBoard } from './teacher_board';
 
 export interface SharedBoard {
@@ -25,7 +26,7 @@ export function useTeacherBoard(app: AppState): SharedBoard {
     setRefreshes((running) => running + 1);
     void reload().finally(() => setRefreshes((running) => running - 1));
   };
-  const today = isoDay(new Date());
+  const today = isoDay(useNow());
   const readOn = useRef(today);
   useEffect(() => {
     if (readOn.current === today) return;

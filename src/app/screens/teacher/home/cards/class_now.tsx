@@ -30,7 +30,7 @@ export function ClassNow({ app, board, shown, canRoll, onRoll, onLessons }: Clas
     lengthOf(session),
   );
   return (
-    <Box
+    <ClassBox
       data-testid={underWay ? 'cours-en-cours' : 'prochain-cours'}
       style={underWay ? { borderColor: PRIMARY } : undefined}
     >
@@ -57,14 +57,18 @@ export function ClassNow({ app, board, shown, canRoll, onRoll, onLessons }: Clas
           {app.teacherEdition === 'ACADEMY' ? 'Contenus' : 'Cahier de textes'}
         </Button>
       </footer>
-    </Box>
+    </ClassBox>
   );
 }
 
-const Box = styled('div')({
+/** As high from the start, while the class isn’t known yet: the roll calls below it stay under the finger. */
+export const ClassBox = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
+  alignContent: 'center',
   gap: '10px 14px',
+  minHeight: 132,
+  boxSizing: 'border-box',
   padding: 12,
   border: '2px solid transparent',
   borderRadius: 14,

@@ -7,7 +7,7 @@ import { Section } from '../../../../kit/headings';
 import { Nothing } from '../../../../kit/notices';
 import { shownClass } from '../board/shown_class';
 import type { SharedBoard } from '../board/use_teacher_board';
-import { ClassNow, type ClassNowProps } from './class_now';
+import { ClassBox, ClassNow, type ClassNowProps } from './class_now';
 
 interface NowCardProps extends Pick<ClassNowProps, 'app' | 'canRoll' | 'onRoll' | 'onLessons'> {
   shared: SharedBoard;
@@ -27,12 +27,18 @@ export function NowCard({ shared: { board, loading }, now, onWeek, below, ...giv
         title={shown?.underWay ? 'En cours' : 'Mon prochain cours'}
         trailing={<SeeAll label="Ma semaine" onTap={onWeek} />}
       />
-      {loading && <LinearProgress aria-label="Chargement" sx={{ height: 2 }} />}
+      {loading && (
+        <ClassBox>
+          <LinearProgress aria-label="Chargement" sx={{ flex: 1, height: 2 }} />
+        </ClassBox>
+      )}
       {board && shown && <ClassNow {...given} board={board} shown={shown} />}
       {board?.weeksRead.size === 2 && !loading && !shown && (
-        <Nothing data-testid="aucun-cours">
-          Aucun cours à venir dans votre emploi du temps publié (cette semaine et la suivante).
-        </Nothing>
+        <ClassBox data-testid="aucun-cours">
+          <Nothing>
+            Aucun cours à venir dans votre emploi du temps publié (cette semaine et la suivante).
+          </Nothing>
+        </ClassBox>
       )}
       <div style={{ marginTop: 10 }}>{below}</div>
     </Panel>
