@@ -12,6 +12,7 @@ import {
   type OfferWhole,
 } from '../../../../core/server/endpoints/careers';
 import { objects } from '../../../../core/server/readers';
+import { optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 import { usePageLoad } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
@@ -33,17 +34,17 @@ import { CheckStep } from './check_step';
 import { CvChoice } from './cv_choice';
 import { LetterFields } from './letter_fields';
 import { StepHeader } from './step_header';
-import { unsentLetter, useSending } from './use_sending';
+import { keepLetter, unsentLetter, useSending } from './use_sending';
 import { useUpload } from './use_upload';
 
 /** The student's CVs; those made here are left out where none can be made, or read. */
 async function load(api: ServerVerbs) {
-  const made = cvList(api).then(
-    ({ enabled, versions }) => (enabled === true ? objects<CvVersion>(versions) : []),
-    () => [],
-  );
-  const [documents, versions] = await together(carrDocuments(api), made);
-  return { files: documents.filter(({ kind }) => kind === 'CV'), versions };
+  const [documents, { answer, problem }] = await together(carrDocuments(api), optional(cvList(api)));
+  return {
+    files: documents.filter(({ kind }) => kind === 'CV'),
+    versions: answer?.enabled === true ? objects<CvVersion>(answer.versions) : [],
+    waiting: problem === 'waiting',
+  };
 }
 
 /** Applies for an offer: a CV and a letter, then what leaves, to be agreed to. */
@@ -59,17 +60,15 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
     text: unsentLetter(app, offerId),
     file: null,
   }));
-  const [agreed, setAgreed] = useState(false);
+  /** Agreed to with this CV. */
+  const [agreedTo, setAgreedTo] = useState<string | null>(null);
 
-  const read = loading.state === 'shown' ? loading.data : null;
+  const reading = loading.state === 'waiting' || (loading.state === 'shown' && loading.data.waiting);
+  const read = loading.state === 'shown' && !reading ? loading.data : null;
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
-  const cv = chosen ?? firstCv(cvs);
-  const sending = useSending(
-    app,
-    offerId,
-    cv && agreed ? applicationBody(offerId, cv, letter) : null,
-    letter.text,
-  );
+  const cv = chosen ?? (reading ? null : firstCv(cvs));
+  const agreed = cv !== null && agreedTo === JSON.stringify(cv);
+  const sending = useSending(app, offerId, agreed ? applicationBody(offerId, cv, letter) : null, letter.text);
   const error = sending.error === null ? files.error : careersFailure(sending.error);
   const turn = (toCheck: boolean) => {
     files.clearError();
@@ -84,11 +83,20 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
         }
       : null,
   );
+  const upload: typeof files.upload = (kind, done) => {
+    // What is said next takes the place of what was said before.
+    sending.clearError();
+    return files.upload(kind, done);
+  };
   const importCv = () =>
-    files.upload('CV', (document) => {
+    upload('CV', (document) => {
       setImported((now) => [document, ...now]);
       setChosen({ file: ds(document.id) });
     });
+  const write = (changed: Partial<Letter>) => {
+    setLetter((now) => ({ ...now, ...changed }));
+    if (changed.text !== undefined) keepLetter(app, offerId, changed.text);
+  };
   return (
     <GamePage
       // Each step begins at its top.
@@ -142,12 +150,12 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
           cvs={cvs}
           letter={letter}
           agreed={agreed}
-          onAgree={setAgreed}
+          onAgree={(now) => setAgreedTo(now ? JSON.stringify(cv) : null)}
         />
       ) : (
         <div>
           <CvChoice
-            loading={loading.state === 'waiting'}
+            loading={reading}
             failure={loading.state === 'failed' ? careersFailure(loading.failure) : null}
             cvs={cvs}
             chosen={cv}
@@ -156,11 +164,8 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
           />
           <LetterFields
             letter={letter}
-            onChange={(changed) => setLetter((now) => ({ ...now, ...changed }))}
-            onAttach={
-              !files.busy &&
-              (() => void files.upload('LETTRE', (file) => setLetter((now) => ({ ...now, file }))))
-            }
+            onChange={write}
+            onAttach={!files.busy && (() => void upload('LETTRE', (file) => write({ file })))}
           />
         </div>
       )}

@@ -12,9 +12,12 @@ import { careersFailure } from '../careers_pieces';
 
 const draftOf = (offerId: string) => `candidature:${offerId}`;
 
-/** The letter of an application that may not have arrived. */
+/** The letter of an application that was not sent, or may not have arrived. */
 export const unsentLetter = (app: AppState, offerId: string): string =>
   messageDraft(app, draftOf(offerId)) ?? '';
+
+export const keepLetter = (app: AppState, offerId: string, letter: string): void =>
+  saveMessageDraft(app, draftOf(offerId), letter);
 
 /**
  * Sends an application as it stands; null while something is missing. The page closes once it has left, unless something
@@ -30,16 +33,14 @@ export function useSending(app: AppState, offerId: string, application: object |
   const isUnchanged = useStable((body: object) => JSON.stringify(application) === JSON.stringify(body));
   const attempt = async (body: object) => {
     const api = app.api!;
-    const draft = draftOf(offerId);
     const asAnswered = async () => ((await carrOffer(api, offerId)).applicationStatus == null ? null : {});
-    saveMessageDraft(app, draft, letter);
     try {
       await sendOnce(body, (application) => carrApply(api, application), asAnswered);
     } catch (failure) {
       if (page.leaving && page.from?.inFront) snack.show(careersFailure(failure));
       throw failure;
     }
-    if (stillOpen(app, api) && unsentLetter(app, offerId) === letter) saveMessageDraft(app, draft, '');
+    if (stillOpen(app, api) && unsentLetter(app, offerId) === letter) keepLetter(app, offerId, '');
   };
   const send = () => {
     if (!app.api || !application) return;

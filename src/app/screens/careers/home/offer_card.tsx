@@ -91,7 +91,7 @@ function BookmarkButton(kept: BookmarkedOffer<OfferInList>) {
     <Corner
       type="button"
       title={title}
-      aria-label={title}
+      aria-label={`${title} : ${ds(kept.offer.title)}`}
       aria-pressed={saved}
       onClick={toggle}
       data-testid={`opp-signet-${ds(kept.offer.id)}`}

@@ -34,6 +34,35 @@ test('each touch of a bookmark shows at once, and the last wish leaves last', as
   await expect.element(kept).toHaveAttribute('aria-pressed', 'false');
 });
 
+test('the page of an offer takes the wish of the list along, and the last one leaves last', async () => {
+  const { control, wishes } = await openHome();
+  const answer = control.silence(`${CAREERS}/offres/${OFFER}/enregistrer`, { once: true });
+  await kept.click();
+  await id(`opp-offre-${OFFER}`).click();
+  await expect.element(id('opp-signet')).toHaveAttribute('aria-pressed', 'true');
+  await id('opp-signet').click();
+  await expect.element(id('opp-signet')).toHaveAttribute('aria-pressed', 'false');
+  answer();
+  await expect.poll(wishes).toEqual([true, false]);
+  await id('opp-retour').last().click();
+  await expect.element(kept).toHaveAttribute('aria-pressed', 'false');
+});
+
+test('a bookmark that is refused says so, also where another filter hides its offer', async () => {
+  const { control } = await openHome();
+  const answer = control.silence(`${CAREERS}/offres/${OFFER}/enregistrer`, { once: true });
+  await kept.click();
+  await kept.click();
+  await id('opp-filtre-EMPLOIS').click();
+  await expect.element(kept).not.toBeInTheDocument();
+  control.refuse(`${CAREERS}/offres/${OFFER}/enregistrer`, 500, 'PANNE', 'Panne de l’université.');
+  answer();
+  await expect.element(browser.getByText('Panne de l’université.')).toBeVisible();
+  await id('opp-filtre-ALL').click();
+  // The first wish had passed.
+  await expect.element(kept).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('a bookmark whose answer was lost shows as the university holds it, and nothing says that it failed', async () => {
   const { control } = await openHome();
   control.loseAnswer(`${CAREERS}/offres/${OFFER}/enregistrer`);

@@ -41,6 +41,29 @@ test('an application whose answer was lost counts once', async () => {
   expect(await more()).toBe(1);
 });
 
+test('no CV is chosen before all are known, agreement holds for the CV in sight, and the letter outlives its page', async () => {
+  const { school } = await openOffer('stage-notariat');
+  const answer = school.control.silence(`GET ${CAREERS}/cv`, { once: true });
+  await id('opp-postuler').click();
+  await id('opp-lettre-texte').fill('Madame,');
+  await expect.element(browser.getByRole('radio').first()).not.toBeInTheDocument();
+  await expect.element(browser.getByText(/^Aucun CV/)).not.toBeInTheDocument();
+  await expect.element(id('opp-continuer')).toBeDisabled();
+  answer();
+  await id('opp-continuer').click();
+  await id('opp-accord').click();
+  await expect.element(id('opp-envoyer')).toBeEnabled();
+  await id('opp-retour-etape').click();
+  await browser.getByRole('radio').last().click();
+  await id('opp-continuer').click();
+  await expect.element(id('opp-envoyer')).toBeDisabled();
+  await id('opp-retour-etape').click();
+  await id('opp-retour').last().click();
+  await expect.element(id('opp-continuer')).not.toBeInTheDocument();
+  await id('opp-postuler').click();
+  await expect.element(id('opp-lettre-texte')).toHaveValue('Madame,');
+});
+
 test('who changes the letter while it is sent reads that it has left, and keeps what was written', async () => {
   const { school, more } = await openOffer('stage-notariat');
   await id('opp-postuler').click();

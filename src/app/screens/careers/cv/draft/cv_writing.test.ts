@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { cvGet } from '../../../../../core/server/endpoints/careers';
 import { signedInApp } from '../../../../../testing/practice_app';
-import { CvWriting } from './cv_writing';
+import { CvWriting, openCv } from './cv_writing';
 
 const CV = '/api/v1/academy/carrieres/cv/cv-1';
 
@@ -10,7 +10,7 @@ async function writing() {
   const api = app.api!;
   const cv = new CvWriting(api, 'cv-1', await cvGet(api, 'cv-1'));
   const held = async () => (await cvGet(api, 'cv-1')).content;
-  return { cv, held, control: school.control };
+  return { api, cv, held, control: school.control };
 }
 
 test.each([`PUT ${CV}`, `PUT ${CV}/photo`])(
@@ -35,6 +35,19 @@ test('a CV changed elsewhere refuses each save, and what was written stays', asy
   expect(cv).toMatchObject({ changed: true, failure: { message: 'Modifié entre-temps.' } });
   expect([cv.document.rowVersion, cv.draft.content.headline]).toEqual([stamp, 'Juriste']);
   expect((await held()).headline).not.toBe('Juriste');
+});
+
+test('a CV opened while an earlier page still changes it can be saved', async () => {
+  const { api, cv, held, control } = await writing();
+  const answer = control.silence(`PUT ${CV}/photo`, { once: true });
+  const left = cv.attempt(() => cv.setPhoto(btoa('\x89PNG')));
+  const opening = openCv(api, 'cv-1');
+  setTimeout(answer, 50);
+  const again = new CvWriting(api, 'cv-1', await opening);
+  expect(await left).toBe(true);
+  again.write({ headline: 'Notaire' });
+  expect(await again.attempt(() => again.save())).toBe(true);
+  expect((await held()).headline).toBe('Notaire');
 });
 
 test('a save asked for during another one is the same', async () => {

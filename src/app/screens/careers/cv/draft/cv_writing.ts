@@ -14,6 +14,15 @@ import {
 } from '../../../../../core/server/endpoints/careers';
 import { type CvDraft, draftOf, mostIn, type NameSection, savedAs, withTyped } from './cv_draft';
 
+/** What is on its way for a CV, also from a page that was left, by its identifier. */
+const underWay = new Map<string, Promise<unknown>>();
+
+/** A CV to write, once nothing of an earlier page changes it any more: its stamp would be the one before. */
+export async function openCv(api: ServerVerbs, id: string): Promise<CvDocument> {
+  while (underWay.has(id)) await underWay.get(id);
+  return cvGet(api, id);
+}
+
 /** A CV while it is written: what the school holds, what the student has changed since, and what is under way. */
 export class CvWriting extends Observable {
   /** As the school last gave it. */
@@ -74,13 +83,17 @@ export class CvWriting extends Observable {
     this._attempts += 1;
     this.failure = null;
     this.notifyListeners();
+    const working = work();
+    const ended = Promise.allSettled([underWay.get(this._id), working]);
+    underWay.set(this._id, ended);
     try {
-      await work();
+      await working;
       return true;
     } catch (failure) {
       this.failure = failure;
       return false;
     } finally {
+      void ended.then(() => underWay.get(this._id) === ended && underWay.delete(this._id));
       this._attempts -= 1;
       this.notifyListeners();
     }

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { type CvDocument, cvGet } from '../../../../../core/server/endpoints/careers';
+import type { CvDocument } from '../../../../../core/server/endpoints/careers';
 import { useAnswer } from '../../../../exchange/use_answer';
 import { Waiting } from '../../../../kit/notices';
 import { GamePage } from '../../../../shared/game/game_page';
 import type { AppState } from '../../../../state/app_state';
 import { CareersError, careersFailure } from '../../careers_pieces';
-import { CvWriting } from '../draft/cv_writing';
+import { CvWriting, openCv } from '../draft/cv_writing';
 import { CvForm } from './cv_form';
 
 interface CvEditorProps {
@@ -15,7 +15,7 @@ interface CvEditorProps {
 
 /** One CV, to write. */
 export function CvEditor({ app, id }: CvEditorProps) {
-  const { data, failure } = useAnswer(app, id, cvGet);
+  const { data, failure } = useAnswer(app, id, openCv);
   if (data) return <Writing app={app} id={id} document={data} />;
   return (
     <GamePage title="Mon CV" backTestId="opp-retour">

@@ -47,7 +47,8 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
   const open = async (id: string) => {
     const written = await navigator.push<CvDocument[]>(<CvEditor app={app} id={id} />);
     const last = written?.at(-1);
-    if (last) void reload((now) => withVersion(now, versionOf(id, last)));
+    // Also where nothing was sent: that page may have shown what was written on another device.
+    void reload(last && ((now) => withVersion(now, versionOf(id, last))));
   };
   return {
     busy,
