@@ -2,6 +2,7 @@ import CalendarMonth from '@mui/icons-material/CalendarMonth';
 import Groups from '@mui/icons-material/Groups';
 import InfoOutlined from '@mui/icons-material/InfoOutlined';
 import WarningAmber from '@mui/icons-material/WarningAmber';
+import type { Announcement } from '../../core/server/endpoints/announcements';
 import { text } from '../../core/server/readers';
 import type { Icon } from '../kit/icon';
 import { tonec } from '../theme/palette';
@@ -23,4 +24,9 @@ const looks = new Map<string, AnnLook>([
 /** How an announcement shows, by its category. */
 export function annLook(category: unknown): AnnLook {
   return looks.get(text(category)) ?? information;
+}
+
+/** The date that an announcement shows, as an ISO text: an event has its own, anything else that of its publication. */
+export function annDate({ isEvent, eventStartsAt, publishedAt }: Announcement): string {
+  return (isEvent === true && text(eventStartsAt)) || text(publishedAt);
 }

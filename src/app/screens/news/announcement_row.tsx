@@ -12,7 +12,7 @@ import { fewLines } from '../../kit/cut_text';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
 import { AnnImage } from '../../shared/ann_image';
-import { annLook } from '../../shared/ann_look';
+import { annDate, annLook } from '../../shared/ann_look';
 import { isUnread } from '../../shared/notifications/notification_actions';
 import type { AppState } from '../../state/app_state';
 import { PK } from '../../theme/palette';
@@ -27,8 +27,7 @@ interface AnnouncementRowProps {
 
 /** One announcement of the list. A school may have hundreds: a row is drawn again only when it has changed. */
 export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: AnnouncementRowProps) => {
-  const { id, title, body, category, publishedAt, audienceLabel, hasImage, ackRequired, ackAt } =
-    announcement;
+  const { id, title, body, category, audienceLabel, hasImage, ackRequired, ackAt } = announcement;
   const unread = isUnread(announcement);
   const { icon, color, label } = annLook(category);
   const awaited = ackRequired === true;
@@ -50,7 +49,7 @@ export const AnnouncementRow = memo(({ app, announcement, tablet, onOpen }: Anno
           <Facts>
             <span>
               <CalendarToday />
-              {shortDateTimeFr(publishedAt)}
+              {shortDateTimeFr(annDate(announcement))}
             </span>
             {text(audienceLabel) && (
               <span>

@@ -3,6 +3,7 @@ import { page } from '../../page_on_demand';
 
 interface PupilPages {
   StudentHome: Page;
+  PupilMessagesPage: Page;
 }
 
 declare module '../../destinations' {
@@ -11,6 +12,7 @@ declare module '../../destinations' {
 
 export const pages: PupilPages = {
   StudentHome: page(() => import('./student_home'), 'StudentHome'),
+  PupilMessagesPage: page(() => import('./messages_page'), 'PupilMessagesPage'),
 };
 
 export const offline: OfflinePages = {
@@ -18,6 +20,7 @@ export const offline: OfflinePages = {
     'NotificationsPage',
     'AnnouncementsPage',
     'HomeworkPage',
+    'PupilMessagesPage',
     'Conversations',
     'NewMessagePage',
     'CoursPage',

@@ -88,3 +88,15 @@ test('a pupil whom the school has told nothing yet reads so', async () => {
   await id('smenu-presences').click();
   await expect.element(browser.getByText('Aucune présence enregistrée pour le moment.')).toBeVisible();
 });
+
+test('the bell counts again once the notifications are closed', async () => {
+  const { school } = await openHome();
+  const bell = (unread: RegExp) => browser.getByRole('button', { name: unread, includeHidden: true });
+  await bell(/^Notifications/)
+    .first()
+    .click();
+  await expect.element(heading('Notifications : chargement impossible')).toBeVisible();
+  school.control.restore();
+  await back.click();
+  await expect.element(bell(/^Notifications : [1-9]/)).toBeInTheDocument();
+});

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { text } from '../../../core/server/readers';
 import { classeEtSerie, joined } from '../../format/texts';
 import { PageBody } from '../../kit/page_frame';
@@ -22,11 +23,15 @@ export function StudentHome({ app }: { app: AppState }) {
   const counts = useCounts(app, tablet);
   const content = useHomeContent<PupilSection>('accueil');
 
+  const openOver = async (page: ReactNode, section: PupilSection) => {
+    await content.stack.push(page);
+    if (section === 'notifications') counts.recount();
+  };
   const open = useStable((section: PupilSection) => {
     const page = <PupilPage {...given} section={section} />;
     // The settings cover the whole home, which stays as it is.
     if (section === 'parametres') return void navigator.push(page);
-    if (!tablet && !hasTab(section)) return void content.stack.push(page);
+    if (!tablet && !hasTab(section)) return void openOver(page, section);
     content.show(section);
     counts.recount();
   });

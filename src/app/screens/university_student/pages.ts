@@ -6,6 +6,7 @@ interface UniversityStudentPages {
   GuarantorHome: Page;
   AcadPiecesPage: Page;
   AcadFeesPage: Page;
+  AcadMessagesPage: Page;
 }
 
 declare module '../../destinations' {
@@ -17,9 +18,17 @@ export const pages: UniversityStudentPages = {
   GuarantorHome: page(() => import('./guarantor_home/guarantor_home'), 'GuarantorHome'),
   AcadPiecesPage: page(() => import('./pieces/acad_pieces_page'), 'AcadPiecesPage'),
   AcadFeesPage: page(() => import('./fees/acad_fees_page'), 'AcadFeesPage'),
+  AcadMessagesPage: page(() => import('./messages/acad_messages_page'), 'AcadMessagesPage'),
 };
 
 export const offline: OfflinePages = {
-  AcademyStudentHome: ['NotificationsPage', 'Conversations', 'CoursPage', 'MotDuJourCard', 'MotDuJourPage'],
+  AcademyStudentHome: [
+    'NotificationsPage',
+    'AcadMessagesPage',
+    'Conversations',
+    'CoursPage',
+    'MotDuJourCard',
+    'MotDuJourPage',
+  ],
   GuarantorHome: ['NotificationsPage'],
 };

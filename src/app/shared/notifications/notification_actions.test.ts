@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { notificationActions } from './notification_actions';
 
-const nobody = { parent: false, pupil: false, direction: false };
+const nobody = { parent: false, pupil: false, direction: false, messages: false };
 const family = { ...nobody, parent: true };
-const pupil = { ...nobody, pupil: true };
+const pupil = { ...nobody, pupil: true, messages: true };
 
 test.each([
   ['RETARD', 'a family', family, [{ tab: 1 }]],
@@ -12,7 +12,9 @@ test.each([
   ['RETARD', 'a pupil taken for a family', { ...family, pupil: true }, []],
   ['PUBLICATION_BULLETIN', 'a family', family, [{ tab: 2 }]],
   ['NOUVEAU_MESSAGE', 'a family', family, [{ tab: 3 }]],
-  ['NOUVEAU_MESSAGE', 'a teacher', nobody, []],
+  ['NOUVEAU_MESSAGE', 'a pupil', pupil, ['messages']],
+  ['MESSAGE', 'a teacher', { ...nobody, messages: true }, ['messages']],
+  ['MESSAGE', 'a guarantor', nobody, []],
   ['NOUVEAU_DEVOIR', 'a pupil', pupil, ['homework']],
   ['DEVOIR_COMMUN', 'a teacher', nobody, []],
   ['DEVOIR_COMMUN_ENSEIGNANT', 'a teacher', nobody, ['common-tests']],

@@ -13,6 +13,8 @@ interface NotificationReader {
   pupil: boolean;
   /** Directs an establishment. */
   direction: boolean;
+  /** In another space that has messages. */
+  messages: boolean;
 }
 
 /** Where an action leads. */
@@ -23,6 +25,7 @@ export type NotificationGoal =
   | 'evaluation'
   | 'common-tests'
   | 'missing-papers'
+  | 'messages'
   | 'student-fees'
   | 'family-payments'
   | 'home'
@@ -43,6 +46,8 @@ const atHome = ({ parent, pupil }: NotificationReader) => parent || pupil;
 const family = ({ parent, pupil }: NotificationReader) => parent && !pupil;
 const staff = ({ parent }: NotificationReader) => !parent;
 const student = ({ pupil }: NotificationReader) => pupil;
+
+const messages = ['NOUVEAU_MESSAGE', 'MESSAGE'];
 
 /** In the order in which the buttons stand. */
 const rules: readonly Rule[] = [
@@ -129,7 +134,13 @@ const rules: readonly Rule[] = [
     label: 'Voir les documents',
     goal: { tab: 2 },
   },
-  { types: ['NOUVEAU_MESSAGE', 'MESSAGE'], when: family, label: 'Voir les messages', goal: { tab: 3 } },
+  { types: messages, when: family, label: 'Voir les messages', goal: { tab: 3 } },
+  {
+    types: messages,
+    when: (reader) => !family(reader) && reader.messages,
+    label: 'Voir les messages',
+    goal: 'messages',
+  },
 ];
 
 /** What a notification lets its reader do. */

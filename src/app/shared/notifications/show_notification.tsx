@@ -8,7 +8,7 @@ import type { AppState } from '../../state/app_state';
 import { parentTabRequest } from '../parent_space/parent_tabs';
 import { isUnread, type NotificationGoal, notificationActions } from './notification_actions';
 import { NotificationDialog } from './notification_dialog';
-import { notificationsChanged } from './notifications_changed';
+import { recountHomes } from './notifications_changed';
 
 /**
  * Shows a notification whole until it is closed, and marks it read, on the server and in the record itself:
@@ -21,7 +21,12 @@ export function useShowNotification(app: AppState, { parent = true } = {}) {
   return async (notification: NotificationRecord): Promise<void> => {
     // The person reads while the server is told, however slow it is.
     const marked = markRead(app, notification);
-    const reader = { parent, pupil: app.mode === 'eleve', direction: app.direction !== null };
+    const reader = {
+      parent,
+      pupil: app.mode === 'eleve',
+      direction: app.direction !== null,
+      messages: messagesPageOf(app) !== null,
+    };
     const goal = await navigator.dialog<NotificationGoal>(
       <NotificationDialog notification={notification} actions={notificationActions(notification, reader)} />,
     );
@@ -41,10 +46,16 @@ async function markRead({ api }: AppState, notification: NotificationRecord): Pr
   try {
     await markNotificationRead(api, ds(notification.id));
     notification.readAt = new Date().toISOString();
-    notificationsChanged.value += 1;
+    recountHomes();
   } catch {
     // Nothing to tell: the notification itself is on screen.
   }
+}
+
+/** Where somebody who is no family reads messages; null in a space without. */
+function messagesPageOf(app: AppState) {
+  if (app.mode === 'eleve') return app.academy ? 'AcadMessagesPage' : 'PupilMessagesPage';
+  return app.mode === 'enseignant' && !app.academyResponsable ? 'TeacherMessagesPage' : null;
 }
 
 interface Given {
@@ -72,6 +83,11 @@ function pageOf(goal: Exclude<NotificationGoal, object | 'home'>, given: Given):
       return <pages.CommonTestsPage app={app} />;
     case 'missing-papers':
       return <pages.AcadPiecesPage app={app} />;
+    case 'messages': {
+      const page = messagesPageOf(app);
+      const Messages = page && pages[page];
+      return Messages && <Messages app={app} />;
+    }
     case 'student-fees':
       return <pages.AcadFeesPage app={app} />;
     case 'family-payments':

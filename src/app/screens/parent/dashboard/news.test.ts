@@ -5,6 +5,17 @@ const notification = (id: string, readAt: string | null = null) => ({ id, subjec
 const announcement = (title: string) => ({ title, readAt: '2025-03-04T08:00:00Z' });
 const conversation = { topic: null, unread: 1, lastMessage: 'Bonsoir' };
 
+test('an event shows its own day, other announcements that of their publication', () => {
+  const publishedAt = '2025-03-04T08:00:00Z';
+  const eventStartsAt = '2025-03-20T17:00:00Z';
+  const announcements = [
+    { publishedAt, eventStartsAt, isEvent: true },
+    { publishedAt, eventStartsAt, isEvent: false },
+  ];
+  const news = newsOf({ notifications: [], announcements, conversations: [] });
+  expect(news.map(({ date }) => date)).toEqual([eventStartsAt, publishedAt]);
+});
+
 test.each([
   ['two notifications leave room for one announcement', 2, 3, 1, ['n0', 'n1', 'a0']],
   ['no kind takes more than two places', 4, 0, 1, ['n0', 'n1', 'Conversation']],

@@ -3,6 +3,7 @@ import type { ConversationSummary } from '../../../../core/server/endpoints/conv
 import type { NotificationRecord } from '../../../../core/server/endpoints/notifications';
 import { text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
+import { annDate } from '../../../shared/ann_look';
 import { isUnread } from '../../../shared/notifications/notification_actions';
 
 type Source =
@@ -15,7 +16,7 @@ export type News = Source & {
   label: string;
   title: string;
   text: string;
-  /** When it came, as an ISO text. */
+  /** When it came, or when an event is, as an ISO text. */
   date: string;
   unread: boolean;
 };
@@ -48,7 +49,7 @@ export function newsOf({ notifications, announcements, conversations }: NewsSour
       label: 'Information de l’établissement',
       title: text(announcement.title),
       text: text(announcement.body),
-      date: text(announcement.publishedAt),
+      date: annDate(announcement),
       unread: isUnread(announcement),
     }),
   );

@@ -12,7 +12,7 @@ import { Card2 } from '../../../kit/cards';
 import { IconTile } from '../../../kit/icon_tile';
 import { cutRow, ListRow } from '../../../kit/list_row';
 import { Nothing } from '../../../kit/notices';
-import { annLook } from '../../../shared/ann_look';
+import { annDate, annLook } from '../../../shared/ann_look';
 import { tonec } from '../../../theme/palette';
 
 interface NewsCardProps {
@@ -37,14 +37,14 @@ export function NewsCard({ announcements, onAll }: NewsCardProps) {
           publication.
         </Nothing>
       )}
-      {latest.map(({ id, category, title, body, readAt, publishedAt }) => (
+      {latest.map((announcement) => (
         <AnnouncementRow
-          key={ds(id)}
-          data-unread={!readAt || undefined}
-          start={<IconTile {...annLook(category)} size={40} />}
-          title={text(title)}
-          text={text(body)}
-          end={<time>{shortDateFr(text(publishedAt))}</time>}
+          key={ds(announcement.id)}
+          data-unread={!announcement.readAt || undefined}
+          start={<IconTile {...annLook(announcement.category)} size={40} />}
+          title={text(announcement.title)}
+          text={text(announcement.body)}
+          end={<time>{shortDateFr(annDate(announcement))}</time>}
           onClick={onAll}
         />
       ))}

@@ -15,7 +15,7 @@ import { ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
 import { Nothing } from '../../../kit/notices';
 import { AnnImage } from '../../../shared/ann_image';
-import { annLook } from '../../../shared/ann_look';
+import { annDate, annLook } from '../../../shared/ann_look';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { tintedTone } from '../../../theme/status_colors';
@@ -64,10 +64,10 @@ interface NewsRowProps {
 }
 
 function NewsRow({ app, announcement, big, onTap }: NewsRowProps) {
-  const { id, title, category, publishedAt, eventStartsAt, audienceLabel, readAt, hasImage } = announcement;
+  const { id, title, category, audienceLabel, readAt, hasImage } = announcement;
   const { icon, color, label } = annLook(category);
   const [kind] = label.split(' ');
-  const day = shortDateFr(text(eventStartsAt) || text(publishedAt)).replace(/ \d{4}$/, '');
+  const day = shortDateFr(annDate(announcement));
   const picture =
     hasImage === true ? (
       <AnnImage app={app} id={ds(id)} width={76} height={56} />
@@ -81,7 +81,7 @@ function NewsRow({ app, announcement, big, onTap }: NewsRowProps) {
       data-strong={big || !readAt || undefined}
       start={big && picture}
       title={text(title)}
-      text={big ? joined(day, text(audienceLabel)) : shortDateFr(text(publishedAt))}
+      text={big ? joined(day.replace(/ \d{4}$/, ''), text(audienceLabel)) : day}
       end={
         <>
           <Tag label={kind!} tone={tintedTone(color)} />
