@@ -114,13 +114,13 @@ export function DayBoard({ app, shared, ownSpace, onTab }: DayBoardProps) {
     <PullToRefresh onRefresh={refresh}>
       <Scroll padding={PADDING}>
         {top}
-        <Cards>
-          <div>{nowCard}</div>
+        <Cards data-lecturer={app.academyTeacher || undefined}>
+          <div style={{ gridArea: 'now' }}>{nowCard}</div>
           {painted && (
             <>
               <div style={{ gridArea: 'todo' }}>{followUp}</div>
               <div style={{ gridArea: 'week' }}>{week}</div>
-              <div>
+              <div style={{ gridArea: 'classes' }}>
                 <ClassesCard
                   {...{ app, classes, board }}
                   onRoll={openRoll}
@@ -142,7 +142,10 @@ const PADDING = '12px 16px 24px';
 
 const Top = styled('div')({ marginBottom: 12 });
 
-/** One under the other; where there is room, what is to be done stands beside the classes. */
+/**
+ * One under the other; where there is room, what is to be done stands beside the classes. A lecturer, who has little or
+ * nothing to do here, has the classes under it.
+ */
 const Cards = styled('div')({
   '@media (min-width: 900px)': {
     display: 'grid',
@@ -151,5 +154,6 @@ const Cards = styled('div')({
       "classes todo" 1fr
       "week week" auto / minmax(0, 1fr) minmax(0, 1fr)`,
     columnGap: 14,
+    '&[data-lecturer]': { gridTemplateAreas: '"now todo" "now classes" "week week"' },
   },
 });
