@@ -6,6 +6,7 @@ const session = { date: '2025-03-04', type: 'CM', label: 'Algèbre' };
 test.each([
   [5, [session, session], ['04/03 CM Algèbre', '04/03 CM Algèbre', '…']],
   [1, [{ ...session, type: undefined }], ['04/03 Algèbre']],
+  [1, [{ ...session, date: null }], ['CM Algèbre']],
   [2, undefined, ['…']],
 ])('%i sessions to confirm are named as far as the school names them', (toConfirm, toConfirmList, tags) => {
   expect(lecturerTodo({ kpis: { toConfirm }, toConfirmList }, 0).rows).toMatchObject([{ tags }]);
