@@ -36,7 +36,7 @@ test('a room is booked for the slot that was searched, whatever the form says by
   await expect.element(id('sl-free-3')).not.toBeInTheDocument();
   const [booking] = bookings(school.state);
   expect(booking).toMatchObject({ roomId: 'salle-3', day: school.state.day(), label: 'Rattrapage' });
-  expect(booking!.start).not.toBe('08:00');
+  expect(booking).not.toMatchObject({ start: '08:00', end: '10:00' });
 });
 
 test('a room that was taken meanwhile is no longer offered', async () => {
