@@ -198,7 +198,7 @@ test('a timetable that can’t be read is no free week; the roll calls stay', as
   school.control.refuse('/api/v1/me/timetable', 500, 'PANNE');
   await showScreen(<TeacherHome app={app} />);
   await expect.element(id('today-6e A-AM')).toBeVisible();
-  await expect.element(browser.getByRole('progressbar', { name: 'Chargement' })).not.toBeInTheDocument();
+  await expect.element(browser.getByText('Emploi du temps indisponible pour le moment.')).toBeVisible();
   await expect.element(browser.getByText(/Aucun cours/)).not.toBeInTheDocument();
 });
 

@@ -27,20 +27,28 @@ export function NowCard({ shared: { board, loading }, now, onWeek, below, ...giv
         title={shown?.underWay ? 'En cours' : 'Mon prochain cours'}
         trailing={<SeeAll label="Ma semaine" onTap={onWeek} />}
       />
-      {loading && (
+      {board && shown ? (
+        <ClassNow {...given} board={board} shown={shown} />
+      ) : (
         <ClassBox>
-          <LinearProgress aria-label="Chargement" sx={{ flex: 1, height: 2 }} />
-        </ClassBox>
-      )}
-      {board && shown && <ClassNow {...given} board={board} shown={shown} />}
-      {board?.weeksRead.size === 2 && !loading && !shown && (
-        <ClassBox data-testid="aucun-cours">
-          <Nothing>
-            Aucun cours à venir dans votre emploi du temps publié (cette semaine et la suivante).
-          </Nothing>
+          {loading ? (
+            <LinearProgress aria-label="Chargement" sx={{ flex: 1, height: 2 }} />
+          ) : (
+            <NoClass told={board?.weeksRead.size === 2} />
+          )}
         </ClassBox>
       )}
       <div style={{ marginTop: 10 }}>{below}</div>
     </Panel>
+  );
+}
+
+/** Weeks that the school has not `told` may have classes. */
+function NoClass({ told }: { told: boolean }) {
+  if (!told) return <Nothing>Emploi du temps indisponible pour le moment.</Nothing>;
+  return (
+    <Nothing data-testid="aucun-cours">
+      Aucun cours à venir dans votre emploi du temps publié (cette semaine et la suivante).
+    </Nothing>
   );
 }
