@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { PK } from '../theme/palette';
+import { LOW_WINDOW } from './low_window';
 
 interface ActionBarProps {
   children: ReactNode;
@@ -11,8 +12,8 @@ interface ActionBarProps {
 }
 
 /**
- * What can be done with a page, always in sight at its foot. Buttons share the line, or go below one another where they
- * don't fit; a paragraph has a line of its own.
+ * What can be done with a page, in sight at its foot unless the window is low. Buttons share the line, or go below one
+ * another where they don't fit; a paragraph has a line of its own.
  */
 export function ActionBar({ children, maxWidth = 760, inPage = false }: ActionBarProps) {
   return (
@@ -34,6 +35,7 @@ const Bar = styled('footer')({
     marginTop: 'auto',
     // From edge to edge, however narrow the content is.
     borderImage: `linear-gradient(${PK.border} 0 1px, ${PK.surface} 0) fill 0 / 0 / 0 100vmax`,
+    [LOW_WINDOW]: { position: 'static' },
   },
   '& > div': {
     display: 'flex',

@@ -5,6 +5,7 @@ import { showScreen } from '../../testing/show_screen';
 import { Navigator } from '../navigation/navigator';
 import { PageStack } from '../navigation/page_stack';
 import { ParentTabs, parentTabRequest } from '../shared/parent_space/parent_tabs';
+import { ActionBar } from './action_bar';
 import { PageBody, PageFrame } from './page_frame';
 import { TabletEmbed } from './tablet_embed';
 
@@ -76,4 +77,27 @@ test('the keyboard stops at a page of text alone, and goes past it to what it ho
   await expect.element(body).toHaveAttribute('tabindex', '-1');
   await userEvent.tab();
   await expect.element(browser.getByRole('button', { name: 'Ouvrir' })).toHaveFocus();
+});
+
+test('above the keyboard of a phone held sideways the bars of a page leave with its first scroll', async () => {
+  const { stack } = await showScreen(<p>accueil</p>);
+  const send = <button type="button">Envoyer</button>;
+  void stack.push(
+    <PageFrame title="Signaler" foot={<ActionBar>{send}</ActionBar>}>
+      <p style={{ height: 900 }}>texte</p>
+    </PageFrame>,
+  );
+  await expect.element(title('Signaler')).toBeInViewport();
+  const body = browser.getByRole('main').element();
+  const share = () => {
+    const { top, bottom } = body.getBoundingClientRect();
+    return (Math.min(bottom, innerHeight) - Math.max(top, 0)) / innerHeight;
+  };
+  body.scrollTop = 40;
+  await expect.element(title('Signaler')).toBeInViewport();
+  await browser.viewport(640, 230);
+  body.scrollTop = 80;
+  await expect.element(title('Signaler')).not.toBeInViewport();
+  expect(share()).toBeGreaterThan(0.7);
+  await browser.getByRole('button', { name: 'Envoyer' }).click();
 });

@@ -5,9 +5,10 @@ import Button from '@mui/material/Button';
 import IconButton from '@mui/material/IconButton';
 import { styled } from '@mui/material/styles';
 import Tooltip from '@mui/material/Tooltip';
-import type { ComponentProps, ReactNode } from 'react';
+import type { ComponentProps, ReactNode, UIEvent } from 'react';
 import { usePage } from '../navigation/navigator';
 import { alpha, PK, PRIMARY } from '../theme/palette';
+import { leavingIt } from './low_window';
 import { scrolledByKeyboard } from './scrolled_by_keyboard';
 import { useTabletEmbed } from './tablet_embed';
 
@@ -85,11 +86,15 @@ function HelpButton({ onHelp }: { onHelp: () => void }) {
   );
 }
 
-/** A page as high as the screen: its bars, and a `PageBody` that takes the rest. */
+/**
+ * A page as high as the screen: its bars, and a `PageBody` that takes the rest. Where they would leave it too little, such
+ * as above the keyboard of a phone held sideways, they scroll with it.
+ */
 export const PageColumn = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   height: '100%',
+  overflow: 'auto',
   backgroundColor: PK.page,
 });
 
@@ -119,7 +124,12 @@ const Bar = styled('header')({
 
 /** The content of a page: scrolls, and what stands in it keeps its height. */
 export function PageBody(props: ComponentProps<typeof Body>) {
-  return <Body ref={scrolledByKeyboard} {...props} />;
+  return <Body ref={scrolledByKeyboard} onScroll={takeBarsAlong} {...props} />;
+}
+
+/** Those above it that may leave: the place around would else wait until the content has come to its end. */
+function takeBarsAlong({ currentTarget: body }: UIEvent<HTMLElement>) {
+  if (body.scrollTop > 0 && body.getBoundingClientRect().top > 0) body.scrollIntoView();
 }
 
 const Body = styled('main')({
@@ -129,7 +139,7 @@ const Body = styled('main')({
   boxSizing: 'border-box',
   // A whole page by itself too.
   height: '100%',
-  minHeight: 0,
+  ...leavingIt('19ch'),
   overflow: 'auto',
   '&:last-child': { paddingBottom: 'env(safe-area-inset-bottom)' },
   // Above the keyboard of a phone, the line being written stays clear of the actions in sight.

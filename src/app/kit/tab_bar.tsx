@@ -3,6 +3,7 @@ import BottomNavigation from '@mui/material/BottomNavigation';
 import BottomNavigationAction from '@mui/material/BottomNavigationAction';
 import { alpha, PK } from '../theme/palette';
 import type { Icon } from './icon';
+import { LOW_WINDOW } from './low_window';
 
 export interface Tab {
   readonly label: string;
@@ -21,7 +22,10 @@ export interface TabBarProps {
   'data-testid'?: string;
 }
 
-/** The main places of a space, at the bottom of a phone. Enlarged, their names take a second row. */
+/**
+ * The main places of a space, at the bottom of a phone. Enlarged, their names take a second row; a low window has room
+ * for their icons alone.
+ */
 export function TabBar({ tabs, selected, onSelect, color, ...keyed }: TabBarProps) {
   return (
     <BottomNavigation
@@ -52,6 +56,11 @@ export function TabBar({ tabs, selected, onSelect, color, ...keyed }: TabBarProp
               padding: 0,
               whiteSpace: 'nowrap',
               '& .MuiBottomNavigationAction-label': { paddingInline: '2px' },
+              [LOW_WINDOW]: {
+                height: 44,
+                // Still said by a screen reader.
+                '& .MuiBottomNavigationAction-label': { position: 'absolute', clipPath: 'inset(50%)' },
+              },
               ...(color && {
                 '&.Mui-selected': { color, '& .MuiSvgIcon-root': { backgroundColor: alpha(color, 0.16) } },
               }),

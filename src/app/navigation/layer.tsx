@@ -136,6 +136,7 @@ const Scrim = styled(Base)({
   justifyContent: 'center',
   alignItems: 'center',
   padding: 24,
+  '@media (max-height: 480px)': { padding: '8px 24px' },
   background: 'rgba(15, 23, 42, 0.45)',
   animation: 'scrim-in 120ms',
   '@keyframes scrim-in': { from: { opacity: 0 } },

@@ -2,6 +2,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { InlineBadge } from '../kit/inline_badge';
+import { homeShare } from '../kit/low_window';
 import { PageColumn } from '../kit/page_frame';
 import { TabBar, type TabBarProps } from '../kit/tab_bar';
 import { alpha, inkc, PK, PRIMARY } from '../theme/palette';
@@ -57,6 +58,8 @@ const Content = styled('div')({
   flex: 1,
   minWidth: 0,
   minHeight: 0,
+  overflow: 'auto',
+  '& > main': homeShare,
 });
 
 const Rail = styled('nav')({

@@ -25,8 +25,8 @@ export function DayDialog({ title, value, opensOn, ...span }: DayDialogProps) {
   // The day that the keyboard is on; its month is the one shown.
   const [day, setDay] = useState(() => within(value ?? opensOn, span));
   const current = useRef<HTMLButtonElement>(null);
-  // The arrows of the keyboard move from day to day at once.
-  useEffect(() => current.current?.focus({ preventScroll: true }), []);
+  // In sight, also in a low window. The arrows of the keyboard move from day to day at once.
+  useEffect(() => current.current?.focus(), []);
   const days = daysOfMonth(day);
   const today = isoDay(new Date());
 
@@ -78,15 +78,19 @@ const Days = styled('div')({
   gridTemplateColumns: 'repeat(7, minmax(0, 1fr))',
   justifyItems: 'center',
   // As high for every month, so that the buttons stay under the finger.
-  gridTemplateRows: '28px repeat(6, 44px)',
+  gridTemplateRows: '28px repeat(6, var(--row))',
   alignItems: 'center',
+  '--row': '44px',
+  '@media (max-height: 480px)': { '--row': '34px' },
   '& > abbr': { color: PK.sub, fontSize: 12.5, textDecoration: 'none' },
 });
 
 const Day = styled(ButtonBase)({
-  width: 40,
-  height: 40,
-  borderRadius: '50%',
+  width: 'min(40px, 100%)',
+  height: 'calc(var(--row) - 4px)',
+  borderRadius: 20,
+  // The room for a finger ends where the next day begins.
+  '&::after': { inset: '-2px 0' },
   color: PK.ink,
   fontSize: 14.5,
   '&[aria-current]': { border: `1px solid ${PRIMARY}` },

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { usePage } from '../../navigation/navigator';
 import { PK, solidc } from '../../theme/palette';
+import { LOW_WINDOW } from '../low_window';
 
 export interface FrameProps {
   title: string;
@@ -98,6 +99,9 @@ const Dialog = styled('div')({
     '& > h2': { marginTop: 12, textAlign: 'center', overflowWrap: 'anywhere' },
     '& > div, & > footer': { alignSelf: 'stretch' },
   },
+  '@media (max-height: 480px)': { padding: '12px 24px 8px', '& > footer': { marginTop: 8 } },
+  // Its title and buttons scroll with what is written.
+  [LOW_WINDOW]: { flex: 'none', '& > div': { overflow: 'visible' } },
 });
 
 const Sheet = styled('div')({

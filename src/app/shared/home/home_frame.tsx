@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { ErrorBoundary } from '../../kit/error_boundary';
+import { homeShare } from '../../kit/low_window';
 import { PageColumn } from '../../kit/page_frame';
 import { type Tab, TabBar } from '../../kit/tab_bar';
 import { TabletEmbed } from '../../kit/tablet_embed';
@@ -81,16 +82,18 @@ export function HomeFrame<Section extends string>(props: HomeFrameProps<Section>
           <TabletEmbed on={tablet}>
             <Navigator stack={content.stack}>
               <PageColumn>
-                {phoneBars && header}
-                <Section>
-                  {/* Whatever the device, the home has the bars. */}
-                  <TabletEmbed on={tablet || phoneBars}>
-                    <SectionBoundary key={content.key} content={content}>
-                      {tab < 0 && <BackHome content={content} />}
-                      {children}
-                    </SectionBoundary>
-                  </TabletEmbed>
-                </Section>
+                <Place>
+                  {phoneBars && header}
+                  <Section>
+                    {/* Whatever the device, the home has the bars. */}
+                    <TabletEmbed on={tablet || phoneBars}>
+                      <SectionBoundary key={content.key} content={content}>
+                        {tab < 0 && <BackHome content={content} />}
+                        {children}
+                      </SectionBoundary>
+                    </TabletEmbed>
+                  </Section>
+                </Place>
                 {phoneBars && (
                   <TabBar tabs={tabs} selected={tab} onSelect={(place) => content.show(tabs[place]!.key)} />
                 )}
@@ -128,8 +131,17 @@ const Shell = styled('div')({ display: 'flex', height: '100%', backgroundColor: 
 // Wider only where people enlarge texts.
 const Side = styled('div')({ flex: 'none', width: 232, minWidth: '17ch' });
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', flex: 1, minWidth: 0 });
+/** A bar, and what it leaves: where that is too little, the bar scrolls with it. */
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  flex: 1,
+  minWidth: 0,
+  overflow: 'auto',
+});
 
-const Content = styled('div')({ flex: 1, minHeight: 0 });
+const Content = styled('div')({ flex: 1, ...homeShare });
 
-const Section = styled('div')({ flex: 1, minHeight: 0, overflow: 'auto' });
+const Place = styled(Column)({ minHeight: 0 });
+
+const Section = styled('div')({ flex: 1, ...homeShare, overflow: 'auto' });

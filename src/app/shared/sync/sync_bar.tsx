@@ -67,6 +67,7 @@ export const SyncBar = memo(function SyncBar({ app }: { app: AppState }) {
 const Band = styled('section')({
   display: 'flex',
   alignItems: 'center',
+  flex: 'none',
   gap: 10,
   minHeight: 40,
   padding: '0 6px 0 14px',
