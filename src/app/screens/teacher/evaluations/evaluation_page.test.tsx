@@ -96,9 +96,11 @@ test('who leaves is asked about typed grades, also wrong ones, but not about an 
   const { app, school, id, stack, answer, ask } = await openPage('Lecture suivie');
   const keep = browser.getByRole('dialog').getByRole('button', { name: 'Enregistrer', exact: true });
   await grade(1).fill('21');
+  await grade(2).click();
   void stack.back();
   await keep.click();
   await expect.element(error).toHaveTextContent('Note 21 hors barème (0 à 20).');
+  await expect.element(grade(1)).toHaveFocus();
   await grade(1).fill('11');
   const answerSave = school.control.silence('PUT /api/v1/evaluations/*', { once: true });
   await save.click();
