@@ -77,8 +77,12 @@ test('what was kept can be taken away without network; once erased, no page show
   await expect.element(id('apercu-fichier')).toHaveTextContent(/Ma sœur\..*Appeler ma sœur/s);
   await press('apercu-fermer');
   await press('vie-effacer');
+  await expect.element(browser.getByText(/^Votre réflexion et votre action à essayer seront/)).toBeVisible();
   await press('vie-effacer-definitivement');
   await expect.element(browser.getByText('0 réflexion, 0 action à essayer')).toBeVisible();
+  await press('vie-effacer');
+  await expect.element(browser.getByText(/^Vos choix et vos repères seront effacés/)).toBeVisible();
+  await browser.getByRole('button', { name: 'Annuler' }).click();
   expect(device.notifications.planned.size).toBe(0);
   await back();
   await expect.element(browser.getByText('Aucune action choisie pour le moment.')).toBeVisible();

@@ -107,6 +107,8 @@ test('the notification is planned as it is wanted; a hidden word asks for nothin
   await expect.element(browser.getByText(/^Notifications refusées/)).toBeVisible();
   expect(planned()).toBeUndefined();
   device.notifications.allowed = true;
+  // Muted until then: a touch there does nothing.
+  await id('mdj-heure').click({ force: true });
   await id('mdj-notification').click();
   await expect.poll(planned).toEqual({ hour: 7, minute: 30 });
   await id('mdj-heure').click();
