@@ -22,6 +22,7 @@ import { useIsWide } from '../../../use_is_wide';
 import type { Ticks } from './ped_choices';
 import { RegistrationBlock } from './registration_block';
 import { usePedActions } from './use_ped_actions';
+import type { ShownRegistrations } from './with_done';
 
 interface AcadPedProps {
   app: AppState;
@@ -49,7 +50,7 @@ export function AcadPed({ app, onChanged }: AcadPedProps) {
 
 interface RegistrationsProps {
   app: AppState;
-  read: PortalRegistrations;
+  read: ShownRegistrations;
   reload: Reload<PortalRegistrations>;
 }
 
@@ -81,7 +82,7 @@ function Registrations({ app, read, reload }: RegistrationsProps) {
           />
         ))}
       </Starts>
-      {registrations.length + startable.length === 0 && (
+      {registrations.length + startable.length === 0 && !read.begun && (
         <EmptyState
           icon={Checklist}
           title="Aucune inscription aux UE cette année"

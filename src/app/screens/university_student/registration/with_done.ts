@@ -22,8 +22,17 @@ const changed = (
   change: (registration: UnitRegistration) => UnitRegistration,
 ) => ({ ...read, registrations: registrationsOf(read).map((one) => (one.id === id ? change(one) : one)) });
 
+/** What the page shows: a registration that was begun stands in no list before the school has told it again. */
+export interface ShownRegistrations extends PortalRegistrations {
+  begun?: true;
+}
+
 export const started = (semester: number): Done => ({
-  done: (read) => ({ ...read, startable: list(read.startable).filter((one) => one !== semester) }),
+  done: (read): ShownRegistrations => ({
+    ...read,
+    startable: list(read.startable).filter((one) => one !== semester),
+    begun: true,
+  }),
   isDone: (read) => !list(read.startable).includes(semester),
 });
 
