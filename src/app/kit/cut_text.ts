@@ -12,6 +12,16 @@ export const wholeWords = {
   overflowWrap: 'break-word',
 } as const;
 
+/** For words that only a screen reader needs; they stand in a place that is `relative`. */
+export const onlySpoken = {
+  position: 'absolute',
+  width: 1,
+  height: 1,
+  margin: 0,
+  overflow: 'hidden',
+  clipPath: 'inset(50%)',
+} as const;
+
 /** For letters that are part of a drawing: they keep their size when texts are enlarged. */
 export const drawnText = { WebkitTextSizeAdjust: 'none' } as const;
 

@@ -70,6 +70,14 @@ test('a tablet without the summary shows the grades, and no figure with a reason
   expect(words(claims).elements()).toEqual([]);
 });
 
+test('every row of the table names its subject', async () => {
+  await browser.viewport(1100, 900);
+  await openPage();
+  for (const title of ['Fractions', 'Nombres décimaux']) {
+    await expect.element(browser.getByRole('row', { name: title })).toHaveAccessibleName(/^Mathématiques /);
+  }
+});
+
 test.each([
   ['parent.proche', 'Yao Emmanuel KOUASSI, Mariame KOUASSI (décision de l’établissement).'],
   ['parent.aucun', 'Aucun enfant rattaché à votre compte.'],

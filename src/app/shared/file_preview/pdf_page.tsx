@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { PDFPageProxy } from 'pdfjs-dist';
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { onlySpoken } from '../../kit/cut_text';
 import { type PagePart, partsToDraw } from './page_parts';
 
 interface PdfPageProps {
@@ -88,11 +89,4 @@ const Sheet = styled('div')({
   background: '#FFFFFF',
 });
 
-const Spoken = styled('p')({
-  position: 'absolute',
-  width: 1,
-  height: 1,
-  margin: 0,
-  overflow: 'hidden',
-  clipPath: 'inset(50%)',
-});
+const Spoken = styled('p')(onlySpoken);

@@ -7,6 +7,7 @@ import { num } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
+import { onlySpoken } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import { LongList } from '../../../kit/long_list';
 import { Nothing } from '../../../kit/notices';
@@ -89,7 +90,10 @@ function SubjectRows({ subject, grades, means }: SubjectGrades & { means: JsonOb
               </Subject>
             </th>
           )}
-          <td>{text(grade.title)}</td>
+          <td>
+            {place > 0 && subject && <Spoken>{`${subject} - `}</Spoken>}
+            {text(grade.title)}
+          </td>
           <td>{dateFr(text(grade.heldOn))}</td>
           <td>
             <GradePill grade={grade} />
@@ -102,13 +106,16 @@ function SubjectRows({ subject, grades, means }: SubjectGrades & { means: JsonOb
   );
 }
 
-const Place = styled('div')({ overflowX: 'auto' });
+const Place = styled('div')({ position: 'relative', overflowX: 'auto' });
+
+/** The subject stands beside the first of its rows alone. */
+const Spoken = styled('span')(onlySpoken);
 
 const Table = styled('table')({
   tableLayout: 'fixed',
   width: '100%',
-  // Room for a date; a narrower card scrolls it sideways.
-  minWidth: '47em',
+  // Room for a date, however large the letters; a narrower card scrolls it sideways.
+  minWidth: '84ch',
   borderCollapse: 'collapse',
   color: PK.ink,
   fontSize: 13,
