@@ -34,9 +34,18 @@ test('what was justified with a photo shows at once, also when the list can’t 
   await expect.element(absence).not.toBeInTheDocument();
 });
 
+test('a justification whose answer was lost is found', async () => {
+  const { school, absence } = await openForm();
+  school.control.loseAnswer(SENDING);
+  await send.click();
+  await expect.element(browser.getByText('Justificatif envoyé à la scolarité.')).toBeVisible();
+  await expect.element(absence).not.toBeInTheDocument();
+});
+
 test('whoever goes back after a lost answer finds the absence justified', async () => {
   const { school, stack, absence } = await openForm();
   school.control.loseAnswer(SENDING);
+  school.control.refuse(`GET ${ABSENCES}`, 500, 'PANNE', '', { once: true });
   await send.click();
   await expect.element(browser.getByTestId('abs-justif-error')).toBeVisible();
   await stack.back();

@@ -1,5 +1,5 @@
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
-import { portalJustify } from '../../../../core/server/endpoints/portal_absences';
+import { portalAbsences, portalJustify } from '../../../../core/server/endpoints/portal_absences';
 import { readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { CenteredList } from '../../../kit/layout';
@@ -9,6 +9,7 @@ import { usePage } from '../../../navigation/navigator';
 import { JustifyForm } from '../../../shared/justify/justify_form';
 import { useWriting } from '../../../shared/justify/use_writing';
 import type { AppState } from '../../../state/app_state';
+import { isJustified } from './with_justification';
 
 interface AcadJustifyPageProps {
   app: AppState;
@@ -33,8 +34,13 @@ export function AcadJustifyPage({ app, day }: AcadJustifyPageProps) {
           span={{ min: addDaysIso(today, -180), max: addDaysIso(today, 60) }}
           healthNote="Un justificatif de santé n’est lu que par la personne chargée de la santé : la scolarité voit seulement le motif."
           send={(justification) => portalJustify(app.api!, justification)}
+          look={async ({ fromDay, toDay }) => {
+            const covered = fromDay <= day && day <= toDay;
+            return covered && isJustified(await portalAbsences(app.api!), day) ? { ref: null } : null;
+          }}
           onSent={({ ref }) => {
-            snack.show(`Justificatif ${ds(ref)} envoyé à la scolarité.`);
+            // Found without its number where the answer was lost.
+            snack.show(['Justificatif', ds(ref), 'envoyé à la scolarité.'].filter(Boolean).join(' '));
             page.close();
           }}
         />

@@ -3,7 +3,7 @@ import type {
   MissedSession,
   PortalAbsences,
 } from '../../../../core/server/endpoints/portal_absences';
-import { objects, text } from '../../../../core/server/readers';
+import { object, objects, text } from '../../../../core/server/readers';
 import { decisionOf } from '../../../shared/justify/reasons';
 
 /** The absences as they are once this justification has arrived. */
@@ -22,3 +22,12 @@ export function withJustification(
   }));
   return { ...absences, elements };
 }
+
+/** Whether a justification waits for the school's decision on the absences of that day. */
+export const isJustified = ({ elements }: PortalAbsences, day: string): boolean =>
+  objects<ElementAbsences>(elements)
+    .flatMap(({ items }) => objects<MissedSession>(items))
+    .some(
+      ({ date, justification }) =>
+        date === day && object<{ status?: unknown }>(justification).status === 'DEPOSE',
+    );

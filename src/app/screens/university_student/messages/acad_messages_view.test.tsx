@@ -22,8 +22,8 @@ async function write(topic: string) {
   await browser.getByTestId('acad-msg-body').fill('Bonjour Madame.');
 }
 
-test('a lecturer is chosen, then written to; after a lost answer the message is in the list', async () => {
-  const { app, school, stack, changes } = await open();
+test('a lecturer is chosen, then written to; a message whose answer was lost is found', async () => {
+  const { app, school, changes } = await open();
   await newMessage.click();
   await write('Séance de jeudi');
   await expect.element(send).toBeEnabled();
@@ -33,8 +33,7 @@ test('a lecturer is chosen, then written to; after a lost answer the message is 
 
   school.control.loseAnswer('POST /api/v1/me/academy/conversations');
   await send.click();
-  await expect.element(browser.getByTestId('acad-msg-error')).toBeVisible();
-  await stack.back();
+  await expect.element(browser.getByText('Message envoyé.')).toBeVisible();
   await expect.element(browser.getByRole('button', { name: /Séance de jeudi/ })).toBeVisible();
   expect(changes).toEqual(['recounted']);
   const topics = (await conversations(app.api!)).map(({ topic }) => topic);

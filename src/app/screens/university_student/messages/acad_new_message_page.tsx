@@ -9,6 +9,7 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { LARGE_ATTACHMENT_LIMIT } from '../../../../core/files/attachment';
 import type { AcademyMessaging, MessageChannel } from '../../../../core/server/endpoints/academy_messaging';
+import type { ConversationSummary } from '../../../../core/server/endpoints/conversations';
 import { object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { FailureNotice } from '../../../kit/failure_notice';
@@ -27,6 +28,8 @@ import { useAcademyMessage } from './use_academy_message';
 interface AcadNewMessagePageProps {
   app: AppState;
   options: AcademyMessaging;
+  /** The conversations so far. */
+  known: readonly ConversationSummary[];
 }
 
 const icons = new Map<string, Icon>([
@@ -37,10 +40,10 @@ const icons = new Map<string, Icon>([
 ]);
 
 /** Begins a conversation with an office of the university, a lecturer or a supervisor. */
-export function AcadNewMessagePage({ app, options }: AcadNewMessagePageProps) {
+export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePageProps) {
   const [channels] = useState(() => objects<MessageChannel>(options.channels).map(readChannel));
   const [addressee, setAddressee] = useState(() => addresseeIn(channels.find(({ open }) => open)));
-  const message = useAcademyMessage(app);
+  const message = useAcademyMessage(app, known);
   const { written, write, failure, busy } = message;
   const { channel, userId } = addressee;
   const minor = ds(object<{ minor?: unknown }>(options.notes).minor);

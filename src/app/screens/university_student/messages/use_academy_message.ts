@@ -6,6 +6,7 @@ import {
 } from '../../../../core/files/attachment';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { acadCreateConversation } from '../../../../core/server/endpoints/academy_messaging';
+import { type ConversationSummary, conversations } from '../../../../core/server/endpoints/conversations';
 import { objects } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
@@ -20,8 +21,10 @@ interface Written {
   file: Attachment | null;
 }
 
-/** What begins a conversation with the university. Its page closes with the conversations begun. */
-export function useAcademyMessage(app: AppState) {
+/**
+ * What begins a conversation with the university. Its page closes with the conversations begun; `known` are those before.
+ */
+export function useAcademyMessage(app: AppState, known: readonly ConversationSummary[]) {
   const [written, setWritten] = useState<Written>({ topic: '', body: '', file: null });
   const page = usePage();
   const snack = useSnack();
@@ -32,10 +35,15 @@ export function useAcademyMessage(app: AppState) {
 
   const send = (channel: string, recipientUserId: string | null) => {
     const message = { channel, recipientUserId, topic, body, ...(file && { file: file.toJson() }) };
+    const look = async () =>
+      (await conversations(app.api!)).find(
+        (one) =>
+          one.topic === topic && one.lastMessage === body && known.every(({ id }) => ds(id) !== ds(one.id)),
+      ) ?? null;
     return run(
       () =>
         page.tries(
-          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation)),
+          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation), look),
           ({ id }) => ({ id, topic, lastMessage: body }),
         ),
       () => {

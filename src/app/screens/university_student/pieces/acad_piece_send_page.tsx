@@ -3,7 +3,11 @@ import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { useState } from 'react';
 import { type Attachment, attachmentProblem, limitText } from '../../../../core/files/attachment';
-import { type Piece, portalDepositPiece } from '../../../../core/server/endpoints/portal_pieces';
+import {
+  type Piece,
+  portalDepositPiece,
+  portalPieces,
+} from '../../../../core/server/endpoints/portal_pieces';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { FailureNotice } from '../../../kit/failure_notice';
@@ -18,6 +22,7 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
+import { depositIn } from './piece_rules';
 
 interface AcadPieceSendPageProps {
   app: AppState;
@@ -39,8 +44,10 @@ export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
     sending.run(
       () =>
         page.tries(
-          sendOnce(chosen.toJson(), ({ operationId, ...sent }) =>
-            portalDepositPiece(app.api!, ds(piece.id), sent, operationId),
+          sendOnce(
+            chosen.toJson(),
+            ({ operationId, ...sent }) => portalDepositPiece(app.api!, ds(piece.id), sent, operationId),
+            async () => depositIn(await portalPieces(app.api!), piece),
           ),
           () => piece,
         ),

@@ -30,12 +30,11 @@ test('a refused document that was sent again no longer waits, also when the list
   await expect.element(refused).not.toBeInTheDocument();
 });
 
-test('whoever goes back after a lost answer finds the document sent', async () => {
-  const { school, stack } = await chooseFile();
+test('a document whose answer was lost is found', async () => {
+  const { school } = await chooseFile();
   school.control.loseAnswer(`POST ${PIECES}/*`);
   await send.click();
-  await expect.element(browser.getByTestId('piece-send-error')).toBeVisible();
-  await stack.back();
+  await expect.element(browser.getByText('Pièce envoyée : la scolarité la vérifie.')).toBeVisible();
   await expect.element(browser.getByTestId('piece-PHOTO')).toHaveTextContent('En vérification');
   await expect.element(refused).not.toBeInTheDocument();
 });

@@ -41,6 +41,12 @@ export function factsOf({ required, status, dueOn, depositedAt, receivedAt }: Pi
   );
 }
 
+/** This paper, if its file has arrived since. */
+export const depositIn = ({ registrations }: PortalPieces, { id, status }: Piece): Piece | null =>
+  objects<RegistrationPieces>(registrations)
+    .flatMap(piecesOf)
+    .find((one) => one.id === id && one.status === 'DEPOSEE' && status !== 'DEPOSEE') ?? null;
+
 /** The papers as they are once a file has arrived for this one, today. */
 export function withDeposit(answer: PortalPieces, id: unknown, today: string): PortalPieces {
   const deposited = {
