@@ -115,3 +115,19 @@ test('what was written for a child stands there again, for that child, until it 
   await browser.getByTestId('justify-draft-clear').click();
   await expect.element(comment).toHaveValue('');
 });
+
+test('what had no answer and is sent again from a page opened later is received once', async () => {
+  const { app, school, unmount, show } = await open();
+  const before = await myJustifications(app.api!);
+  await browser.getByLabelText('Précisions (facultatif)').fill('Fièvre');
+  school.control.loseAnswer(`POST ${PLACE}`);
+  school.control.refuse(`GET ${PLACE}`, 500, 'PANNE', 'Panne.', { once: true });
+  await send.click();
+  await expect.element(browser.getByTestId('justify-error')).toBeVisible();
+  await unmount();
+  await show();
+  await expect.element(browser.getByTestId('justify-draft')).toBeVisible();
+  await send.click();
+  await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé/)).toBeVisible();
+  expect(await myJustifications(app.api!)).toHaveLength(before.length + 1);
+});

@@ -73,9 +73,11 @@ export function JustifyForm<Answer>({ app, introduction, writing, ...props }: Ju
     };
     const { api } = app;
     const sent = async () => {
-      const answer = await sendOnce(justification, send, look && (() => look(justification)));
+      const post = () =>
+        writing.send(justification, (operationId) => send({ ...justification, operationId }));
+      const answer = await sendOnce(justification, post, look && (() => look(justification)));
       // Also where the page was left meanwhile.
-      if (stillOpen(app, api)) writing.drop();
+      if (stillOpen(app, api)) writing.arrived();
       return answer;
     };
     return sending.run(

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import type { Attachment } from '../../../core/files/attachment';
 import type { AppState } from '../../state/app_state';
 import { dayDraft, saveDayDraft } from '../../state/day_drafts';
+import { endDraft, sendDraft } from '../../state/message_drafts';
 import { useStable } from '../../use_stable';
 import type { Reason } from './reasons';
 
@@ -59,7 +60,8 @@ export function useWriting(app: AppState, day: string, studentId?: string) {
     keep(shown.studentId, now);
     setShown({ ...shown, written: now });
   });
-  const drop = () => saveDayDraft(app, keyOf(shown.studentId), null);
+  const key = keyOf(shown.studentId);
+  const drop = () => saveDayDraft(app, key, null);
   return {
     ...shown,
     change,
@@ -75,7 +77,18 @@ export function useWriting(app: AppState, day: string, studentId?: string) {
       drop();
       setShown(open(shown.studentId));
     },
+    /** Sent again unchanged, even from a page opened later, it is received once. */
+    send: async <Answer>(content: object, post: (operationId: string) => Promise<Answer>) => {
+      const answers: Answer[] = [];
+      await sendDraft(app, key, { content }, async (_, operationId) => {
+        answers.push(await post(operationId));
+      });
+      return answers[0]!;
+    },
     /** The establishment has it: it is no draft any more. */
-    drop,
+    arrived: () => {
+      endDraft(app, key);
+      drop();
+    },
   };
 }
