@@ -111,7 +111,7 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
       <ActionBar maxWidth={WIDTH}>
         {toCome && (
           <ToCome>
-            À l’horloge de l’établissement, ce jour n’est pas encore venu : l’appel se valide le jour même.
+            À l’horloge de l’établissement, ce jour n’est pas encore venu : l’appel se fait le jour même.
           </ToCome>
         )}
         <Primary
