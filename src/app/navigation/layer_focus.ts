@@ -43,6 +43,9 @@ function focusQuietly(element: HTMLElement): void {
   element.focus({ preventScroll: true });
 }
 
+/** Of a page that can be read. */
+const TITLE = 'h1:not([inert] *)';
+
 /** When what has the focus goes away, as with the last step of a form, what is left around it takes it. */
 function keepFocusIn(frame: HTMLElement): () => void {
   /** What had the focus last, and what was around it. */
@@ -55,7 +58,10 @@ function keepFocusIn(frame: HTMLElement): () => void {
   };
   const changes = new MutationObserver(() => {
     if (document.activeElement !== document.body || path[0]?.isConnected !== false) return;
-    focusQuietly(path.find((one) => one.isConnected)!);
+    const left = path.filter((one) => one.isConnected);
+    // The title is drawn again with what the page has read.
+    const titles = path[0].tagName === 'H1' ? left.map((one) => one.querySelector<HTMLElement>(TITLE)) : [];
+    focusQuietly(titles.find((title) => title !== null) ?? left[0]!);
   });
   frame.addEventListener('focusin', note);
   changes.observe(frame, { childList: true, subtree: true });

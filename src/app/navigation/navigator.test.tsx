@@ -52,11 +52,12 @@ function Named({ name, guard = null }: { name: string; guard?: (() => boolean | 
 }
 
 /** Its title comes with what it has read. */
-function Slow({ children }: { children?: ReactNode }) {
+function Slow({ waiting, children }: { waiting?: ReactNode; children?: ReactNode }) {
   const [read, setRead] = useState(false);
   useEffect(() => void setTimeout(() => setRead(true), 50), []);
   return (
     <>
+      {!read && waiting}
       {children}
       {read && <h1>Read</h1>}
     </>
@@ -112,6 +113,9 @@ test('a page answers whoever opened it, and the page underneath keeps its state 
 test('the title of a page takes the focus, however late it comes, unless a field there has it', async () => {
   await show();
   void stack.push(<Slow />);
+  await expect.element(title('Read')).toHaveFocus();
+  await stack.back();
+  void stack.push(<Slow waiting={<h1>Reading</h1>} />);
   await expect.element(title('Read')).toHaveFocus();
   void stack.push(
     <Slow>
