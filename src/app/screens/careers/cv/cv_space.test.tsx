@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { cvCreate } from '../../../../core/server/endpoints/careers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
 import { CvSpace } from './cv_space';
@@ -24,6 +25,17 @@ test('a CV is made once, and opens, also when the answer was lost', async () => 
   await browser.getByTestId('opp-retour').last().click();
   await expect.element(title('CV banque')).toBeVisible();
   await expect.element(name).toHaveValue('');
+});
+
+test('a CV that another device made meanwhile doesn’t pass for this one', async () => {
+  const { app, school } = await openSpace();
+  await browser.getByTestId('cv-nouveau-nom').fill('CV banque');
+  await cvCreate(app.api!, 'CV mairie');
+  school.control.refuse('POST /api/v1/academy/carrieres/cv', 503, 'PANNE', 'Service occupé.', { once: true });
+  await browser.getByTestId('cv-creer').click();
+  await expect.element(title('CV mairie')).toBeVisible();
+  await expect.element(browser.getByTestId('opp-erreur')).toHaveTextContent('Service occupé.');
+  await expect.element(browser.getByTestId('cv-nouveau-nom')).toHaveValue('CV banque');
 });
 
 test('a deleted CV goes at once, also when the list can’t be read again', async () => {

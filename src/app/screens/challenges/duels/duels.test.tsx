@@ -76,11 +76,10 @@ test('a refusal to lock can be read until the question ends', async () => {
   await seen('duel-revelation');
 });
 
-test('an acceptance whose answer was lost is found among the duels under way', async () => {
+test('an acceptance whose answer was lost opens the duel all the same: its time is running', async () => {
   const { control, received } = await opened();
   control.loseAnswer(`${GAME}/duels/${received[0]}/accept`);
   await key(`duel-accepter-${received[0]}`).click();
-  await key(`duel-cours-${received[0]}`).click();
   await seen('duel-enonce');
 });
 

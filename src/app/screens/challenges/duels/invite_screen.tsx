@@ -19,7 +19,7 @@ import type { AppState } from '../../../state/app_state';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { useNow } from '../../../use_now';
 import { DuelPlay } from '../live_duel/duel_play';
-import { acceptInvitation } from './accept_invitation';
+import { acceptedDuel, acceptInvitation } from './accept_invitation';
 import { OpponentDisc } from './opponent_disc';
 import { expiry } from './remaining';
 
@@ -41,22 +41,19 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
     snack.show(gameFailure(failure));
     page.close();
   });
-  const standsAs = (status: string) => async () => {
-    const duel = await duelState(app.api!, id);
-    return duel.status === status ? { id, duel } : null;
-  };
   const accept = () =>
     accepting.run(
       () => {
         const api = app.api!;
         const send = async () => acceptInvitation(api, id, await duels(api).catch(() => []));
-        return page.tries(sendOnce({ accepted: true }, send, standsAs('ACCEPTE')));
+        return page.tries(sendOnce({ accepted: true }, send, () => acceptedDuel(api, id)));
       },
       (begun) => page.replace(<DuelPlay app={app} id={begun.id} first={begun.duel} />),
     );
+  const isRefused = async () => (await duelState(app.api!, id)).status === 'REFUSE' || null;
   const refuse = () =>
     refusing.run(
-      () => page.tries(sendOnce({ accepted: false }, () => refuseDuel(app.api!, id), standsAs('REFUSE'))),
+      () => page.tries(sendOnce({ accepted: false }, () => refuseDuel(app.api!, id), isRefused)),
       () => page.close(),
     );
   const until = expiry(invitation.expiresAt, now);

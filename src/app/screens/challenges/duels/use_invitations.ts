@@ -1,12 +1,12 @@
 import { type Duel, type DuelInShort, refuseDuel } from '../../../../core/server/endpoints/duels';
-import { useChange } from '../../../exchange/use_change';
+import { type Change, useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { withChanged } from '../../../exchange/with_changed';
 import { ds } from '../../../format/texts';
 import { useSnack } from '../../../navigation/messenger_host';
 import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
-import { acceptInvitation } from './accept_invitation';
+import { acceptedDuel, acceptInvitation } from './accept_invitation';
 
 /** Answers the invitations of a list of duels, one at a time. `onAccepted`: the duel has begun. */
 export function useInvitations(
@@ -21,24 +21,23 @@ export function useInvitations(
     id: string,
     status: string,
     send: () => Promise<Answer>,
-    after?: (answer: Answer) => void,
+    { look, after }: Pick<Change<DuelInShort[], object, Answer>, 'look' | 'after'> = {},
   ) =>
     void change.make({
       content: { id, status },
       send,
       done: (all) => withChanged(all, { id, status }),
       isDone: (all) => all.some((duel) => ds(duel.id) === id && duel.status === status),
+      look,
       after,
     });
   return {
     answering: change.busy,
     accept: (id: string) =>
-      answer(
-        id,
-        'ACCEPTE',
-        () => acceptInvitation(app.api!, id, duels),
-        (begun) => onAccepted(begun.id, begun.duel),
-      ),
+      answer(id, 'ACCEPTE', () => acceptInvitation(app.api!, id, duels), {
+        look: () => acceptedDuel(app.api!, id),
+        after: (begun) => onAccepted(begun.id, begun.duel),
+      }),
     refuse: (id: string) => answer(id, 'REFUSE', () => refuseDuel(app.api!, id)),
   };
 }

@@ -32,12 +32,11 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
   /** The button that was pressed last. */
   const [pressed, setPressed] = useState('');
   const busy = change.busy || reading.busy;
-  const asCreated = (title: string) => async () => {
+  /** The one of that name that wasn’t there before: another device may have made another one. */
+  const newIn = (now: CvVersions, title: string) => {
     const known = versionsIn(list).map(({ id }) => id);
-    const versions = versionsIn(await cvList(app.api!));
-    return versions.find((one) => one.title === title && !known.includes(one.id)) ?? null;
+    return versionsIn(now).find((one) => one.title === title && !known.includes(one.id)) ?? null;
   };
-  const hasOneMore = (now: CvVersions) => versionsIn(now).length > versionsIn(list).length;
 
   const make = <Content extends object, Answer>(button: string, one: Change<CvVersions, Content, Answer>) => {
     setPressed(button);
@@ -60,9 +59,9 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
       make('cv-creer', {
         content: { title },
         send: () => cvCreate(app.api!, title),
-        look: asCreated(title),
+        look: async () => newIn(await cvList(app.api!), title),
         done: (now, { id }) => withVersion(now, { id, title, updatedAt: new Date().toISOString() }),
-        isDone: hasOneMore,
+        isDone: (now) => newIn(now, title) !== null,
         after: ({ id }) => {
           created();
           if (page.inFront) void open(ds(id));
@@ -74,7 +73,7 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
         content: { copied: ds(version.id) },
         send: () => cvDuplicate(app.api!, ds(version.id)),
         done: (now, { id }) => withVersion(now, { ...version, id, title }),
-        isDone: hasOneMore,
+        isDone: (now) => newIn(now, title) !== null,
         after: () => snack.show(`CV dupliqué : « ${title} »`),
       });
     },
