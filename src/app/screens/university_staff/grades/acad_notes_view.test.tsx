@@ -86,7 +86,7 @@ test('a transmission whose answer was lost shows as done as soon as the school c
   school.control.loseAnswer(`POST ${GRADES}/${sheet!.id}/submit`);
   school.control.refuse(`GET ${GRADES}/${sheet!.id}`, 500, 'PANNE', 'Panne.', { once: true });
   await transmit();
-  await expect.element(message).toHaveTextContent(/injoignable/);
+  await expect.element(message).toHaveTextContent('Pas de connexion : réessayez dans un instant.');
   // Refused now, since the sheet is closed: the school tells.
   await transmit();
   await expect.element(browser.getByText(/^État\s: Transmise\./)).toBeVisible();
@@ -167,7 +167,7 @@ test('a mark is saved anew after a save without an answer, though it reads as be
   school.control.loseAnswer(`PUT ${GRADES}/*`);
   school.control.refuse(`GET ${GRADES}/${sheet!.id}`, 503, 'PANNE');
   await id('acad-grade-save').click();
-  await expect.element(message).toHaveTextContent(/injoignable/);
+  await expect.element(message).toHaveTextContent('Pas de connexion : votre saisie est gardée, réessayez.');
   expect(held()).toEqual({ kind: 'NOTE', value: 3 });
   await mark.fill('10,5');
   await id('acad-grade-save').click();

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { hasGrades } from '../../../../core/rules/grades';
 import { uuid } from '../../../../core/rules/uuid';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { ApiException } from '../../../../core/server/api_exception';
 import {
   type TeachingSheet,
   teachingSaveGrades,
@@ -13,6 +13,7 @@ import type { PageReads } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
+import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator } from '../../../navigation/navigator';
 import { GradeSaves } from '../../../shared/grades/grade_saves';
 import type { AppState } from '../../../state/app_state';
@@ -28,6 +29,7 @@ export interface EntryGiven extends Pick<PageReads<TeachingSheet>, 'reload' | 't
 /** The grades that a lecturer types over those of the university, until they are saved. */
 export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: EntryGiven) {
   const navigator = useNavigator();
+  const { inShort } = useSnack();
   const draft = `notes-ecue-${evaluationId}`;
   const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(
     () => new Map(Object.entries(dayDraft<Record<string, Edit>>(app, draft) ?? {})),
@@ -120,11 +122,12 @@ export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: Entr
       },
     });
   };
-  return { rows, edit, save, submit, message: error === null ? notice : refusal(error), busy };
+  const message = error === null ? notice : refusal(error, inShort(error));
+  return { rows, edit, save, submit, message, busy };
 }
 
-/** Why the school refused, line by line where it says so. */
-function refusal(failure: unknown): string {
+/** `message`, and why the school refused, line by line where it says so. */
+function refusal(failure: unknown, message: string): string {
   const errors =
     failure instanceof ApiException ? objects<{ messages?: unknown }>(failure.details?.errors) : [];
   const lines = errors.map(({ messages }) =>
@@ -132,5 +135,5 @@ function refusal(failure: unknown): string {
       .map((one) => ds(one))
       .join(' '),
   );
-  return [errorMessage(failure), lines.join(' ; ')].filter(Boolean).join(' ');
+  return [message, lines.join(' ; ')].filter(Boolean).join(' ');
 }
