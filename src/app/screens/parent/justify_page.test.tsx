@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { Attachment } from '../../../core/files/attachment';
+import { Attachment, ComingAttachment } from '../../../core/files/attachment';
+import type { FilePicker } from '../../../core/platform/platform';
 import { addDaysIso, isoDay } from '../../../core/rules/days';
 import { myAttendance, myJustifications } from '../../../core/server/endpoints/attendance';
 import { signedInApp } from '../../../testing/practice_app';
@@ -114,6 +115,34 @@ test('what was written for a child stands there again, for that child, until it 
   await expect.element(comment).toHaveValue('Mariage');
   await browser.getByTestId('justify-draft-clear').click();
   await expect.element(comment).toHaveValue('');
+});
+
+test('a photo that comes late stays away from what was written for another child', async () => {
+  const { device, unmount, show } = await open();
+  const comment = browser.getByLabelText('Précisions (facultatif)');
+  const child = browser.getByLabelText('Enfant', { exact: true });
+  const draft = browser.getByTestId('justify-draft');
+  await comment.fill('Fièvre');
+  await unmount();
+  await show('pal-el-30');
+  let arrive = (_: Attachment) => {};
+  const takePhoto: FilePicker['takePhoto'] = (_, onChosen) => {
+    onChosen?.(new ComingAttachment('IMG.jpg'));
+    return new Promise((resolve) => {
+      arrive = resolve;
+    });
+  };
+  Object.assign(device.picker, { takePhoto });
+  await browser.getByTestId('attach-photo').click();
+  await expect.element(browser.getByText('Préparation de la photo…')).toBeVisible();
+  await child.selectOptions(YAO);
+  await expect.element(comment).toHaveValue('Fièvre');
+  arrive(new Attachment('IMG.jpg', new Uint8Array(10)));
+  await child.selectOptions('pal-el-30');
+  await expect.element(draft).toHaveTextContent('joignez de nouveau');
+  await child.selectOptions(YAO);
+  await expect.element(comment).toHaveValue('Fièvre');
+  await expect.element(draft).not.toHaveTextContent('joignez de nouveau');
 });
 
 test('what had no answer and is sent again from a page opened later is received once', async () => {

@@ -55,7 +55,7 @@ interface JustifyFormProps<Answer> {
 /** Tells an establishment why somebody was or will be absent. Its page closes with what was sent. */
 export function JustifyForm<Answer>({ app, introduction, writing, ...props }: JustifyFormProps<Answer>) {
   const { children, span, healthNote, send, look, onSent, 'data-testid': testId } = props;
-  const { written, restored, change } = writing;
+  const { written, restored, opened, change } = writing;
   const { from, category, comment, file, fileGone } = written;
   const to = written.to ?? from;
   const sending = useAction();
@@ -133,7 +133,7 @@ export function JustifyForm<Answer>({ app, introduction, writing, ...props }: Ju
           label="Pièce jointe (facultative)"
           hint="Certificat médical, convocation… PDF ou photo, 1,5 Mo au maximum."
           attachment={file}
-          onChange={(chosen) => change({ file: chosen, fileGone: false })}
+          onChange={(chosen) => change({ file: chosen, fileGone: false }, opened)}
         />
         {healthNote && category === 'MALADIE' && (
           <AcadInfo icon={LockOutlined} bg={StatusColors.infoBg} fg={StatusColors.infoFg}>

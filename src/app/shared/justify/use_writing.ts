@@ -23,6 +23,8 @@ interface Shown {
   written: Written;
   /** It was there before the page was opened. */
   restored: boolean;
+  /** Another one for each that was opened, whoever it is for. */
+  opened: symbol;
 }
 
 export type Writing = ReturnType<typeof useWriting>;
@@ -45,7 +47,7 @@ export function useWriting(app: AppState, day: string, studentId?: string) {
   const keyOf = (who = '') => `justification ${who} ${day}`;
   const open = (who?: string): Shown => {
     const draft = dayDraft<Written>(app, keyOf(who));
-    return { studentId: who, written: draft ?? blank, restored: draft !== null };
+    return { studentId: who, written: draft ?? blank, restored: draft !== null, opened: Symbol() };
   };
   const [shown, setShown] = useState(() => open(studentId));
   const { written } = shown;
@@ -54,8 +56,9 @@ export function useWriting(app: AppState, day: string, studentId?: string) {
     const draft = { ...rest, file: null, fileGone: fileGone || file !== null };
     saveDayDraft(app, keyOf(who), isBlank(draft) ? null : draft);
   };
-  // A photo arrives later than it was taken.
-  const change = useStable((changed: Partial<Written>) => {
+  // A photo arrives later than it was taken, and belongs to what was open then.
+  const change = useStable((changed: Partial<Written>, opened = shown.opened) => {
+    if (opened !== shown.opened) return;
     const now = { ...written, ...changed };
     keep(shown.studentId, now);
     setShown({ ...shown, written: now });
