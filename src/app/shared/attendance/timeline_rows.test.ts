@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { timelineRows, todayMark } from './timeline_rows';
+import { isUnderWay, timelineRows, todayMark } from './timeline_rows';
 
 const morning = { half: 'AM', start: '07:30', end: '12:00', status: null, statusLabel: null, at: null };
 
@@ -36,6 +36,14 @@ test('what the establishment confirmed shows with its words and its time', () =>
       label: 'Absente',
     },
   ]);
+});
+
+test.each([
+  ['today', { day: '2026-12-31' }, true],
+  ['a copy of yesterday', { day: '2026-12-30' }, false],
+  ['a day without school', { day: '2026-12-31', schoolDay: false }, false],
+])('what is still to be called is under way: %s', (_, day, underWay) => {
+  expect(isUnderWay({ ...day, halfDays: [morning] }, '2026-12-31')).toBe(underWay);
 });
 
 test('the gate is shown even when there is no roll call', () => {

@@ -40,6 +40,12 @@ function halfDayRow({ half, start, end, status, statusLabel, at }: HalfDay): Tim
 export const isOn = (deviceDay: string, { day }: SchoolDay): boolean =>
   (text(day) || deviceDay) === deviceDay;
 
+/** Whether some of the school day is still to be called. A copy of yesterday tells nothing of that. */
+export function isUnderWay(today: SchoolDay, deviceDay: string): boolean {
+  const awaited = objects<HalfDay>(today.halfDays).some(({ status }) => (status ?? null) === null);
+  return today.schoolDay !== false && isOn(deviceDay, today) && awaited;
+}
+
 /** The day of a pupil in a word or two: what was confirmed last. Null where the server tells nothing of today. */
 export function todayMark(today: unknown, deviceDay: string): { label: string; status: string } | null {
   if (!isObject<SchoolDay>(today) || !isOn(deviceDay, today)) return null;

@@ -3,10 +3,12 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import UploadFile from '@mui/icons-material/UploadFileOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import type { Attendance, HalfDay, SchoolDay } from '../../../../core/server/endpoints/attendance';
-import { object, objects, text } from '../../../../core/server/readers';
+import { isoDay } from '../../../../core/rules/days';
+import type { Attendance, SchoolDay } from '../../../../core/server/endpoints/attendance';
+import { object, text } from '../../../../core/server/readers';
 import { longDay } from '../../../format/dates';
 import { Panel } from '../../../kit/cards';
+import { isUnderWay } from '../../../shared/attendance/timeline_rows';
 import { TodayTimeline } from '../../../shared/attendance/today_timeline';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
@@ -21,8 +23,6 @@ interface DayStatusProps {
 /** Whether a child is at school today. */
 export function DayStatus({ attendance, onPresences, onJustify }: DayStatusProps) {
   const today = object<SchoolDay>(attendance.today);
-  const halfDays = objects<HalfDay>(today.halfDays);
-  const running = today.schoolDay !== false && halfDays.some(({ status }) => (status ?? null) === null);
   return (
     <Panel data-today>
       <Head>
@@ -31,7 +31,7 @@ export function DayStatus({ attendance, onPresences, onJustify }: DayStatusProps
           <h2>Statut du jour</h2>
           <small>{longDay(text(today.day))}</small>
         </div>
-        {running && <Running>En cours</Running>}
+        {isUnderWay(today, isoDay(new Date())) && <Running>En cours</Running>}
       </Head>
       <Line />
       <TodayTimeline attendance={attendance} />
