@@ -1,6 +1,6 @@
 import { parseJson } from '../core/server/readers';
 import type { PageEntry } from './navigation/page_stack';
-import { touchables } from './root/stand_in/touchables';
+import { numberOf, touchables } from './root/stand_in/touchables';
 
 /*
  * An outdated application makes way for its next version, which goes on at the same place: what had been chosen in the
@@ -60,8 +60,4 @@ export function follow(way: LeftPlace): boolean {
 function homeControls(): [number, HTMLElement][] {
   const home = document.querySelector(HOME);
   return home ? [...touchables(home)].map(([name, control]) => [numberOf(name), control]) : [];
-}
-
-function numberOf(name: string): number {
-  return [...name].reduce((sum, sign) => (Math.imul(sum, 31) + sign.codePointAt(0)!) | 0, 0);
 }

@@ -46,6 +46,7 @@ export function BrindeloApp({ app, pages }: BrindeloAppProps) {
             <div
               onPointerDownCapture={() => app.session.touch()}
               onKeyDownCapture={() => app.session.touch()}
+              onClickCapture={() => app.api?.touched()}
             >
               <Navigator stack={stack}>
                 {cleared && <FirstPage key={`profil-${app.profiles.activeId ?? '-'}`} app={app} />}

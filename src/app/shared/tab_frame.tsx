@@ -23,7 +23,7 @@ export function TabFrame({ children, space, ...tabs }: TabFrameProps) {
   return (
     <PageColumn sx={{ flexDirection: wide ? 'row' : 'column' }}>
       {wide && <TabRail {...tabs} data-testid={space && `${space}-rail`} />}
-      <Content>{children}</Content>
+      <Content data-elsewhere={tabs.selected > 0 || undefined}>{children}</Content>
       {!wide && <TabBar {...tabs} data-testid={space && `${space}-nav`} />}
     </PageColumn>
   );

@@ -1,20 +1,39 @@
 const TAKE_OVER_WAIT = 5_000;
+const NUDGE_EVERY = 100;
 const WORKER_WAIT = 5_000;
 
 /**
  * A newer version of the page waits on the device until nobody uses the old one: it takes over here, before anything
- * is shown. Otherwise a page that is only ever reloaded would never change. Resolves where there is none.
+ * is shown. Otherwise a page that is only ever reloaded would never change. Resolves where there is none, or where it
+ * needs more than `patience`, in milliseconds.
  */
-export async function openNewestPage(): Promise<void> {
+export async function openNewestPage(patience = TAKE_OVER_WAIT): Promise<void> {
   const waiting = (await navigator.serviceWorker?.getRegistration())?.waiting;
   if (!waiting) return;
   const taken = await new Promise<boolean>((resolve) => {
     navigator.serviceWorker.addEventListener('controllerchange', () => resolve(true), { once: true });
     waiting.postMessage({ takeOver: true });
+    // The old one makes way as it ends something: with nothing to do, it may stay for long.
+    const nudge = setInterval(() => navigator.serviceWorker.controller?.postMessage({}), NUDGE_EVERY);
+    setTimeout(() => clearInterval(nudge), TAKE_OVER_WAIT);
     // Better the old version than none.
-    setTimeout(() => resolve(false), TAKE_OVER_WAIT);
+    setTimeout(() => resolve(false), patience);
   });
   if (taken) await reload();
+}
+
+/**
+ * A version that takes over late may leave the page waiting for good for files that it asked of the last one. Until the
+ * returned function is called, the page then opens anew; `leave` is called before.
+ */
+export function followNewestPage(leave: () => void): () => void {
+  const { serviceWorker } = navigator;
+  const openAnew = () => {
+    leave();
+    location.reload();
+  };
+  serviceWorker?.addEventListener('controllerchange', openAnew);
+  return () => serviceWorker?.removeEventListener('controllerchange', openAnew);
 }
 
 async function reload(): Promise<void> {

@@ -118,6 +118,11 @@ export class BrindeloApi implements ServerVerbs {
     this._firstReads.begin(asked, (path) => this._send('GET', path), learn);
   }
 
+  /** Called at each touch: the next start asks by itself only what this one asked before the first. */
+  touched(): void {
+    this._firstReads.touched();
+  }
+
   /** The client that one load of a page receives: its reads keep copies, and fall back on them. */
   withStaleReads(collector: StaleReads): PageVerbs {
     return pageVerbs(this, this.cache, collector);

@@ -27,3 +27,37 @@ test('no answer serves after the start, nor after something was sent', () => {
   vi.advanceTimersByTime(8000);
   expect(reads.take('/news')).toBeUndefined();
 });
+
+test('what is opened by a touch is not asked by the next start, which forgets nothing of the home', () => {
+  const reads = new FirstReads();
+  const learn = vi.fn();
+  reads.begin(['/news', '/timetable?week=2025-03-03', '/timetable?week=2025-02-24'], read, learn);
+  reads.take('/students');
+  reads.touched();
+  reads.take('/absences');
+  vi.advanceTimersByTime(8000);
+  expect(learn).toHaveBeenCalledExactlyOnceWith(['/students', '/news', '/timetable?week=2025-03-03']);
+  reads.begin([], read, learn);
+  reads.take('/students');
+  vi.advanceTimersByTime(8000);
+  expect(learn).toHaveBeenLastCalledWith(['/students']);
+});
+
+test.each([
+  '/api/v1/sync/reference?clientId=a&since=1',
+  '/api/v1/me/conversations/c-1',
+  '/api/v1/me/infirmary-messages/m-1',
+  '/api/v1/me/cours/documents/d-1',
+  '/api/v1/academy/jeu/duels/d-1/etat',
+  '/api/v1/academy/jeu/teams/t-1/etat',
+])('no start asks by itself for %s, nor does one that had learned it', (path) => {
+  const reads = new FirstReads();
+  const learn = vi.fn();
+  const harmless = '/api/v1/me/conversations/unread';
+  read.mockClear();
+  reads.begin([path, harmless], read, learn);
+  expect(read).toHaveBeenCalledExactlyOnceWith(harmless);
+  for (const asked of [path, harmless]) reads.take(asked);
+  vi.advanceTimersByTime(8000);
+  expect(learn).toHaveBeenCalledExactlyOnceWith([harmless]);
+});

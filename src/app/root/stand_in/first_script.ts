@@ -2,7 +2,7 @@ import { BrowserSecretStorage } from '../../../core/platform/secret_storage';
 import { isNewDevice } from '../../state/new_device';
 import { compileEngine } from './compile_engine';
 import { showLastView } from './show_last_view';
-import { showStandIn, standInGone } from './stand_in';
+import { leaveTouch, showStandIn, standInGone } from './stand_in';
 
 /** What the build has made for this script to load. */
 declare const __FILES__: {
@@ -53,6 +53,7 @@ async function beginAgain(): Promise<void> {
       () => false,
     );
   while (!(await comes())) await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
+  leaveTouch();
   location.reload();
   await new Promise(() => {});
 }

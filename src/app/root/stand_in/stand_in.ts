@@ -1,6 +1,9 @@
 import { fitToPlace } from '../../shared/welcome/fit_to_place';
+import { numberOf } from './touchables';
 
 const PLACE = 'stand-in';
+/** Where the number of what was touched waits for a page that opens anew. */
+const LEFT_TOUCH = 'left-touch';
 
 /**
  * Shows what stands in for the application until it runs: the welcome question, or a home as it was last seen. What is
@@ -19,6 +22,7 @@ export async function showStandIn(...content: (Node | string)[]): Promise<void> 
     place.querySelector('[data-touched]')?.removeAttribute('data-touched');
     touched.toggleAttribute('data-touched', true);
   });
+  takeLeftTouch(place);
   document.body.append(place);
   hideApplication(true);
   place.querySelectorAll<HTMLElement>('[data-fits]').forEach(fitToPlace);
@@ -29,9 +33,23 @@ export async function showStandIn(...content: (Node | string)[]): Promise<void> 
   });
 }
 
-/** The name of what was touched last, as `touchables` gives it. */
-export function touchedName(): string | undefined {
-  return document.querySelector<HTMLElement>(`#${PLACE} [data-touched]`)?.dataset.key;
+/** What was touched last. Its `data-key` names it as `touchables` does. */
+export function touchedThere(): HTMLElement | null {
+  return document.querySelector(`#${PLACE} [data-touched]`);
+}
+
+/** To call before the page opens anew: what was touched is still to be done. */
+export function leaveTouch(): void {
+  const name = touchedThere()?.dataset.key;
+  if (name) sessionStorage.setItem(LEFT_TOUCH, String(numberOf(name)));
+}
+
+function takeLeftTouch(place: HTMLElement): void {
+  const left = sessionStorage.getItem(LEFT_TOUCH);
+  if (left === null) return;
+  sessionStorage.removeItem(LEFT_TOUCH);
+  const keyed = [...place.querySelectorAll<HTMLElement>('[data-key]')];
+  keyed.find(({ dataset }) => String(numberOf(dataset.key!)) === left)?.toggleAttribute('data-touched', true);
 }
 
 /** What the person has scrolled, by its class, and how far. */

@@ -19,6 +19,11 @@ export function touchable(place: Element, name: string): HTMLElement | undefined
   return touchables(place).get(name);
 }
 
+/** What is kept over a restart: a name may hold somebody's. */
+export function numberOf(name: string): number {
+  return [...name].reduce((sum, sign) => (Math.imul(sum, 31) + sign.codePointAt(0)!) | 0, 0);
+}
+
 /** Its key; or else its words beside the nearest key around it, or beside the title that it stands next to. */
 function namesOf(element: HTMLElement): Set<string> {
   const around = element.closest<HTMLElement>('[data-testid]')?.dataset.testid ?? '';

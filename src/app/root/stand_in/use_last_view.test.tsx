@@ -17,6 +17,40 @@ test('a home is kept once it is there, and goes with its session', async () => {
   await expect.poll(kept).toBeUndefined();
 });
 
+test.each([
+  ['another tab', 'Présences', 'Accueil'],
+  ['another child', 'Mariame', 'Yao'],
+])('a home where %s was touched early is kept once it stands again as it opens', async (_, away, back) => {
+  const { app, device } = await signedInApp('parent', 'parent');
+  const kept = () => device.secrets.values.get(LAST_VIEW);
+  const touched = touch(away);
+  await render(<BrindeloApp app={app} pages={{ ...pages, ParentHome }} />);
+  await touched;
+  await expect.element(page.getByText('Mariame').first()).toBeInTheDocument();
+  // Longer than a home needs that may be kept.
+  await new Promise((resolve) => setTimeout(resolve, 2000));
+  expect(kept()).toBeUndefined();
+  await touch(back);
+  await expect.poll(kept).toContain('À faire cette semaine');
+});
+
+/** Touches the button that begins so, as soon as there is one. */
+function touch(words: string): Promise<void> {
+  return new Promise((resolve) => {
+    const look = () => {
+      const buttons = [...document.querySelectorAll('button')];
+      const found = buttons.find(({ textContent }) => textContent.startsWith(words));
+      if (!found) return;
+      appears.disconnect();
+      found.click();
+      resolve();
+    };
+    const appears = new MutationObserver(look);
+    appears.observe(document.body, { childList: true, subtree: true });
+    look();
+  });
+}
+
 test('the last view does not hide that the home has failed', async () => {
   const { app, device } = await signedInApp('parent', 'parent');
   await keepLastView(document.createElement('main'), app.api!.token!, device.secrets);

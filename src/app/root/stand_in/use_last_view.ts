@@ -5,7 +5,13 @@ import { keepLastView } from './keep_last_view';
 import { LAST_VIEW } from './show_last_view';
 import { watchPage } from './watch_page';
 
-/** Keeps how the home looks once it has all to show, for the next start. No view outlives its session. */
+/** What says that another tab or another child was chosen than those that a home opens with. */
+const ELSEWHERE = '[data-elsewhere], [aria-label=Enfants] > [aria-pressed=true]:not(:first-child)';
+
+/**
+ * Keeps how the home looks once it has all to show, for the next start: as it opens, whatever was touched since. No view
+ * outlives its session.
+ */
 export function useLastView(app: AppState): void {
   const { ready } = app;
   const session = keptSession(app);
@@ -19,21 +25,35 @@ export function useLastView(app: AppState): void {
     if (session === null) return forget();
     const keep = async (home: HTMLElement) => {
       await quietMoment();
-      // Another account may have been opened in this place.
-      if (keptSession(app) === session) await keepLastView(home, session, secrets);
+      // Another tab may have been touched meanwhile, or another account opened in this place.
+      if (!standsAsItOpens(home) || keptSession(app) !== session) return;
+      removeEventListener('click', look, true);
+      await keepLastView(home, session, secrets);
     };
-    const end = watchPage((pages, waits) => {
-      if (waits) return false;
-      // Neither a failure nor an older copy may stand for the home.
-      const home = pages.querySelector<HTMLElement>('[data-first]');
-      if (home?.querySelector('[data-fresh]')) void keep(home).catch(() => {});
-      return true;
-    });
+    let end = () => {};
+    const look = () => {
+      end();
+      end = watchPage((pages, waits) => {
+        if (waits) return false;
+        const home = pages.querySelector<HTMLElement>('[data-first]');
+        if (home && standsAsItOpens(home)) void keep(home).catch(() => {});
+        return true;
+      });
+    };
+    look();
+    // Where it was touched by then, a later touch may bring it back.
+    addEventListener('click', look, true);
     return () => {
+      removeEventListener('click', look, true);
       end();
       forget();
     };
   }, [app, ready, session]);
+}
+
+/** Neither a failure nor an older copy may stand for the home. */
+function standsAsItOpens(home: HTMLElement): boolean {
+  return home.querySelector('[data-fresh]') !== null && home.querySelector(ELSEWHERE) === null;
 }
 
 /** Only who may keep copies of what the server answers may keep a view, and only where the next start opens on it. */

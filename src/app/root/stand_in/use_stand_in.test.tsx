@@ -9,12 +9,13 @@ import { AppState } from '../../state/app_state';
 import { BrindeloApp } from '../brindelo_app';
 import { keepLastView } from './keep_last_view';
 import { showLastView } from './show_last_view';
-import { showStandIn } from './stand_in';
+import { hideStandIn, leaveTouch, showStandIn } from './stand_in';
 
 interface Entry {
   key?: string;
   beside?: string;
   words: string;
+  pressed?: boolean;
 }
 
 const open = vi.fn();
@@ -22,11 +23,16 @@ const open = vi.fn();
 function Home({ entries }: { entries: Entry[] }) {
   return (
     <main data-testid="accueil">
-      {entries.map(({ key, beside, words }) => (
+      {entries.map(({ key, beside, words, pressed }) => (
         <section key={`${beside} ${words}`}>
           <h2>{beside}</h2>
           <div>
-            <button type="button" data-testid={key} onClick={() => open(words, beside)}>
+            <button
+              type="button"
+              data-testid={key}
+              aria-pressed={pressed}
+              onClick={() => open(words, beside)}
+            >
               {words}
             </button>
           </div>
@@ -42,6 +48,8 @@ const before: Entry[] = [
   { words: 'Notifications : 2' },
   { beside: 'Annonces', words: 'Voir tout' },
   { beside: 'Documents', words: 'Voir tout' },
+  { words: 'Favori', pressed: false },
+  { words: 'Mariame', pressed: false },
 ];
 const today: Entry[] = [
   { key: 'todo-devoirs', words: '1 devoir pour demain' },
@@ -49,6 +57,8 @@ const today: Entry[] = [
   { words: 'Notifications : 3' },
   { beside: 'Annonces', words: 'Voir tout' },
   { beside: 'Documents', words: 'Voir tout' },
+  { words: 'Favori', pressed: true },
+  { words: 'Mariame', pressed: false },
 ];
 const TodaysHome = () => <Home entries={today} />;
 
@@ -56,6 +66,8 @@ test.each([
   [1, 'by its key', today[1]],
   [2, 'by its words', today[2]],
   [4, 'by its words beside a title', today[4]],
+  [6, 'in the same state', today[6]],
+  [5, 'or not at all where its state has changed', undefined],
   [0, 'or not at all', undefined],
 ])('what is touched on the home as last seen (%i) is done there %s', async (touched, _, opened) => {
   open.mockClear();
@@ -67,6 +79,10 @@ test.each([
   await seen.unmount();
   await showLastView(device.secrets);
   await page.getByRole('button').nth(touched).click();
+  // A new version of the application may take over meanwhile: the page opens anew.
+  leaveTouch();
+  hideStandIn();
+  await showLastView(device.secrets);
 
   await render(<BrindeloApp app={app} pages={{ ...pages, ParentHome: TodaysHome }} />);
   await expect.poll(() => document.querySelector('#stand-in')).toBeNull();

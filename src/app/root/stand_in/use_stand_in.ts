@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { hideStandIn, scrolled, touchedName } from './stand_in';
+import { hideStandIn, scrolled, touchedThere } from './stand_in';
 import { touchable } from './touchables';
 import { watchPage } from './watch_page';
 
@@ -11,8 +11,10 @@ export function useStandIn(): void {
   useEffect(
     () =>
       watchPage((pages, waits) => {
-        const name = touchedName();
-        const touched = name ? touchable(pages, name) : undefined;
+        const seen = touchedThere();
+        const found = seen ? touchable(pages, seen.dataset.key!) : undefined;
+        // A favourite that was none when it was touched must not be removed.
+        const touched = found?.ariaPressed === seen?.ariaPressed ? found : undefined;
         if (waits && !touched) return false;
         const reading = scrolled();
         hideStandIn();

@@ -78,7 +78,7 @@ export function HomeFrame<Section extends string>(props: HomeFrameProps<Section>
             onMenu={menuStands ? undefined : () => void openMenu()}
           />
         )}
-        <Content>
+        <Content data-elsewhere={content.section !== menu.entries[0]?.section || undefined}>
           <TabletEmbed on={tablet}>
             <Navigator stack={content.stack}>
               <PageColumn>
