@@ -24,17 +24,24 @@ export async function acceptInvitation(
   id: string,
   duels: DuelInShort[],
 ): Promise<BegunDuel> {
-  const own = crossedBy(duels, id);
-  const other = own && ds(own.id);
+  const other = ds(crossedBy(duels, id)?.id);
   if (other && other < id) return { id: other, duel: await duelState(api, other) };
-  const duel = await acceptDuel(api, id);
-  // The duel has begun: it waits for nothing.
-  if (other) void cancelDuel(api, other).catch(() => {});
-  return { id, duel };
+  return begun(api, id, duels, await acceptDuel(api, id));
 }
 
 /** That duel, where it has begun although nobody answered: the time of its first question is running. */
-export async function acceptedDuel(api: ServerVerbs, id: string): Promise<BegunDuel | null> {
+export async function acceptedDuel(
+  api: ServerVerbs,
+  id: string,
+  duels: DuelInShort[],
+): Promise<BegunDuel | null> {
   const duel = await duelState(api, id);
-  return duel.status === 'ACCEPTE' ? { id, duel } : null;
+  return duel.status === 'ACCEPTE' ? begun(api, id, duels, duel) : null;
+}
+
+/** A duel that has begun: the invitation that crossed it waits for nothing. */
+function begun(api: ServerVerbs, id: string, duels: DuelInShort[], duel: Duel): BegunDuel {
+  const other = ds(crossedBy(duels, id)?.id);
+  if (other) void cancelDuel(api, other).catch(() => {});
+  return { id, duel };
 }

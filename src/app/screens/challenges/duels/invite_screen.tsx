@@ -45,8 +45,10 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
     accepting.run(
       () => {
         const api = app.api!;
-        const send = async () => acceptInvitation(api, id, await duels(api).catch(() => []));
-        return page.tries(sendOnce({ accepted: true }, send, () => acceptedDuel(api, id)));
+        const known = duels(api).catch(() => []);
+        const send = async () => acceptInvitation(api, id, await known);
+        const look = async () => acceptedDuel(api, id, await known);
+        return page.tries(sendOnce({ accepted: true }, send, look));
       },
       (begun) => page.replace(<DuelPlay app={app} id={begun.id} first={begun.duel} />),
     );

@@ -35,7 +35,7 @@ export function useInvitations(
     answering: change.busy,
     accept: (id: string) =>
       answer(id, 'ACCEPTE', () => acceptInvitation(app.api!, id, duels), {
-        look: () => acceptedDuel(app.api!, id),
+        look: () => acceptedDuel(app.api!, id, duels),
         after: (begun) => onAccepted(begun.id, begun.duel),
       }),
     refuse: (id: string) => answer(id, 'REFUSE', () => refuseDuel(app.api!, id)),
