@@ -45,7 +45,7 @@ export function AcadRollPage({ app, session, asked }: AcadRollPageProps) {
   const now = useNow();
   const id = ds(session.id);
   const [known] = useState(() => ({ session, asked, queued: app.sync.lastSessionRoll(id) }));
-  const { canTake, readOnly, reason } = sessionState(known, now);
+  const { canTake, readOnly, reason } = sessionState(known, now, app.syncEngine?.serverTime);
   const [students] = useState(() => objects<RosterStudent>(session.roster).map(calledOf));
   const draft = `appel-seance:${id}`;
   const [marks, setMarks] = useState(() => firstMarks(known, readOnly, dayDraft(app, draft)));

@@ -30,13 +30,13 @@ interface DaySessionsProps {
 
 /** The session to call now, then all those of the day. */
 export function DaySessions({ app, day, kept }: DaySessionsProps) {
-  const { sync } = useObservable(app);
+  const { sync, syncEngine } = useObservable(app);
   const now = useNow();
   const navigator = useNavigator();
   const { asked } = day;
   const sessions = objects<TeachingSession>(day.sessions).map((session) => {
     const queued = sync.lastSessionRoll(ds(session.id));
-    return { session, ...sessionState({ session, asked, queued }, now) };
+    return { session, ...sessionState({ session, asked, queued }, now, syncEngine?.serverTime) };
   });
   const next = sessions.find(({ toCall }) => toCall);
   const open = (session: TeachingSession) =>

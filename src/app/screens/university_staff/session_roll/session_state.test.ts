@@ -132,3 +132,9 @@ test.each<[OpStatus, boolean]>([
   const known = { session: open, asked: at('08:00').getTime(), queued: called(status, '08:01') };
   expect(sessionState(known, now).toCall).toBe(toCall);
 });
+
+test('a session begins by the clock of the school, not by that of a phone ahead of it', () => {
+  const known = { session: { ...early, start: '09:30' }, asked: at('08:00').getTime(), queued: null };
+  const tags = [at('09:29'), at('09:30')].map((schoolTime) => sessionState(known, now, schoolTime).tag.label);
+  expect(tags).toEqual(['À venir', 'À faire']);
+});

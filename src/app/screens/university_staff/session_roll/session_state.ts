@@ -32,12 +32,16 @@ interface SessionState {
   tag: TagLook;
 }
 
-/** What can be done with the roll of a session now, and how lists speak of it. */
-export function sessionState({ session, asked, queued }: KnownSession, now: Date): SessionState {
+/** What can be done with the roll of a session now, and how lists speak of it. A session begins by the school's clock. */
+export function sessionState(
+  { session, asked, queued }: KnownSession,
+  now: Date,
+  schoolTime = now,
+): SessionState {
   // What was said on another day of this timetable doesn't hold today.
   const today = isoDay(new Date(asked)) === isoDay(now);
   const early = today && session.reasonCode === 'TOO_EARLY';
-  const canTake = today && (session.canTake === true || (early && hasBegun(session, now)));
+  const canTake = today && (session.canTake === true || (early && hasBegun(session, schoolTime)));
   const roll = isObject<SessionRoll>(session.roll) ? session.roll : null;
   return {
     canTake,
@@ -69,8 +73,10 @@ export function firstMarks(known: KnownSession, readOnly: boolean, draft: unknow
   }));
 }
 
-function hasBegun({ start }: TeachingSession, now: Date): boolean {
-  return text(start) !== '' && text(start) <= hhmm(now);
+/** To the nearest minute: what is known of the school's clock is off by some seconds. */
+function hasBegun({ start }: TeachingSession, schoolTime: Date): boolean {
+  const minute = hhmm(new Date(schoolTime.getTime() + 30_000));
+  return text(start) !== '' && text(start) <= minute;
 }
 
 /** Only by who called it, and until a time. */
