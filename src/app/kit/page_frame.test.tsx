@@ -101,3 +101,18 @@ test('above the keyboard of a phone held sideways the bars of a page leave with 
   expect(share()).toBeGreaterThan(0.7);
   await browser.getByRole('button', { name: 'Envoyer' }).click();
 });
+
+test('the field being written in stays in sight when the keyboard of a phone held sideways opens', async () => {
+  await browser.viewport(640, 360);
+  const { stack } = await showScreen(<p>accueil</p>);
+  void stack.push(
+    <PageFrame title="Signaler" foot={<ActionBar>actions</ActionBar>}>
+      <p style={{ height: 180 }}>texte</p>
+      <input aria-label="Motif" />
+    </PageFrame>,
+  );
+  const field = browser.getByLabelText('Motif');
+  await field.fill('Fièvre');
+  await browser.viewport(640, 200);
+  await expect.element(field).toBeInViewport({ ratio: 1 });
+});

@@ -12,6 +12,7 @@ import {
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
 import { backGesture } from './back_gesture';
+import { keepFieldInSight } from './field_in_sight';
 import { Layer } from './layer';
 import { type BackGuard, type PageEntry, PageStack } from './page_stack';
 
@@ -37,6 +38,7 @@ export function Navigator({ stack: given, children }: NavigatorProps) {
   const stack = useObservable(given ?? own);
   // Before the effects of the pages inside, which may already open something.
   useLayoutEffect(() => (around ? stack.drawnIn(around) : backGesture.follow(stack)), [stack, around]);
+  useEffect(() => (around ? undefined : keepFieldInSight()), [around]);
 
   const topPage = stack.entries.findLast((entry) => entry.kind === 'page' && !entry.leaving)!;
   const hidden = stack.entries.slice(0, stack.entries.indexOf(topPage));
