@@ -20,7 +20,7 @@ export function Photo({ app, cv }: { app: AppState; cv: CvWriting }) {
           variant="outlined"
           startIcon={<Upload />}
           disabled={busy}
-          onClick={() => void addPhoto()}
+          onClick={addPhoto}
           data-testid="cv-photo"
         >
           {there ? 'Changer la photo' : 'Ajouter une photo'}

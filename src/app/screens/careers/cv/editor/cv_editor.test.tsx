@@ -1,16 +1,24 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { Attachment, ComingAttachment } from '../../../../../core/files/attachment';
+import type { FilePicker } from '../../../../../core/platform/platform';
 import { cvGet } from '../../../../../core/server/endpoints/careers';
 import { signedInApp } from '../../../../../testing/practice_app';
 import { showScreen } from '../../../../../testing/show_screen';
 import { CvEditor } from './cv_editor';
 
 async function openEditor(id: string, username = 'etudiant') {
-  const { app, school } = await signedInApp('eleve', username, 'univ-demo');
+  const { app, device, school } = await signedInApp('eleve', username, 'univ-demo');
   const { stack } = await showScreen(<h1>Mes CV</h1>);
   void stack.push(<CvEditor app={app} id={id} />);
   await expect.element(browser.getByTestId('cv-nom')).toBeVisible();
-  return { stack, control: school.control, held: () => cvGet(app.api!, id) };
+  return {
+    app,
+    stack,
+    picker: device.picker as FilePicker,
+    control: school.control,
+    held: () => cvGet(app.api!, id),
+  };
 }
 
 const button = (name: string) => browser.getByRole('button', { name, exact: true });
@@ -69,6 +77,30 @@ test('who saves on leaving without success stays, with what was written', async 
   await expect.element(browser.getByTestId('opp-erreur')).toHaveTextContent('Modifié entre-temps.');
   await expect.element(editor.getByText('Excel', { exact: true })).toBeVisible();
   await expect.element(browser.getByText('Modifications non enregistrées')).toBeVisible();
+});
+
+test('who leaves while a photo is made lighter doesn’t lose it, and opens the CV that has it', async () => {
+  const { app, stack, picker, held } = await openEditor('cv-1');
+  let lighter = () => {};
+  picker.pickFile = async (_, onChosen) => {
+    await Promise.resolve();
+    onChosen?.(new ComingAttachment('moi.jpg'));
+    await new Promise<void>((done) => {
+      lighter = done;
+    });
+    return new Attachment('moi.jpg', new Uint8Array([0xff, 0xd8, 0xff, 0xe0]));
+  };
+  await browser.getByText('Photo (facultative)').click();
+  await browser.getByTestId('cv-photo').click();
+  await expect.element(browser.getByTestId('cv-photo')).toBeDisabled();
+  await stack.back();
+  await expect.element(editor).not.toBeInTheDocument();
+  void stack.push(<CvEditor app={app} id="cv-1" />);
+  lighter();
+  await browser.getByTestId('cv-titre').fill('Notaire');
+  await browser.getByTestId('cv-enregistrer').click();
+  await expect.element(browser.getByRole('status')).toHaveTextContent('CV enregistré');
+  expect(await held()).toMatchObject({ hasPhoto: true, content: { headline: 'Notaire' } });
 });
 
 test('an entry is written apart: only "Valider" changes the CV', async () => {

@@ -1,4 +1,4 @@
-import { usePicking } from '../../../../kit/fields/attachment_field';
+import { errorMessage } from '../../../../../core/server/api_exception';
 import { useSnack } from '../../../../navigation/messenger_host';
 import { usePage } from '../../../../navigation/navigator';
 import { useOpenDownloaded } from '../../../../shared/file_preview/open_downloaded';
@@ -14,15 +14,20 @@ export function useCvActions(app: AppState, cv: CvWriting) {
   /** The page closes with the CV as the school last gave it. */
   const send = (work: () => Promise<unknown>) => page.tries(cv.attempt(work), () => cv.document);
   const saveQuietly = () => send(() => cv.save());
-  const addPhoto = usePicking((photo) => {
-    // A CV that was left is not changed any more.
-    if (photo && !page.leaving)
-      void send(async () => {
-        const problem = photoProblem(photo);
-        if (problem) throw new Error(problem);
-        await cv.setPhoto(photo.toJson().contentBase64);
+  /** Under way as soon as one is chosen: a heavy one is made lighter first, and nobody has to wait for that. */
+  const addPhoto = () => {
+    const picked = app.platform.picker.pickFile(PHOTO_LIMIT, () => void send(add));
+    const add = async () => {
+      const photo = await picked.catch((failure) => {
+        throw new Error(`Pièce jointe impossible : ${errorMessage(failure)}`);
       });
-  });
+      // Who left without saving wants none of it.
+      if (!photo || (page.leaving && cv.changed)) return;
+      const problem = photoProblem(photo);
+      if (problem) throw new Error(problem);
+      await cv.setPhoto(photo.toJson().contentBase64);
+    };
+  };
   return {
     saveQuietly,
     save: async () => {
@@ -32,7 +37,7 @@ export function useCvActions(app: AppState, cv: CvWriting) {
       if (!(await saveQuietly())) return;
       await cv.attempt(async () => openFile(await cv.pdf()));
     },
-    addPhoto: () => addPhoto(() => app.platform.picker.pickFile(PHOTO_LIMIT)),
+    addPhoto,
     removePhoto: () => send(() => cv.removePhoto()),
   };
 }
