@@ -122,7 +122,7 @@ interface ChildChipsProps {
 function ChildChips({ kids, selected, onSelect }: ChildChipsProps) {
   if (kids.length < 2) return null;
   return (
-    <Chips>
+    <Chips role="group" aria-label="Enfants">
       {kids.map((child) => (
         <Chip
           key={text(child.studentId)}
