@@ -43,13 +43,21 @@ test('a meeting whose answer was lost shows with the others, and leaves nothing 
   family.school.control.loseAnswer('POST /api/v1/me/meetings');
   await ask();
   await said(`Yao Emmanuel KOUASSI · ${SUBJECT}`);
-  await expect.element(browser.getByText(/^Demande refusée/)).not.toBeInTheDocument();
+  await expect.element(browser.getByText(/^(Demande refusée|Pas de connexion)/)).not.toBeInTheDocument();
   await expect.element(id('meeting-send')).not.toBeInTheDocument();
   await id(/^slot-/)
     .first()
     .click();
   await expect.element(id('meeting-subject')).toHaveValue('');
   expect(await asked()).toHaveLength(1);
+});
+
+test('without network a meeting is not said to be refused, and what was typed stays', async () => {
+  await expect.element(id(/^slot-/).first()).toBeVisible();
+  family.device.offline = true;
+  await ask();
+  await said('Pas de connexion : votre saisie est gardée, réessayez.');
+  await expect.element(id('meeting-subject')).toHaveValue(SUBJECT);
 });
 
 test('what the family has done shows though the page can’t be read again; a lost answer is made up for', async () => {

@@ -52,6 +52,10 @@ const said = browser.getByRole('status');
 
 test.each([
   [new ApiException(404, 'NOT_FOUND', 'Ce document n’existe plus.'), /^Ce document n’existe plus\.$/],
+  [
+    new ApiException(0, 'UNREACHABLE', 'Serveur injoignable à l’adresse 192.168.1.10.'),
+    /^Pas de connexion : réessayez dans un instant\.$/,
+  ],
   [new Error('fichier abîmé'), /^Document indisponible : fichier abîmé$/],
 ])('a document that fails with %s says so', async (failure, text) => {
   await showScreen(<Opener app={new AppState(practiceDevice())} load={() => Promise.reject(failure)} />);

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ApiException, errorMessage } from '../../../core/server/api_exception';
+import { ApiException } from '../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../core/server/downloaded_file';
 import { useSnack } from '../../navigation/messenger_host';
 import { useCovered, useStillHere } from '../../navigation/navigator';
@@ -36,8 +36,8 @@ export function useOpenProtected(
 
   const tell = (failure: unknown) => {
     const known = failure instanceof ApiException ? failure : null;
-    const words = known?.offline && offline ? offline : known?.message;
-    snack.show(words ?? `Document indisponible : ${errorMessage(failure)}`);
+    const words = known?.offline && offline ? offline : snack.inShort(failure);
+    snack.show(known ? words : `Document indisponible : ${words}`);
   };
   return async (load, which = '') => {
     endWaiting.current = snack.show('Ouverture du document…', { seconds: UNTIL_THERE });

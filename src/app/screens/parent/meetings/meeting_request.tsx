@@ -3,7 +3,7 @@ import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { ApiException, errorMessage, isOffline } from '../../../../core/server/api_exception';
 import { type MeetingSlot, requestMeeting } from '../../../../core/server/endpoints/meetings';
 import { text } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
@@ -56,6 +56,7 @@ export function MeetingRequest({ app, answers, onChild, wish, onWish, reload }: 
   const sending = useChange(answers, reload, (failure) => {
     const taken = failure instanceof ApiException && failure.code === 'SLOT_TAKEN';
     if (taken) change({ slot: null });
+    if (isOffline(failure)) return snack.error(failure);
     return snack.show(
       taken
         ? 'Ce créneau vient d’être pris : choisissez-en un autre.'
