@@ -45,20 +45,24 @@ test('who comes back from an evaluation finds in the list what somebody else has
   await expect.element(button(new RegExp(`${title}.*Soumise au censeur`))).toBeVisible();
 });
 
-test('an evaluation whose answer was lost is in the list of who leaves, and planned once by who insists', async () => {
+test('an evaluation whose answer was lost is in the list of who leaves, and planned once by who corrects it', async () => {
   const { app, school, stack } = await openList();
-  school.control.loseAnswer('POST /api/v1/evaluations');
-  await plan('Le conte');
-  await expect.element(browser.getByTestId('eval-error')).toBeVisible();
+  const planWithoutAnswer = async (title: string) => {
+    school.control.loseAnswer('POST /api/v1/evaluations');
+    school.control.refuse('GET /api/v1/evaluations', 503, 'PANNE', 'Panne.', { once: true });
+    await plan(title);
+    await expect.element(browser.getByTestId('eval-error')).toBeVisible();
+  };
+  await planWithoutAnswer('Le conte');
   await stack.back();
   await expect.element(button(/Le conte/)).toBeVisible();
 
-  school.control.loseAnswer('POST /api/v1/evaluations');
-  await plan('La fable');
-  await expect.element(browser.getByTestId('eval-error')).toBeVisible();
+  await planWithoutAnswer('La fable');
+  await browser.getByTestId('eval-title').fill('La fable en vers');
   await send.click();
+  await expect.element(browser.getByText(/^« La fable » existe déjà/)).toBeVisible();
   await expect.element(browser.getByRole('heading', { name: 'La fable' })).toBeVisible();
-  const planned = (await evaluations(app.api!)).filter(({ title }) => title === 'La fable');
+  const planned = (await evaluations(app.api!)).filter(({ title }) => /La fable/.test(String(title)));
   expect(planned).toHaveLength(1);
 });
 

@@ -29,8 +29,8 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
     // Also where nothing was sent: that page may have shown what somebody else has done since.
     void reload();
   };
-  const plan = async (reload: Reload<Evaluation[]>) => {
-    const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} />);
+  const plan = async (known: Evaluation[], reload: Reload<Evaluation[]>) => {
+    const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} known={known} />);
     if (!planned?.[0]) return;
     void reload((all) => [...planned, ...all]);
     if (stillHere()) void open(planned[0], reload);
@@ -45,7 +45,7 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
               icon={Add}
               label="Nouvelle évaluation"
               data-testid="new-evaluation"
-              onTap={() => void plan(reload)}
+              onTap={() => void plan(all, reload)}
             />
             <Tiles>
               {filters.map(({ filter: one, label }) => (

@@ -8,10 +8,14 @@ import { useState } from 'react';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import { readDecimal } from '../../../../core/rules/decimals';
 import { evaluationTypes } from '../../../../core/rules/grades';
-import { createEvaluation, type Evaluation } from '../../../../core/server/endpoints/evaluations';
+import {
+  createEvaluation,
+  type Evaluation,
+  evaluations,
+} from '../../../../core/server/endpoints/evaluations';
 import type { TaughtCourse } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { useMakeOne } from '../../../exchange/use_make_one';
 import { hdm } from '../../../format/dates';
 import { Primary } from '../../../kit/buttons';
 import { DayButton } from '../../../kit/calendar/day_button';
@@ -20,6 +24,7 @@ import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
 import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
@@ -31,9 +36,11 @@ interface PlanFormProps {
   /** At least one. */
   courses: readonly TaughtCourse[];
   periods: readonly Period[];
+  /** The evaluations that are there already. */
+  known: readonly Evaluation[];
 }
 
-export function PlanForm({ app, courses, periods }: PlanFormProps) {
+export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
   const [today] = useState(() => isoDay(new Date()));
   const [courseId, setCourseId] = useState(() => text(courses[0]!.id));
   const [periodId, setPeriodId] = useState<string | null>(null);
@@ -49,8 +56,9 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
   const problems = planProblems({ period, heldOn, maxScore, coefficient });
 
   const page = usePage();
+  const snack = useSnack();
   const sending = useAction();
-  const sendOnce = useSendOnce();
+  const makeOne = useMakeOne<{ planned: object; made: Evaluation }>();
   const ready = problems.length === 0 && title.trim().length >= 2;
   const send = () => {
     if (!ready) return;
@@ -64,20 +72,29 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
       coefficient: readDecimal(coefficient),
       step: 0.25,
     };
+    const shown = { ...planned, target, subjectName, periodName: period!.name, status: 'PLANIFIEE' };
+    const create = async (body: typeof planned & { operationId: string }) => {
+      const { id } = await createEvaluation(app.api!, body);
+      return { planned, made: { ...shown, id } };
+    };
+    const isNew = (one: Evaluation) =>
+      one.title === shown.title &&
+      one.heldOn === heldOn &&
+      one.target === target &&
+      one.subjectName === subjectName &&
+      !known.some(({ id }) => id === one.id);
+    const look = async () => {
+      const made = (await evaluations(app.api!)).find(isNew);
+      return made ? { planned, made } : null;
+    };
     void sending.run(
-      () =>
-        page.tries(
-          sendOnce(planned, (body) => createEvaluation(app.api!, body)),
-          ({ id }): Evaluation => ({
-            ...planned,
-            id,
-            target,
-            subjectName,
-            periodName: period!.name,
-            status: 'PLANIFIEE',
-          }),
-        ),
-      () => page.close(),
+      () => page.tries(makeOne(planned, create, look), ({ made }) => made),
+      (answer) => {
+        if (answer.planned !== planned) {
+          snack.show(`« ${text(answer.made.title)} » existe déjà : le premier envoi était arrivé.`);
+        }
+        page.close();
+      },
     );
   };
   return (
