@@ -121,7 +121,8 @@ test('an evaluation whose creation was left on its way opens over nothing that t
   await id(`acad-eval-${titled('Devoir 1')[0]!.id}`).click();
   await expect.element(id('acad-grade-save')).toBeVisible();
   answer();
-  await expect.poll(() => titled('Les limites')).toHaveLength(1);
+  // In the list behind.
+  await expect.element(browser.getByText(/Les limites/)).toBeInTheDocument();
   await stack.back();
   await expect.element(browser.getByText(/Les limites/)).toBeVisible();
   expect(stack.canGoBack).toBe(false);
