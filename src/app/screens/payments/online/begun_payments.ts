@@ -4,7 +4,10 @@ import { objects, parseJson, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { stillOpen } from '../../../state/account_traces';
 import type { AppState } from '../../../state/app_state';
+import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
 import { messageDraft, saveMessageDraft } from '../../../state/message_drafts';
+import type { Part } from './chosen_part';
+import type { PaymentOperations, PaymentRequest } from './use_online_payment';
 
 /*
  * Payments that have begun on a provider's page. They stay on the device as drafts do, until the school tells what became
@@ -23,10 +26,38 @@ export const isOver = ({ state }: OnlinePayment) => text(state) !== '' && state 
 export const begunPayments = (app: AppState, studentId: string): StartedPayment[] =>
   objects<StartedPayment>(parseJson(messageDraft(app, keyOf(studentId))));
 
-/** Keeps the one that begins, also where its page was left meanwhile. */
-export async function keepBegun(app: AppState, studentId: string, starting: Promise<StartedPayment>) {
+/** A beginning that has had no answer. */
+interface Asked {
+  operationId: string;
+  /** What was to be paid. */
+  choice: string;
+}
+
+/**
+ * The identifier to begin one with: the page's own, unless the same was asked for today without an answer. It is then
+ * begun once, also from a page opened later.
+ */
+export function operationFor(app: AppState, studentId: string, choice: Part, own: string): string {
+  const asked = dayDraft<Asked>(app, keyOf(studentId));
+  return asked?.choice === JSON.stringify(choice) ? asked.operationId : own;
+}
+
+/** Begins one and keeps it, also where its page was left meanwhile. */
+export async function keepBegun(
+  app: AppState,
+  studentId: string,
+  request: PaymentRequest,
+  start: PaymentOperations['onStart'],
+) {
   const { api } = app;
-  const payment = await starting;
+  const { operationId, choice } = request;
+  const asked = (now: Asked | null) => stillOpen(app, api) && saveDayDraft(app, keyOf(studentId), now);
+  asked({ operationId, choice: JSON.stringify(choice) });
+  const payment = await start(request).catch((failure) => {
+    if (isRefusal(failure)) asked(null);
+    throw failure;
+  });
+  asked(null);
   const { id, url, number, amount } = payment;
   const begun = [...begunPayments(app, studentId), { id, url, number, amount }].slice(-MOST);
   if (stillOpen(app, api)) save(app, studentId, begun);

@@ -72,6 +72,24 @@ test('nobody pays twice: after a lost answer the first choice counts, and the pa
   expect(device.links.opened).toEqual([`https://paiement.example/${begun()[0]!.id}`]);
 });
 
+test.each([
+  ['the same sum is begun once', '', /de 60\s000 FCFA ouvert/, 1],
+  ['another sum is another payment', '5 000', /de 5\s000 FCFA ouvert/, 2],
+])('after a lost answer, from a page opened later, %s', async (_, amount, opened, many) => {
+  const { school, begun, reopen } = await openPage();
+  school.control.loseAnswer(START);
+  await id('online-go').click();
+  await expect.element(failure).toHaveTextContent('Paiement impossible');
+  await reopen();
+  if (amount) {
+    await id('online-amount-choice').click();
+    await id('online-amount').fill(amount);
+  }
+  await id('online-go').click();
+  await expect.element(state).toHaveTextContent(opened);
+  expect(begun()).toHaveLength(many);
+});
+
 test('back from the browser the state shows by itself, and no failed check says that paying was impossible', async () => {
   const { device } = await openPage();
   await comeBack();

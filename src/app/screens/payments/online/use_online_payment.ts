@@ -9,11 +9,11 @@ import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { begunPayments, dropOver, keepBegun } from './begun_payments';
+import { begunPayments, dropOver, keepBegun, operationFor } from './begun_payments';
 import type { Part } from './chosen_part';
 
 /** What begins a payment on the provider's page. */
-interface PaymentRequest {
+export interface PaymentRequest {
   operationId: string;
   choice: Part;
   returnTo: 'MOBILE';
@@ -41,7 +41,7 @@ const begun = ({ number, amount }: StartedPayment) =>
 export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh }: PaymentOperations) {
   const page = usePage();
   // For the life of the page, whatever is chosen: nobody pays twice.
-  const [operationId] = useState(() => `EN-LIGNE-${uuid()}`);
+  const [ownId] = useState(() => `EN-LIGNE-${uuid()}`);
   const [found] = useState(() => begunPayments(app, studentId).at(-1) ?? null);
   const [payment, setPayment] = useState(found);
   const [status, setStatus] = useState<OnlinePayment | null>(null);
@@ -55,8 +55,9 @@ export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh 
   const start = (choice: Part) =>
     starting.run(
       () => {
-        const request = onStart({ operationId, choice, returnTo: 'MOBILE' });
-        return page.tries(keepBegun(app, studentId, request), begun);
+        const operationId = operationFor(app, studentId, choice, ownId);
+        const request: PaymentRequest = { operationId, choice, returnTo: 'MOBILE' };
+        return page.tries(keepBegun(app, studentId, request, onStart), begun);
       },
       (started) => {
         setPayment(started);
