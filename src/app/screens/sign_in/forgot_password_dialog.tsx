@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { ApiException } from '../../../core/server/api_exception';
 import { forgotPassword } from '../../../core/server/endpoints/session';
+import { unbroken } from '../../format/texts';
 import { DialogFrame } from '../../kit/dialogs/dialog_frames';
 import { useAction } from '../../kit/use_action';
 import { usePage } from '../../navigation/navigator';
@@ -56,7 +57,7 @@ export function ForgotPasswordDialog({ academy, app, username: given = '' }: For
           </Button>
         </>
       )}
-      <Advice>{whomToAsk(academy, Boolean(api && tenant))}</Advice>
+      <Advice>{unbroken(whomToAsk(academy, Boolean(api && tenant)))}</Advice>
       <Advice>{`Ne communiquez jamais votre mot de passe, même à l’${academy ? 'université' : 'établissement'}.`}</Advice>
     </DialogFrame>
   );
