@@ -55,13 +55,17 @@ interface JustifyFormProps<Answer> {
 /** Tells an establishment why somebody was or will be absent. Its page closes with what was sent. */
 export function JustifyForm<Answer>({ app, introduction, writing, ...props }: JustifyFormProps<Answer>) {
   const { children, span, healthNote, send, look, onSent, 'data-testid': testId } = props;
-  const { written, restored, opened, change } = writing;
+  const { written, restored, opened } = writing;
   const { from, category, comment, file, fileGone } = written;
   const to = written.to ?? from;
   const sending = useAction();
   const sendOnce = useSendOnce();
   const page = usePage();
 
+  const change: typeof writing.change = (...changed) => {
+    writing.change(...changed);
+    sending.clearError();
+  };
   const submit = () => {
     const justification: WrittenJustification = {
       studentId: writing.studentId,

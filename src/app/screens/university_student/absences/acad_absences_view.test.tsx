@@ -34,6 +34,16 @@ test('what was justified with a photo shows at once, also when the list can’t 
   await expect.element(absence).not.toBeInTheDocument();
 });
 
+test('what a refusal said goes once the justification is changed', async () => {
+  const { school } = await openForm();
+  school.control.refuse(SENDING, 422, 'UNREADABLE', 'Le certificat est illisible.');
+  await send.click();
+  const refusal = browser.getByTestId('abs-justif-error');
+  await expect.element(refusal).toHaveTextContent('Le certificat est illisible.');
+  await browser.getByTestId('abs-justif-comment').fill('Certificat demain.');
+  await expect.element(refusal).not.toBeInTheDocument();
+});
+
 test('a justification whose answer was lost is found', async () => {
   const { school, absence } = await openForm();
   school.control.loseAnswer(SENDING);

@@ -40,14 +40,16 @@ test('a lecturer is chosen, then written to; a message whose answer was lost is 
   expect(topics.filter((topic) => topic === 'Séance de jeudi')).toHaveLength(1);
 });
 
-test('all that the university has against a message is told', async () => {
+test('all that the university has against a message is told, until it is changed', async () => {
   await open();
   await newMessage.click();
   await write('Demande de bourse');
   await send.click();
-  await expect
-    .element(browser.getByTestId('acad-msg-error'))
-    .toHaveTextContent('Joignez l’avis de la commission des bourses. Sans cette pièce,');
+  const refusal = browser.getByTestId('acad-msg-error');
+  const told = 'Joignez l’avis de la commission des bourses. Sans cette pièce,';
+  await expect.element(refusal).toHaveTextContent(told);
+  await write('Demande de rendez-vous');
+  await expect.element(refusal).not.toBeInTheDocument();
 });
 
 test('conversations show where the university doesn’t say who may be written to', async () => {

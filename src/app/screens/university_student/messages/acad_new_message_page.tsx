@@ -46,6 +46,10 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
   const message = useAcademyMessage(app, known);
   const { written, write, failure, busy } = message;
   const { channel, userId } = addressee;
+  const address = (chosen: typeof addressee) => {
+    setAddressee(chosen);
+    message.clearFailure();
+  };
   const minor = ds(object<{ minor?: unknown }>(options.notes).minor);
   return (
     <PageFrame title="Nouveau message">
@@ -72,14 +76,14 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
                 'data-testid': `acad-ch-${code}`,
               }))}
               value={channel?.code ?? ''}
-              onChange={(chosen) => setAddressee(addresseeIn(channels.find(({ code }) => code === chosen)))}
+              onChange={(chosen) => address(addresseeIn(channels.find(({ code }) => code === chosen)))}
             />
           )}
           {channel && choosesRecipient(channel) && (
             <Recipients
               channel={channel}
               chosen={userId}
-              onChange={(chosen) => setAddressee({ channel, userId: chosen })}
+              onChange={(chosen) => address({ channel, userId: chosen })}
             />
           )}
           {minor && channel && !channel.service && (

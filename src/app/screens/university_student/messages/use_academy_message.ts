@@ -28,7 +28,7 @@ export function useAcademyMessage(app: AppState, known: readonly ConversationSum
   const [written, setWritten] = useState<Written>({ topic: '', body: '', file: null });
   const page = usePage();
   const snack = useSnack();
-  const { busy, error, run } = useAction();
+  const { busy, error, run, clearError } = useAction();
   const sendOnce = useSendOnce();
   const { file } = written;
   const [topic, body] = [written.topic.trim(), written.body.trim()];
@@ -54,10 +54,14 @@ export function useAcademyMessage(app: AppState, known: readonly ConversationSum
   };
   return {
     written,
-    write: (changed: Partial<Written>) => setWritten((now) => ({ ...now, ...changed })),
+    write: (changed: Partial<Written>) => {
+      setWritten((now) => ({ ...now, ...changed }));
+      clearError();
+    },
     complete: topic.length >= 2 && body !== '' && attachmentProblem(file, LARGE_ATTACHMENT_LIMIT) === null,
     busy,
     failure: error === null ? null : refusalText(error),
+    clearFailure: clearError,
     send,
   };
 }

@@ -81,7 +81,10 @@ export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
             hint={`PDF, photo JPEG ou PNG, ${limitText(max)} au maximum.`}
             max={max}
             attachment={file}
-            onChange={setFile}
+            onChange={(chosen) => {
+              setFile(chosen);
+              sending.clearError();
+            }}
           />
         </Fields>
         <Button
