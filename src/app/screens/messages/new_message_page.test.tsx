@@ -19,9 +19,19 @@ async function write(topic: string) {
   await browser.getByTestId('msg-send').click();
 }
 
+test('a message whose answer was lost is found, and counts as sent', async () => {
+  const { school, answer } = await openPage();
+  school.control.loseAnswer('POST /api/v1/me/conversations');
+  await write('Sortie de jeudi');
+  await expect.element(browser.getByText('Message envoyé.')).toBeVisible();
+  expect(await answer).toMatchObject([{ topic: 'Sortie de jeudi' }]);
+});
+
 test('whoever leaves after a lost answer finds the conversation in the list', async () => {
   const { app, school, stack, answer } = await openPage();
+  await expect.element(browser.getByRole('checkbox', { name: /Français/ })).toBeVisible();
   school.control.loseAnswer('POST /api/v1/me/conversations');
+  school.control.refuse('GET /api/v1/me/conversations', 500, 'PANNE', 'Panne.', { once: true });
   await write('Sortie de jeudi');
   await expect.element(browser.getByTestId('msg-error')).toBeVisible();
   await stack.back();

@@ -1,10 +1,16 @@
 import { useState } from 'react';
-import { type ConversationSummary, createConversation } from '../../../core/server/endpoints/conversations';
+import {
+  type ConversationSummary,
+  conversations,
+  createConversation,
+} from '../../../core/server/endpoints/conversations';
+import { useAnswer } from '../../exchange/use_answer';
 import { useSendOnce } from '../../exchange/use_send_once';
 import { useAction } from '../../kit/use_action';
 import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
+import { foundConversation } from './found_conversation';
 
 export type FirstMessage = ReturnType<typeof useFirstMessage>;
 
@@ -20,6 +26,8 @@ export function useFirstMessage(app: AppState, said: string) {
   const { busy, error, run } = useAction();
   const sendOnce = useSendOnce();
   const written = { topic: topic.trim(), body: body.trim() };
+  // Without the list of before, nothing tells an old conversation from this one.
+  const known = useAnswer(app, 'conversations', conversations).data;
 
   const send = (studentId: string, recipients: readonly string[]) =>
     run(
@@ -34,6 +42,7 @@ export function useFirstMessage(app: AppState, said: string) {
               body: written.body,
             },
             (conversation) => createConversation(app.api!, conversation),
+            async () => known && foundConversation(app.api!, written, known),
           ),
           ({ id }): ConversationSummary => ({ id, topic: written.topic, lastMessage: written.body }),
         ),

@@ -23,6 +23,7 @@ test('a message whose answer was lost reaches the family of the pupil, once, and
   await expect.element(id('t-msg-send')).toBeDisabled();
   await id('t-msg-topic').fill('Lecture');
   school.control.loseAnswer('POST /api/v1/me/conversations');
+  school.control.refuse('GET /api/v1/me/conversations', 500, 'PANNE', 'Panne.', { once: true });
   await id('t-msg-send').click();
   await expect.element(browser.getByRole('alert')).toHaveTextContent('Envoi impossible');
   await id('t-msg-send').click();

@@ -6,13 +6,14 @@ import {
 } from '../../../../core/files/attachment';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { acadCreateConversation } from '../../../../core/server/endpoints/academy_messaging';
-import { type ConversationSummary, conversations } from '../../../../core/server/endpoints/conversations';
+import type { ConversationSummary } from '../../../../core/server/endpoints/conversations';
 import { objects } from '../../../../core/server/readers';
 import { useSendOnce } from '../../../exchange/use_send_once';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
+import { foundConversation } from '../../../shared/messages/found_conversation';
 import type { AppState } from '../../../state/app_state';
 
 interface Written {
@@ -35,11 +36,7 @@ export function useAcademyMessage(app: AppState, known: readonly ConversationSum
 
   const send = (channel: string, recipientUserId: string | null) => {
     const message = { channel, recipientUserId, topic, body, ...(file && { file: file.toJson() }) };
-    const look = async () =>
-      (await conversations(app.api!)).find(
-        (one) =>
-          one.topic === topic && one.lastMessage === body && known.every(({ id }) => ds(id) !== ds(one.id)),
-      ) ?? null;
+    const look = () => foundConversation(app.api!, { topic, body }, known);
     return run(
       () =>
         page.tries(
