@@ -6,11 +6,19 @@ import { wholeWords } from './cut_text';
 import type { Icon } from './icon';
 import { IconTile } from './icon_tile';
 
+interface PageIntroProps {
+  title: string;
+  text: string;
+  /** The page has no bar that names it. */
+  alone?: boolean;
+}
+
 /** The title of a page, with what it is for. */
-export function PageIntro({ title, text }: { title: string; text: string }) {
+export function PageIntro({ title, text, alone }: PageIntroProps) {
+  const Title = alone ? 'h1' : 'h2';
   return (
     <Intro>
-      <h2>{title}</h2>
+      <Title>{title}</Title>
       <p>{unbroken(text)}</p>
     </Intro>
   );
@@ -85,7 +93,7 @@ export const CardHeader = styled('div')({
 
 const Intro = styled('header')({
   marginBottom: 16,
-  '& h2': { margin: 0, fontSize: 22, fontWeight: 700, color: PK.title },
+  '& h1, & h2': { margin: 0, fontSize: 22, fontWeight: 700, color: PK.title },
   '& p': { margin: '4px 0 0', color: PK.body, lineHeight: 1.45 },
 });
 

@@ -34,7 +34,11 @@ export function ApparenceScreen({ app }: { app: AppState }) {
             <ArrowBack />
           </IconButton>
         </Tooltip>
-        <PageIntro title="Apparence" text="Choisissez comment l’application s’affiche sur ce téléphone." />
+        <PageIntro
+          alone
+          title="Apparence"
+          text="Choisissez comment l’application s’affiche sur ce téléphone."
+        />
         <Options role="radiogroup" aria-label="Apparence">
           {apparences.map((look) => (
             <Option

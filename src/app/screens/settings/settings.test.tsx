@@ -69,6 +69,7 @@ test('every choice takes effect at once and survives a restart', async () => {
   await id('setting-ask-profile').click();
   await id('setting-profile-banner').click();
   await id('open-apparence').click();
+  await expect.element(page.getByRole('heading', { name: 'Apparence', level: 1 })).toHaveFocus();
   await id('apparence-sombre').click();
   expect(document.documentElement.style.colorScheme).toBe('dark');
   await id('apparence-clair').click();
