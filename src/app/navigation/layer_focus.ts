@@ -46,10 +46,14 @@ function focusQuietly(element: HTMLElement): void {
 /** Of a page that can be read. */
 const TITLE = 'h1:not([inert] *)';
 
-/** When what has the focus goes away, as with the last step of a form, what is left around it takes it. */
+/**
+ * When what has the focus goes away, as with the last step of a form, what is left around it takes it; the title, where
+ * nothing is left.
+ */
 function keepFocusIn(frame: HTMLElement): () => void {
   /** What had the focus last, and what was around it. */
   let path: HTMLElement[] = [];
+  let endWait = () => {};
   const note = ({ target }: FocusEvent) => {
     path = [];
     for (let one = target as HTMLElement | null; one && frame.contains(one); one = one.parentElement) {
@@ -61,12 +65,18 @@ function keepFocusIn(frame: HTMLElement): () => void {
     const left = path.filter((one) => one.isConnected);
     // The title is drawn again with what the page has read.
     const titles = path[0].tagName === 'H1' ? left.map((one) => one.querySelector<HTMLElement>(TITLE)) : [];
-    focusQuietly(titles.find((title) => title !== null) ?? left[0]!);
+    const next = titles.find((title) => title !== null) ?? left[0]!;
+    focusQuietly(next);
+    // All of it has gone: another page takes its place.
+    if (next !== frame) return;
+    endWait();
+    endWait = passToTitle(frame);
   });
   frame.addEventListener('focusin', note);
   changes.observe(frame, { childList: true, subtree: true });
   return () => {
     frame.removeEventListener('focusin', note);
     changes.disconnect();
+    endWait();
   };
 }

@@ -175,8 +175,7 @@ test('when what has the focus goes away, what is left around it takes the focus'
   await button('One').click();
   await expect.element(browser.getByRole('list')).toHaveFocus();
   await userEvent.keyboard('{Tab}{Enter}');
-  await expect.element(title('Empty')).toBeVisible();
-  expect(document.activeElement).toBe(title('Empty').element().parentElement);
+  await expect.element(title('Empty')).toHaveFocus();
 });
 
 test('so it does when a dialog had just given the focus back', async () => {
