@@ -6,6 +6,8 @@ interface FieldsProps {
   children: ReactNode;
   /** What they hold is on its way. */
   sending: boolean;
+  /** Something was typed or chosen: what was said of it before, such as a refusal, no longer holds. */
+  onEdit?: () => void;
   /** Between one field and the next. */
   gap?: number;
 }
@@ -14,7 +16,7 @@ interface FieldsProps {
  * All that a person fills in before sending. While it is sent nothing in it can be changed: a success would take away
  * what was typed meanwhile. The button that sends stands after it.
  */
-export function Fields({ children, sending, gap = 16 }: FieldsProps) {
+export function Fields({ children, sending, onEdit, gap = 16 }: FieldsProps) {
   const place = useRef<HTMLFieldSetElement>(null);
   // Not an attribute: the browser would take the focus before we know who had it.
   useLayoutEffect(() => {
@@ -30,7 +32,7 @@ export function Fields({ children, sending, gap = 16 }: FieldsProps) {
     };
   }, [sending]);
   return (
-    <Fieldset ref={place} style={{ gap }}>
+    <Fieldset ref={place} onChange={onEdit} style={{ gap }}>
       {children}
     </Fieldset>
   );

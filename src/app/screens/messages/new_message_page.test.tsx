@@ -40,6 +40,15 @@ test('whoever leaves after a lost answer finds the conversation in the list', as
   expect(topics.filter((topic) => topic === 'Sortie de jeudi')).toHaveLength(1);
 });
 
+test('what a refusal said goes once what was refused is changed', async () => {
+  const { school } = await openPage();
+  school.control.refuse('POST /api/v1/me/conversations', 400, 'REFUSED', 'Objet déjà pris.', { once: true });
+  await write('Sortie de jeudi');
+  await expect.element(browser.getByTestId('msg-error')).toHaveTextContent('Objet déjà pris.');
+  await browser.getByTestId('msg-topic').fill('Sortie de vendredi');
+  await expect.element(browser.getByTestId('msg-error')).not.toBeInTheDocument();
+});
+
 test('the recipients are those of the child shown, however late others come', async () => {
   const { school } = await openPage();
   const yao = browser.getByRole('button', { name: /Yao/ });

@@ -63,6 +63,7 @@ export function NewMessagePage({ app }: { app: AppState }) {
                 if (!studentId) return;
                 setChosen(studentId);
                 setRecipients([]);
+                message.clearError();
               }}
             />
             <Recipients

@@ -24,7 +24,7 @@ export function FirstMessageForm(props: FirstMessageFormProps) {
   const { topic, body, busy } = message;
   return (
     <>
-      <Fields sending={busy}>
+      <Fields sending={busy} onEdit={message.clearError}>
         {children}
         <TextField
           fullWidth

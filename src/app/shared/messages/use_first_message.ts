@@ -23,7 +23,7 @@ export function useFirstMessage(app: AppState, said: string) {
   const [body, setBody] = useState('');
   const page = usePage();
   const snack = useSnack();
-  const { busy, error, run } = useAction();
+  const { busy, error, run, clearError } = useAction();
   const sendOnce = useSendOnce();
   const written = { topic: topic.trim(), body: body.trim() };
   // Without the list of before, nothing tells an old conversation from this one.
@@ -52,5 +52,5 @@ export function useFirstMessage(app: AppState, said: string) {
       },
     );
   const complete = written.topic.length >= 3 && written.body !== '';
-  return { topic, setTopic, body, setBody, complete, busy, error, send };
+  return { topic, setTopic, body, setBody, complete, busy, error, clearError, send };
 }

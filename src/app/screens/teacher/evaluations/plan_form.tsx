@@ -100,7 +100,7 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
   return (
     <form onSubmit={submits(send)}>
       <FailureNotice error={sending.error} title="Création impossible" data-testid="eval-error" />
-      <Fields sending={sending.busy}>
+      <Fields sending={sending.busy} onEdit={sending.clearError}>
         <ChoiceField
           label="Cours"
           icon={ClassIcon}
@@ -143,7 +143,10 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
           value={heldOn}
           min={addDaysIso(today, -200)}
           max={addDaysIso(today, 200)}
-          onChange={setHeldOn}
+          onChange={(day) => {
+            setHeldOn(day);
+            sending.clearError();
+          }}
         />
         <Pair>
           <NumberField label="Barème (sur)" testId="eval-max" value={maxScore} onChange={setMaxScore} />

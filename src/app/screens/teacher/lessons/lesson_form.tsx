@@ -76,12 +76,13 @@ export function LessonForm({ app, courses }: LessonFormProps) {
   };
   const moveLesson = (day: string) => {
     setLessonDate(day);
+    sending.clearError();
     if (dueOn !== null && dueOn < day) setDueOn(null);
   };
   return (
     <>
       <FailureNotice error={sending.error} title="Publication impossible" data-testid="lesson-error" />
-      <Fields sending={sending.busy}>
+      <Fields sending={sending.busy} onEdit={sending.clearError}>
         <ChoiceField
           label={words.course}
           icon={ClassIcon}
@@ -131,7 +132,10 @@ export function LessonForm({ app, courses }: LessonFormProps) {
             opensOn={addDaysIso(lessonDate, 2)}
             min={lessonDate}
             max={addDaysIso(lessonDate, 90)}
-            onChange={setDueOn}
+            onChange={(day) => {
+              setDueOn(day);
+              sending.clearError();
+            }}
           />
         )}
         <AttachmentField
@@ -139,7 +143,10 @@ export function LessonForm({ app, courses }: LessonFormProps) {
           label="Pièce jointe (facultative)"
           hint="Photo du tableau, fiche d’exercices… PDF ou photo."
           attachment={file}
-          onChange={setFile}
+          onChange={(chosen) => {
+            setFile(chosen);
+            sending.clearError();
+          }}
         />
       </Fields>
       <Foot>

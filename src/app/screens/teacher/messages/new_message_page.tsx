@@ -38,6 +38,7 @@ export function TeacherNewMessagePage({ app, pupil: given }: TeacherNewMessagePa
   const pick = (chosen: PupilConcerned | null) => {
     setPicked(chosen);
     setTicked(null);
+    message.clearError();
   };
   const missing = guardians.failure === null ? search.found : guardians;
   return (
