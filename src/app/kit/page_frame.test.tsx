@@ -102,12 +102,12 @@ test('above the keyboard of a phone held sideways the bars of a page leave with 
   await browser.getByRole('button', { name: 'Envoyer' }).click();
 });
 
-test('the field being written in stays in sight when the keyboard of a phone held sideways opens', async () => {
+test('the field being written in stays in sight when the keyboard of a phone held sideways opens, not when it closes', async () => {
   await browser.viewport(640, 360);
   const { stack } = await showScreen(<p>accueil</p>);
   void stack.push(
     <PageFrame title="Signaler" foot={<ActionBar>actions</ActionBar>}>
-      <p style={{ height: 180 }}>texte</p>
+      <p style={{ height: 300 }}>texte</p>
       <input aria-label="Motif" />
     </PageFrame>,
   );
@@ -115,4 +115,10 @@ test('the field being written in stays in sight when the keyboard of a phone hel
   await field.fill('Fièvre');
   await browser.viewport(640, 200);
   await expect.element(field).toBeInViewport({ ratio: 1 });
+
+  // Read from the beginning since.
+  browser.getByRole('main').element().scrollTop = 0;
+  await browser.viewport(640, 300);
+  await new Promise((drawn) => setTimeout(drawn, 100));
+  await expect.element(field).not.toBeInViewport();
 });

@@ -39,6 +39,7 @@ export function useHomeCounts(app: AppState, { parent, popUp, readMore }: HomeCo
   const [missed, setMissed] = useState<number | null>(null);
   const recount = useStable(() => {
     const begun = performance.now();
+    setMissed(null);
     const note = (failure: unknown) => {
       if (isOffline(failure)) setMissed(begun);
     };
