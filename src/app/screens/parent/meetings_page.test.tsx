@@ -69,8 +69,15 @@ test('what the family has done shows though the page can’t be read again; a lo
   control.restore();
 
   const [meeting] = await asked();
-  control.loseAnswer(`POST /api/v1/meetings/${meeting!.id}/cancel`);
+  control.refuse(`POST /api/v1/meetings/${meeting!.id}/cancel`, 503, 'PANNE', 'Indisponible.', {
+    once: true,
+  });
   await cancel(meeting!.id);
+  await said('Indisponible.');
+  await id(`cancel-${meeting!.id}`).click();
+  await expect.element(id('reason')).toHaveValue('Empêchement');
+  control.loseAnswer(`POST /api/v1/meetings/${meeting!.id}/cancel`);
+  await id('reason-ok').click();
   await said('Motif : Empêchement');
   await expect.element(id(`cancel-${meeting!.id}`)).not.toBeInTheDocument();
   expect(await asked()).toMatchObject([{ status: 'ANNULE' }]);

@@ -4,10 +4,17 @@ import { DialogFrame } from '../../kit/dialogs/dialog_frames';
 import { LongText } from '../../kit/fields/long_text';
 import { usePage } from '../../navigation/navigator';
 
+interface CommentDialogProps {
+  title: string;
+  hint: string;
+  /** What was typed before, and could not be sent. */
+  typed: string;
+}
+
 /** Closes with what the person wrote. */
-export function CommentDialog({ title, hint }: { title: string; hint: string }) {
+export function CommentDialog({ title, hint, typed }: CommentDialogProps) {
   const page = usePage<string>();
-  const [comment, setComment] = useState('');
+  const [comment, setComment] = useState(typed);
   const written = comment.trim();
   return (
     <DialogFrame

@@ -3,6 +3,7 @@ import Refresh from '@mui/icons-material/Refresh';
 import Reply from '@mui/icons-material/Reply';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import { type Report, type ReportReply, replyReport } from '../../../core/server/endpoints/support';
 import { object, text } from '../../../core/server/readers';
 import { useChange } from '../../exchange/use_change';
@@ -68,9 +69,13 @@ interface AnswersProps {
 
 function Answers({ number, expected, busy, onReply }: AnswersProps) {
   const navigator = useNavigator();
+  /** What may not have been sent. */
+  const [typed, setTyped] = useState('');
   const write = async (title: string, hint: string, action?: 'REOPEN') => {
-    const comment = await navigator.dialog<string>(<CommentDialog title={title} hint={hint} />);
-    if (comment) onReply(comment, action);
+    const comment = await navigator.dialog<string>(<CommentDialog title={title} hint={hint} typed={typed} />);
+    if (!comment) return;
+    setTyped(comment);
+    onReply(comment, action);
   };
   if (expected === 'reply') {
     return (

@@ -1,6 +1,7 @@
 import ListAlt from '@mui/icons-material/ListAlt';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { useState } from 'react';
 import {
   cancelMeeting,
   decideMeetingMove,
@@ -80,10 +81,15 @@ function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
   const navigator = useNavigator();
   const { pendingMove } = meeting;
   const id = ds(meeting.id);
+  /** A reason that may not have been sent. */
+  const [typed, setTyped] = useState<string>();
   const cancel = async () => {
     const question = 'Annuler le rendez-vous';
-    const reason = await navigator.dialog<string>(<ReasonDialog title={question} confirm={question} />);
+    const reason = await navigator.dialog<string>(
+      <ReasonDialog title={question} confirm={question} typed={typed} />,
+    );
     if (!reason) return;
+    setTyped(reason);
     const cancelled = { status: 'ANNULE', cancelReason: reason };
     change(() => cancelMeeting(app.api!, id, reason), 'Rendez-vous annulé', cancelled);
   };
@@ -116,6 +122,7 @@ function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
 function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: MeetingMove }) {
   const navigator = useNavigator();
   const id = ds(move.id);
+  const [typed, setTyped] = useState<string>();
   const accept = () =>
     change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté', {
       startsAt: move.startsAt,
@@ -123,9 +130,10 @@ function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { mov
     });
   const refuse = async () => {
     const reason = await navigator.dialog<string>(
-      <ReasonDialog title="Refuser le déplacement" confirm="Refuser" />,
+      <ReasonDialog title="Refuser le déplacement" confirm="Refuser" typed={typed} />,
     );
     if (!reason) return;
+    setTyped(reason);
     const refused = () => decideMeetingMove(app.api!, id, 'REFUSER', reason);
     change(refused, 'Déplacement refusé', { pendingMove: null });
   };

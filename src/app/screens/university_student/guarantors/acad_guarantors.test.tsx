@@ -36,6 +36,16 @@ test('a decision is asked about first, and shows even where the list can’t be 
   await id(`acad-revoke-${moussa.id}`).click();
   await button('Annuler').click();
   expect(moussa.status).toBe('ACCORDE');
+
+  school.control.refuse(`POST ${LINKS}/*`, 503, 'PANNE', 'Indisponible.', { once: true });
+  await id(`acad-revoke-${moussa.id}`).click();
+  await id('reason').fill('Il ne paie plus.');
+  await id('acad-confirm').click();
+  await expect.element(browser.getByText('Indisponible.')).toBeVisible();
+  await id(`acad-revoke-${moussa.id}`).click();
+  await expect.element(id('reason')).toHaveValue('Il ne paie plus.');
+  await button('Annuler').click();
+
   school.control.refuse(`GET ${LINKS}`, 500, 'PANNE');
   await id(`acad-revoke-${moussa.id}`).click();
   await id('acad-confirm').click();

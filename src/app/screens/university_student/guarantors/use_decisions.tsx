@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
   type GuarantorLink,
@@ -39,7 +40,10 @@ export function useDecisions(app: AppState, read: PortalGuarantors, reload: Relo
   const snack = useSnack();
   const { busy, error, make } = useChange(read, reload);
 
-  const askReason = async (decision: Exclude<Decision, 'accept'>, name: string) => {
+  /** Reasons that could not be sent, by what they are for. */
+  const [unsent] = useState(() => new Map<string, string>());
+
+  const askReason = async (decision: Exclude<Decision, 'accept'>, name: string, typed?: string) => {
     const { title, ...question } = questions[decision];
     return navigator.dialog<string>(
       <ReasonDialog
@@ -48,20 +52,27 @@ export function useDecisions(app: AppState, read: PortalGuarantors, reload: Relo
         cancel="Annuler"
         label="Motif (facultatif)"
         shortest={0}
+        typed={typed}
         confirmTestId="acad-confirm"
       />,
     );
   };
   const decide = async ({ id, guardianName }: GuarantorLink, decision: Decision) => {
-    const reason = decision === 'accept' ? '' : await askReason(decision, ds(guardianName));
+    const about = `${decision} ${ds(id)}`;
+    const reason =
+      decision === 'accept' ? '' : await askReason(decision, ds(guardianName), unsent.get(about));
     if (reason === undefined) return;
+    unsent.set(about, reason);
     await make({
       content: { id: ds(id), decision, reason: reason || undefined },
       send: (sent) =>
         portalGuarantorDecision(app.api!, sent.id, sent.decision, sent.operationId, sent.reason),
       done: (now) => withDecision(now, id, decision),
       isDone: isDecided(id, decision),
-      after: () => snack.show(decisions[decision].done),
+      after: () => {
+        unsent.delete(about);
+        snack.show(decisions[decision].done);
+      },
     });
   };
   return { decide, busy, error: error === null ? '' : errorMessage(error) };
