@@ -24,7 +24,7 @@ export class PageEntry<T = unknown> {
   opener: Element | null = document.activeElement;
   /** What takes the focus when this entry comes back on top. */
   refocus: Element | null = null;
-  /** Something was typed here. */
+  /** Something was typed here, or in a dialog that asked for it, and nothing has been sent since. */
   typed = false;
   /** Closed, and still drawn while it fades. */
   leaving = false;
@@ -70,6 +70,7 @@ export class PageEntry<T = unknown> {
    */
   close(result?: T): void {
     if (!this.stack.remove(this)) return;
+    if (this.from && this.typed && result !== undefined) this.from.typed = true;
     const arrived = this._arrived();
     if (arrived && this.from) this.from._follow(arrived);
     this._closed(result ?? (arrived as T | undefined));
@@ -105,8 +106,11 @@ export class PageEntry<T = unknown> {
    * work back.
    */
   changes<Answer>(work: Promise<Answer>): Promise<Answer> {
-    const nothing = () => [];
-    this._keep(work.then(nothing, nothing));
+    const sent = () => {
+      this.typed = false;
+      return [];
+    };
+    this._keep(work.then(sent, () => []));
     return work;
   }
 
@@ -121,7 +125,7 @@ export class PageEntry<T = unknown> {
       this.stack.parent._follow(work);
       return;
     }
-    void this.changes(work);
+    this._keep(work.then(() => []));
     // Whoever waited for that page goes first, and may read again with what it knows.
     void work.then(() => setTimeout((endedAt) => this.tell(endedAt), 0, Date.now()));
   }
