@@ -51,10 +51,11 @@ export const PaperList = memo(function PaperList({ app, found }: { app: AppState
 function Paper({ paper, onOpen }: { paper: PastPaper; onOpen: (part: Part) => void }) {
   const { session, sessionLabel, hasCorrige, corrigeLater } = paper;
   const id = ds(paper.id);
+  const title = ds(paper.title);
   const facts = joined(ds(paper.paperTypeLabel), ds(paper.yearLabel));
   return (
     <Row data-testid={`annale-${id}`}>
-      <h3>{ds(paper.title)}</h3>
+      <h3>{title}</h3>
       <p>
         {`${facts} · `}
         {session === 'RATTRAPAGE' ? <b>{ds(sessionLabel)}</b> : ds(sessionLabel)}
@@ -63,6 +64,7 @@ function Paper({ paper, onOpen }: { paper: PastPaper; onOpen: (part: Part) => vo
         <PartButton
           testId={`annale-sujet-${id}`}
           label="Sujet"
+          about={title}
           icon={Description}
           color={PRIMARY}
           background={PK.surface}
@@ -72,6 +74,7 @@ function Paper({ paper, onOpen }: { paper: PastPaper; onOpen: (part: Part) => vo
           <PartButton
             testId={`annale-corrige-${id}`}
             label="Corrigé type"
+            about={title}
             icon={FactCheck}
             color={tonec('#15803D')}
             background={fillc('#EDF8F0')}
@@ -93,16 +96,20 @@ function Paper({ paper, onOpen }: { paper: PastPaper; onOpen: (part: Part) => vo
 interface PartButtonProps {
   testId: string;
   label: string;
+  /** The paper: its words stand in many rows. */
+  about: string;
   icon: Icon;
   color: string;
   background: string;
   onTap: () => void;
 }
 
-function PartButton({ testId, label, icon: PartIcon, color, background, onTap }: PartButtonProps) {
+function PartButton({ testId, label, about, icon: PartIcon, ...look }: PartButtonProps) {
+  const { color, background, onTap } = look;
   return (
     <Button
       data-testid={testId}
+      aria-label={`${label} : ${about}`}
       startIcon={<PartIcon />}
       onClick={onTap}
       style={{ color, backgroundColor: background, borderColor: alpha(color, 0.35) }}

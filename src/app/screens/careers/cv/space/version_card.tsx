@@ -42,6 +42,7 @@ export function VersionCard({ version, full, actions }: VersionCardProps) {
         <Action
           name={`cv-pdf-${id}`}
           label="PDF"
+          version={version}
           icon={PictureAsPdf}
           actions={actions}
           onTap={() => void actions.openPdf(version)}
@@ -49,6 +50,7 @@ export function VersionCard({ version, full, actions }: VersionCardProps) {
         <Action
           name={`cv-dupliquer-${id}`}
           label="Dupliquer"
+          version={version}
           icon={ContentCopy}
           actions={actions}
           onTap={!full && (() => void actions.duplicate(version))}
@@ -64,6 +66,7 @@ export function RemoveVersion({ version, actions }: Omit<VersionCardProps, 'full
     <Action
       name={`cv-supprimer-${ds(version.id)}`}
       label="Supprimer"
+      version={version}
       icon={DeleteOutline}
       color={careersRed}
       actions={actions}
@@ -75,6 +78,7 @@ export function RemoveVersion({ version, actions }: Omit<VersionCardProps, 'full
 interface ActionProps {
   name: string;
   label: string;
+  version: CvVersion;
   icon: Icon;
   color?: string;
   actions: CvVersionActions;
@@ -82,7 +86,7 @@ interface ActionProps {
 }
 
 /** One of the buttons of a CV: while the answer to any of them is awaited, none can be pressed. */
-const Action = ({ name, label, icon: ActionIcon, color, actions, onTap }: ActionProps) => (
+const Action = ({ name, label, version, icon: ActionIcon, color, actions, onTap }: ActionProps) => (
   <Button
     startIcon={<ActionIcon />}
     loading={actions.awaits(name)}
@@ -90,6 +94,7 @@ const Action = ({ name, label, icon: ActionIcon, color, actions, onTap }: Action
     disabled={actions.busy || !onTap}
     onClick={onTap || undefined}
     data-testid={name}
+    aria-label={`${label} : ${ds(version.title)}`}
     sx={{ color }}
   >
     {label}

@@ -34,6 +34,7 @@ export function ClassBox(props: ClassBoxProps) {
           <Link
             startIcon={<GroupsOutlined />}
             data-testid={`class-eleves-${code}`}
+            aria-label={`Élèves : ${code}`}
             onClick={() => onPupils(schoolClass)}
           >
             Élèves
@@ -42,13 +43,17 @@ export function ClassBox(props: ClassBoxProps) {
       </header>
       <p>{joined(`${students.length} ${libelle(edition, 'eleves')}`, subjects)}</p>
       <footer>
-        <Link data-testid={`class-notes-${code}`} onClick={onGrades}>
+        <Link data-testid={`class-notes-${code}`} aria-label={`Notes : ${code}`} onClick={onGrades}>
           Notes
         </Link>
-        <Link data-testid={`class-roll-${code}`} onClick={roll}>
+        <Link data-testid={`class-roll-${code}`} aria-label={`Appel : ${code}`} onClick={roll}>
           Appel
         </Link>
-        <Link data-testid={`class-lessons-${code}`} onClick={onLessons}>
+        <Link
+          data-testid={`class-lessons-${code}`}
+          aria-label={`${logName(edition)} : ${code}`}
+          onClick={onLessons}
+        >
           {logName(edition)}
         </Link>
       </footer>
