@@ -1,6 +1,6 @@
 import { type Asked, bodyOf, type JsonObject, once, paths, refuse, signedIn, textsOf } from '../frame';
 import type { JsonValue } from '../json';
-import { byName, fullName } from '../pupils';
+import { byName, fullName, matriculeOf } from '../pupils';
 import { elementsTaughtBy } from '../records/courses';
 import type { Grade } from '../records/evaluations';
 import { type GradeSheet, gradeSheets, newSheet } from '../records/grade_sheets';
@@ -93,6 +93,8 @@ grades.get('/academy/teaching/grades/:id', (c) => {
     students: byName(students).map((student) => ({
       studentId: student.id,
       name: fullName(student),
+      // Tells the namesakes of a large lecture apart.
+      matricule: matriculeOf(student),
       grade: sheet.grades.get(student.id) ?? null,
     })),
   });
