@@ -3,6 +3,12 @@ import { isRefusal } from '../../core/server/api_exception';
 import type { Look } from './sendings';
 import { useSendOnce } from './use_send_once';
 
+interface One<Made> {
+  made: Made;
+  /** An earlier try had arrived: nothing was made of what was corrected since. */
+  earlier: boolean;
+}
+
 /**
  * Asks the school for what is wanted once, such as a room, with an `operationId` as `useSendOnce`. After a try without
  * an answer, what it asked for is looked for before anything else is made, whatever was corrected meanwhile.
@@ -14,13 +20,13 @@ export function useMakeOne<Made>() {
     content: Content,
     send: (body: Content & { operationId: string }) => Promise<Made>,
     look: Look<Made>,
-  ): Promise<Made> => {
+  ): Promise<One<Made>> => {
     // Who may not read it may still ask.
     const refused = (failure: unknown) => (isRefusal(failure) ? null : Promise.reject(failure));
-    const made = await earlier.current?.().catch(refused);
-    if (made) return made;
+    const found = await earlier.current?.().catch(refused);
+    if (found) return { made: found, earlier: true };
     try {
-      return await sendOnce(content, send, look);
+      return { made: await sendOnce(content, send, look), earlier: false };
     } catch (failure) {
       earlier.current = isRefusal(failure) ? null : look;
       throw failure;

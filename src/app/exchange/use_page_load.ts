@@ -19,6 +19,15 @@ export const reloadPart =
   (done) =>
     reload(done instanceof Function ? (data) => within(data, done) : undefined);
 
+/**
+ * For a page opened from a list that tells where each thing stands: the list reads again once it has closed, also where
+ * nothing was sent. That page may have shown what somebody else has done since.
+ */
+export async function readAfter(closed: Promise<unknown>, reload: () => Promise<void>): Promise<void> {
+  await closed;
+  void reload();
+}
+
 export interface PageReads<T> {
   loading: Loading<T>;
   reloadedAt: number;

@@ -35,16 +35,17 @@ interface Unsure {
  * Sends what was drafted under this key: sent again unchanged, even after the application was closed during the send, it
  * is read once. The draft then goes, unless it was changed meanwhile.
  */
-export async function sendDraft(
+export async function sendDraft<Answer>(
   app: AppState,
   key: string,
   sent: Sent,
-  send: (api: BrindeloApi, operationId: string) => Promise<unknown>,
-): Promise<void> {
+  send: (api: BrindeloApi, operationId: string) => Promise<Answer>,
+): Promise<Answer> {
   const { api } = app;
   const operationId = await identifierOf(app, key, sent);
-  await send(api!, operationId);
+  const answer = await send(api!, operationId);
   if (stillOpen(app, api)) endDraft(app, key);
+  return answer;
 }
 
 /**

@@ -1,11 +1,10 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
-import { useEffect, useRef } from 'react';
 import { errorMessage } from '../../../core/server/api_exception';
 import { conversation, type Message } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
 import { usePageLoad } from '../../exchange/use_page_load';
-import { useInForeground } from '../../foreground';
+import { useReturn } from '../../foreground';
 import { EmptyState, Waiting } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
@@ -32,7 +31,8 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
   const { loading } = reads;
   const reply = useReply(app, id, reads);
   const newest = useNewest(loading.state === 'shown' ? loading.data.length : 0);
-  useReadOnReturn(reads.reload);
+  // A message may have been taken back while the person looked elsewhere.
+  useReturn(() => void reads.reload());
   return (
     <PageFrame
       title={title}
@@ -62,16 +62,6 @@ export function Thread({ app, id, title, tabs }: ThreadProps) {
       )}
     </PageFrame>
   );
-}
-
-/** A conversation that stood open while the person looked elsewhere: a message may have been taken back since. */
-function useReadOnReturn(reload: () => Promise<void>): void {
-  const inForeground = useInForeground();
-  const away = useRef(false);
-  useEffect(() => {
-    if (inForeground && away.current) void reload();
-    away.current = !inForeground;
-  }, [inForeground, reload]);
 }
 
 const Messages = styled('div')({ display: 'flex', flexDirection: 'column', gap: 10, padding: 16 });

@@ -7,6 +7,7 @@ import { myServiceRequests } from '../../../core/server/endpoints/services';
 import { Online } from '../../exchange/load_frame';
 import { optional } from '../../exchange/optional_read';
 import { together } from '../../exchange/together';
+import { readAfter } from '../../exchange/use_page_load';
 import { ds } from '../../format/texts';
 import { Panel } from '../../kit/cards';
 import { PageIntro, Section } from '../../kit/headings';
@@ -33,11 +34,8 @@ export function MyRequestsPage({ app }: { app: AppState }) {
       <Online app={app} title="Mes demandes" load={readRequests}>
         {({ services, documents }, reload) => {
           const awaited = services.filter(({ status }) => status === AWAITED).length;
-          const open = async (requestId: string) => {
-            await navigator.push(<ServiceRequestDetailPage app={app} requestId={requestId} />);
-            // Also where nothing was sent: that page may have shown what the school has decided since.
-            void reload();
-          };
+          const open = (requestId: string) =>
+            readAfter(navigator.push(<ServiceRequestDetailPage app={app} requestId={requestId} />), reload);
           return (
             <Scroll padding="16px">
               <PageIntro

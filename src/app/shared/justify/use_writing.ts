@@ -81,13 +81,8 @@ export function useWriting(app: AppState, day: string, studentId?: string) {
       setShown(open(shown.studentId));
     },
     /** Sent again unchanged, even from a page opened later, it is received once. */
-    send: async <Answer>(content: object, post: (operationId: string) => Promise<Answer>) => {
-      const answers: Answer[] = [];
-      await sendDraft(app, key, { content }, async (_, operationId) => {
-        answers.push(await post(operationId));
-      });
-      return answers[0]!;
-    },
+    send: <Answer>(content: object, post: (operationId: string) => Promise<Answer>) =>
+      sendDraft(app, key, { content }, (_, operationId) => post(operationId)),
     /** The establishment has it: it is no draft any more. */
     arrived: () => {
       endDraft(app, key);

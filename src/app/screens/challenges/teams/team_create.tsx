@@ -57,7 +57,11 @@ export function TeamCreate({ app, known }: TeamCreateProps) {
       ds(one.name) === team.name && ownMember(one) !== null && !known.some(({ id }) => id === one.id);
     const look = async () => (await gameTeams(api)).find(isNew) ?? null;
     void sending.run(
-      () => page.tries(makeOne(team, () => createGameTeam(api, team), look)),
+      () =>
+        page.tries(
+          makeOne(team, () => createGameTeam(api, team), look),
+          ({ made }) => made,
+        ),
       () => page.close(),
     );
   };

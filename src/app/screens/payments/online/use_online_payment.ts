@@ -4,7 +4,7 @@ import { ouvrirLienExterne } from '../../../../core/rules/lien_externe';
 import { uuid } from '../../../../core/rules/uuid';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
 import { text } from '../../../../core/server/readers';
-import { useInForeground } from '../../../foreground';
+import { useReturn } from '../../../foreground';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
@@ -73,6 +73,9 @@ export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh 
     }, setStatus);
   };
   useReturn(check);
+  // One that was found may be over by now.
+  const opened = useEffectEvent(check);
+  useEffect(() => opened(), []);
   const another = () => {
     setPayment(null);
     setStatus(null);
@@ -92,13 +95,4 @@ export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh 
     /** Leaves one that was found for a new one. */
     another: payment && payment === found ? another : null,
   };
-}
-
-/** Does this whenever the application comes back in sight. */
-function useReturn(done: () => void): void {
-  const inForeground = useInForeground();
-  const returned = useEffectEvent(done);
-  useEffect(() => {
-    if (inForeground) returned();
-  }, [inForeground]);
 }

@@ -1,5 +1,5 @@
 import type { ServedChild, ServiceEntry, ServiceRequest } from '../../../../core/server/endpoints/services';
-import type { Reload } from '../../../exchange/use_page_load';
+import { type Reload, readAfter } from '../../../exchange/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
 import { useGoParent } from '../../../shared/parent_space/parent_sections';
 import type { AppState } from '../../../state/app_state';
@@ -29,9 +29,8 @@ export function useOpenService(app: AppState, reload: Reload<Overview>) {
     } else if ('operation' in choice) {
       await ask(child, service, choice.operation);
     } else {
-      await navigator.push(<ServiceRequestDetailPage app={app} requestId={choice.request} />);
-      // Also where nothing was sent: that page may have shown what the school has decided since.
-      void reload();
+      const request = <ServiceRequestDetailPage app={app} requestId={choice.request} />;
+      await readAfter(navigator.push(request), reload);
     }
   };
   return { ask, showDetails };

@@ -1,3 +1,4 @@
+import { isNamed } from '../../../../core/rules/children';
 import type { DocumentRequest, ServicesOfChild } from '../../../../core/server/endpoints/child_services';
 import { text } from '../../../../core/server/readers';
 import { lookIn } from '../../../kit/tag_look';
@@ -36,12 +37,9 @@ export const OTHER = 'AUTRE';
 export const mayAsk = ({ kind, message }: DocumentWish): boolean =>
   kind !== OTHER || message.trim().length >= 3;
 
-/** The words of a name, whichever the school begins with. */
-const nameWords = (name: unknown) => text(name).toLowerCase().split(/\s+/).sort().join(' ');
-
 /**
- * Whether a request that had no answer reached the school: the list has one more of its kind, for none of the other
- * children. Null is no list.
+ * Whether a request that had no answer reached the school: the list has one more of its kind for that child. Null is no
+ * list.
  */
 export function hasArrived(
   { studentId, kind }: DocumentWish,
@@ -50,8 +48,9 @@ export function hasArrived(
   now: readonly DocumentRequest[] | null,
 ): boolean {
   if (!before || !now) return false;
-  const others = kids.filter(({ id }) => id !== studentId).map(({ name }) => nameWords(name));
+  const child = kids.find(({ id }) => id === studentId) ?? {};
+  const isFor = ({ studentName }: DocumentRequest) => text(studentName) === '' || isNamed(child, studentName);
   const alike = (requests: readonly DocumentRequest[]) =>
-    requests.filter((one) => one.kind === kind && !others.includes(nameWords(one.studentName))).length;
+    requests.filter((one) => one.kind === kind && isFor(one)).length;
   return alike(now) > alike(before);
 }

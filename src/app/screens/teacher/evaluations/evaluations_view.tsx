@@ -5,7 +5,7 @@ import { useState } from 'react';
 import { type Evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
 import { text } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
-import type { Reload } from '../../../exchange/use_page_load';
+import { type Reload, readAfter } from '../../../exchange/use_page_load';
 import { Primary } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { Scroll } from '../../../kit/layout';
@@ -24,11 +24,8 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const stillHere = useStillHere();
 
-  const open = async ({ id }: Evaluation, reload: Reload<Evaluation[]>) => {
-    await navigator.push(<EvaluationPage app={app} evaluationId={text(id)} />);
-    // Also where nothing was sent: that page may have shown what somebody else has done since.
-    void reload();
-  };
+  const open = ({ id }: Evaluation, reload: Reload<Evaluation[]>) =>
+    readAfter(navigator.push(<EvaluationPage app={app} evaluationId={text(id)} />), reload);
   const plan = async (known: Evaluation[], reload: Reload<Evaluation[]>) => {
     const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} known={known} />);
     if (!planned?.[0]) return;

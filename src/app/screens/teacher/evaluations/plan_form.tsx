@@ -58,7 +58,7 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
   const page = usePage();
   const snack = useSnack();
   const sending = useAction();
-  const makeOne = useMakeOne<{ planned: object; made: Evaluation }>();
+  const makeOne = useMakeOne<Evaluation>();
   const ready = problems.length === 0 && title.trim().length >= 2;
   const send = () => {
     if (!ready) return;
@@ -75,7 +75,7 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
     const shown = { ...planned, target, subjectName, periodName: period!.name, status: 'PLANIFIEE' };
     const create = async (body: typeof planned & { operationId: string }) => {
       const { id } = await createEvaluation(app.api!, body);
-      return { planned, made: { ...shown, id } };
+      return { ...shown, id };
     };
     const isNew = (one: Evaluation) =>
       one.title === shown.title &&
@@ -83,16 +83,11 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
       one.target === target &&
       one.subjectName === subjectName &&
       !known.some(({ id }) => id === one.id);
-    const look = async () => {
-      const made = (await evaluations(app.api!)).find(isNew);
-      return made ? { planned, made } : null;
-    };
+    const look = async () => (await evaluations(app.api!)).find(isNew) ?? null;
     void sending.run(
       () => page.tries(makeOne(planned, create, look), ({ made }) => made),
-      (answer) => {
-        if (answer.planned !== planned) {
-          snack.show(`« ${text(answer.made.title)} » existe déjà : le premier envoi était arrivé.`);
-        }
+      ({ made, earlier }) => {
+        if (earlier) snack.show(`« ${text(made.title)} » existe déjà : le premier envoi était arrivé.`);
         page.close();
       },
     );

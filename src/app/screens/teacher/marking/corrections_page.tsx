@@ -7,6 +7,7 @@ import type { CorrectionAssignment } from '../../../../core/server/endpoints/exa
 import { myCorrections } from '../../../../core/server/endpoints/teacher';
 import { count, object, objects, text } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
+import { readAfter } from '../../../exchange/use_page_load';
 import { KpiCard } from '../../../kit/figures/stat_tiles';
 import { PageIntro } from '../../../kit/headings';
 import { Grid, Scroll } from '../../../kit/layout';
@@ -34,11 +35,8 @@ export function MyCorrectionsPage({ app }: { app: AppState }) {
         {(answer, reload) => {
           const assignments = objects<CorrectionAssignment>(answer.items);
           const totals = object(answer.totals);
-          const open = async (assignment: CorrectionAssignment) => {
-            await navigator.push(<CorrectionPage app={app} assignment={assignment} />);
-            // Also where nothing was sent: that page may have shown what somebody else has done since.
-            void reload();
-          };
+          const open = (assignment: CorrectionAssignment) =>
+            readAfter(navigator.push(<CorrectionPage app={app} assignment={assignment} />), reload);
           return (
             <Scroll>
               <PageIntro

@@ -46,7 +46,7 @@ export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
       return isBooked(now, room, purpose) ? purpose : null;
     };
     void run(
-      () => page.tries(bookOne({ purpose }, book, look)),
+      () => page.tries(bookOne({ purpose }, book, look), ({ made }) => made),
       () => page.close(),
     );
   };

@@ -45,7 +45,7 @@ interface AcadNewEvalPageProps {
 export function AcadNewEvalPage({ app, creatable, known }: AcadNewEvalPageProps) {
   const page = usePage();
   const sending = useAction();
-  const makeOne = useMakeOne<{ id: string; content: { title: string } }>();
+  const makeOne = useMakeOne<TeachingEvaluation>();
   const snack = useSnack();
   const [place, setPlace] = useState(0);
   const [type, setType] = useState('INTERROGATION');
@@ -59,7 +59,8 @@ export function AcadNewEvalPage({ app, creatable, known }: AcadNewEvalPageProps)
     const content = { courseId, elementId, type, title: title.trim(), heldOn: isoDay(new Date()), maxScore };
     const create = async ({ operationId, ...evaluation }: typeof content & { operationId: string }) => {
       const sent = { ...evaluation, operationId: `op-${operationId}` };
-      return { content, id: ds((await teachingCreateEvaluation(app.api!, sent)).id) };
+      const { id } = await teachingCreateEvaluation(app.api!, sent);
+      return { id, title: content.title };
     };
     const isNew = (one: TeachingEvaluation) =>
       one.title === content.title &&
@@ -68,15 +69,12 @@ export function AcadNewEvalPage({ app, creatable, known }: AcadNewEvalPageProps)
       !known.some(({ id }) => id === one.id);
     const look = async () => {
       const { evaluations } = await teachingGrades(app.api!, app.academyStaff?.schoolId ?? '');
-      const made = objects<TeachingEvaluation>(evaluations).find(isNew);
-      return made ? { content, id: ds(made.id) } : null;
+      return objects<TeachingEvaluation>(evaluations).find(isNew) ?? null;
     };
     void sending.run(
-      () => page.tries(makeOne(content, create, look), ({ id }) => id),
-      (made) => {
-        if (made.content !== content) {
-          snack.show(`« ${made.content.title} » existe déjà : le premier envoi était arrivé.`);
-        }
+      () => page.tries(makeOne(content, create, look), ({ made }) => ds(made.id)),
+      ({ made, earlier }) => {
+        if (earlier) snack.show(`« ${ds(made.title)} » existe déjà : le premier envoi était arrivé.`);
         page.close();
       },
     );

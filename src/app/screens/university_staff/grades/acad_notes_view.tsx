@@ -9,7 +9,7 @@ import {
 } from '../../../../core/server/endpoints/teaching_grades';
 import { count, object, objects } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
-import type { Reload } from '../../../exchange/use_page_load';
+import { type Reload, readAfter } from '../../../exchange/use_page_load';
 import { counted } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -35,11 +35,8 @@ const tones = new Map([
 export function AcadNotesView({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const stillHere = useStillHere();
-  const open = async (id: string, reload: Reload<TeachingGrades>) => {
-    await navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />);
-    // Also where nothing was sent: that page may have shown what was done on another device.
-    void reload();
-  };
+  const open = (id: string, reload: Reload<TeachingGrades>) =>
+    readAfter(navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />), reload);
   const create = async ({ creatable, evaluations }: TeachingGrades, reload: Reload<TeachingGrades>) => {
     const created = await navigator.push<string[]>(
       <AcadNewEvalPage

@@ -75,10 +75,10 @@ export function AssignSheet({ app, schoolId, coverage, cohortId, line, element }
     const look = async () =>
       isAssigned(await teachingCoverage(app.api!, schoolId, cohortId), wanted) ? wanted : null;
     void sending.run(
-      () => page.tries(makeOne(allocation, give, look)),
-      (assigned) => {
-        if (assigned.teacher !== teacher) {
-          snack.show(`Déjà attribué à ${ds(assigned.teacher.name)} : le premier envoi était arrivé.`);
+      () => page.tries(makeOne(allocation, give, look), ({ made }) => made),
+      ({ made }) => {
+        if (made.teacher !== teacher) {
+          snack.show(`Déjà attribué à ${ds(made.teacher.name)} : le premier envoi était arrivé.`);
         }
         page.close();
       },
