@@ -62,6 +62,12 @@ async function open(page: Page): Promise<{ title: string; space: string }> {
   return { title: await page.title(), space };
 }
 
+/** A start that would wait too long for the next version shows the old one, and leaves the next to a later start. */
+function startUntil(page: Page, version: string): Promise<void> {
+  const newest = { title: `page ${version}`, space: `espace ${version}` };
+  return expect.poll(() => open(page), { timeout: 30_000 }).toEqual(newest);
+}
+
 function filesKept(page: Page): Promise<number> {
   return page.evaluate(async () => {
     const caches = await Promise.all((await self.caches.keys()).map((name) => self.caches.open(name)));
@@ -97,7 +103,7 @@ it('opens the page without network, moves to a new version with the spaces in us
   expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
   await expect.poll(() => newVersionWaits(page)).toBe(true);
   await shell!.close();
-  expect(await open(page)).toEqual({ title: 'page 2', space: 'espace 2' });
+  await startUntil(page, '2');
   const other = page.evaluate(() => (window as unknown as Spaces).openOther());
   await publish('2', 'shared.js');
   expect(await other).toBe('espace 2');
@@ -120,7 +126,7 @@ it.each([
     const other = await context.newPage();
     await open(other);
     await expect.poll(() => newVersionWaits(other)).toBe(true);
-    expect((await open(other)).title).toBe('page 4');
+    await startUntil(other, '4');
   }
   await expect(page.evaluate(() => (window as unknown as Spaces).openOther())).rejects.toThrow();
   expect(await replaced()).toBe(true);
