@@ -110,9 +110,10 @@ it('opens the page without network, moves to a new version with the spaces in us
 });
 
 it.each([
-  ['by itself', false],
-  ['after another window has begun with the next version', true],
-])('replaces a page whose files have gone, %s', async (_, otherWindow) => {
+  ['by itself', false, true],
+  ['after another window has begun with the next version', true, true],
+  ['after another window has begun with the next version, also without network', true, false],
+])('replaces a page whose files have gone, %s', async (_, otherWindow, online) => {
   const context = await browser.newContext();
   const page = await context.newPage();
   const replaced = () => page.evaluate(() => (window as unknown as Spaces).replaceOutdated());
@@ -128,9 +129,14 @@ it.each([
     await expect.poll(() => newVersionWaits(other)).toBe(true);
     await startUntil(other, '4');
   }
+  if (!online) await shell!.close();
   await expect(page.evaluate(() => (window as unknown as Spaces).openOther())).rejects.toThrow();
   expect(await replaced()).toBe(true);
   await page.waitForFunction(() => document.title === 'page 4');
-  expect(await page.evaluate(() => (window as unknown as Spaces).openOther())).toBe('autre 4');
+  const space = await page.evaluate(() => (window as unknown as Spaces).openSpace());
+  expect(space).toBe('espace 4');
+  if (online) {
+    expect(await page.evaluate(() => (window as unknown as Spaces).openOther())).toBe('autre 4');
+  }
   await context.close();
 });

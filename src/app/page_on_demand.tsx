@@ -60,7 +60,11 @@ function OnDemand<Props extends object>({ code, props }: { code: Code<Props>; pr
   const waits = Page === undefined;
   useEffect(() => {
     if (!waits) return;
-    const late = setTimeout(() => setState('missing'), PATIENCE);
+    const late = setTimeout(() => {
+      setState('missing');
+      // What was asked for as another version took over never comes.
+      void isOutdated().then((outdated) => outdated && setState('outdated'));
+    }, PATIENCE);
     load()
       .then(
         () => setState('loaded'),

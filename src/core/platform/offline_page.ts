@@ -1,5 +1,4 @@
 const TAKE_OVER_WAIT = 5_000;
-const NUDGE_EVERY = 100;
 const WORKER_WAIT = 5_000;
 
 /**
@@ -12,10 +11,8 @@ export async function openNewestPage(patience = TAKE_OVER_WAIT): Promise<void> {
   if (!waiting) return;
   const taken = await new Promise<boolean>((resolve) => {
     navigator.serviceWorker.addEventListener('controllerchange', () => resolve(true), { once: true });
+    // The old one makes way once it has nothing to do: nothing is sent to it meanwhile.
     waiting.postMessage({ takeOver: true });
-    // The old one makes way as it ends something: with nothing to do, it may stay for long.
-    const nudge = setInterval(() => navigator.serviceWorker.controller?.postMessage({}), NUDGE_EVERY);
-    setTimeout(() => clearInterval(nudge), TAKE_OVER_WAIT);
     // Better the old version than none.
     setTimeout(() => resolve(false), patience);
   });
@@ -36,6 +33,15 @@ export function followNewestPage(leave: () => void): () => void {
   return () => serviceWorker?.removeEventListener('controllerchange', openAnew);
 }
 
+/** Whether another version has taken over from the one that this page was opened with. */
+let isTakenOver = false;
+let last = globalThis.navigator?.serviceWorker?.controller;
+globalThis.navigator?.serviceWorker?.addEventListener('controllerchange', () => {
+  // The first one of a device takes over from nobody.
+  isTakenOver ||= last != null;
+  last = navigator.serviceWorker.controller;
+});
+
 async function reload(): Promise<void> {
   location.reload();
   await new Promise(() => {});
@@ -43,11 +49,13 @@ async function reload(): Promise<void> {
 
 /**
  * For a page left open while its establishment updated it: whether the files of this version have gone, and the next
- * one is here. Asked once one of them could not be loaded.
+ * one is here. Asked once one of them could not be loaded, or has not come.
  */
 export async function isOutdated(): Promise<boolean> {
+  if (!import.meta.env.PROD) return false;
+  if (isTakenOver) return true;
   // The service worker answers for its own version; it leaves this question to the network.
-  if (!import.meta.env.PROD || !(await isGone('HEAD'))) return false;
+  if (!(await isGone('HEAD'))) return false;
   const registration = await navigator.serviceWorker?.getRegistration();
   await registration?.update().catch(() => {});
   const next = registration?.installing;
@@ -59,7 +67,7 @@ export async function isOutdated(): Promise<boolean> {
 export async function replacePage(): Promise<void> {
   await openNewestPage();
   // Another window may have changed the service worker already.
-  if (await isGone('GET')) await reload();
+  if (isTakenOver || (await isGone('GET'))) await reload();
 }
 
 /** Whether this very script is no longer to be had. */
