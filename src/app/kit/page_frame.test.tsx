@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { page as browser, userEvent } from 'vitest/browser';
+import { page as browser, cdp, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { showScreen } from '../../testing/show_screen';
 import { Navigator } from '../navigation/navigator';
@@ -100,6 +100,30 @@ test('above the keyboard of a phone held sideways the bars of a page leave with 
   await expect.element(title('Signaler')).not.toBeInViewport();
   expect(share()).toBeGreaterThan(0.7);
   await browser.getByRole('button', { name: 'Envoyer' }).click();
+});
+
+test('what two fingers have enlarged stays in sight while the page scrolls', async () => {
+  const { stack } = await showScreen(<p>accueil</p>);
+  void stack.push(
+    <PageFrame title="Signaler" foot={<ActionBar>actions</ActionBar>}>
+      <p style={{ height: 2000 }}>texte</p>
+    </PageFrame>,
+  );
+  await expect.element(title('Signaler')).toBeVisible();
+  const enlarge = (pageScaleFactor: number) =>
+    cdp().send('Emulation.setPageScaleFactor', { pageScaleFactor });
+  const seen = window.top!.visualViewport!;
+  await enlarge(2);
+  try {
+    browser.getByText('actions').element().scrollIntoView();
+    await expect.poll(() => seen.offsetTop).toBeGreaterThan(100);
+    const { offsetTop } = seen;
+    browser.getByRole('main').element().scrollTop = 80;
+    await new Promise((drawn) => setTimeout(drawn, 100));
+    expect(seen.offsetTop).toBe(offsetTop);
+  } finally {
+    await enlarge(1);
+  }
 });
 
 test('the field being written in stays in sight when the keyboard of a phone held sideways opens, not when it closes', async () => {

@@ -127,9 +127,16 @@ export function PageBody(props: ComponentProps<typeof Body>) {
   return <Body ref={scrolledByKeyboard} onScroll={takeBarsAlong} {...props} />;
 }
 
-/** Those above it that may leave: the place around would else wait until the content has come to its end. */
+/**
+ * Those above it that may leave: the place around would else wait until the content has come to its end. Not by
+ * `scrollIntoView`, which also moves what a person sees of a page enlarged with two fingers.
+ */
 function takeBarsAlong({ currentTarget: body }: UIEvent<HTMLElement>) {
-  if (body.scrollTop > 0 && body.getBoundingClientRect().top > 0) body.scrollIntoView();
+  if (body.scrollTop === 0) return;
+  for (let around = body.parentElement; around; around = around.parentElement) {
+    const above = body.getBoundingClientRect().top - around.getBoundingClientRect().top;
+    if (above > 0 && around.scrollHeight > around.clientHeight) around.scrollTop += above;
+  }
 }
 
 const Body = styled('main')({
