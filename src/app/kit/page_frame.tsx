@@ -132,7 +132,7 @@ export function PageBody(props: ComponentProps<typeof Body>) {
  * `scrollIntoView`, which also moves what a person sees of a page enlarged with two fingers.
  */
 function takeBarsAlong({ currentTarget: body }: UIEvent<HTMLElement>) {
-  if (body.scrollTop === 0) return;
+  if (body.scrollTop <= 0) return;
   for (let around = body.parentElement; around; around = around.parentElement) {
     const above = body.getBoundingClientRect().top - around.getBoundingClientRect().top;
     if (above > 0 && around.scrollHeight > around.clientHeight) around.scrollTop += above;
