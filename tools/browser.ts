@@ -22,6 +22,9 @@ export async function browserPath(): Promise<string> {
     // Has the package bring the libraries too that a bare system lacks; fonts stay the system's, if it has some.
     process.env.AWS_LAMBDA_JS_RUNTIME ??= 'nodejs20.x';
     if (existsSync('/etc/fonts')) process.env.FONTCONFIG_PATH ??= '/etc/fonts';
+    // It adds these as it starts, while its threads read the others: one start in 800 crashed over it.
+    process.env.DBUS_SESSION_BUS_ADDRESS ??= 'disabled:';
+    process.env.FC_FONTATIONS ??= '1';
     const { default: chromium } = await import('@sparticuz/chromium');
     return chromium.executablePath();
   }
