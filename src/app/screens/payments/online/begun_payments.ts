@@ -1,3 +1,4 @@
+import { uuid } from '../../../../core/rules/uuid';
 import { ApiException, isRefusal } from '../../../../core/server/api_exception';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
 import { objects, parseJson, text } from '../../../../core/server/readers';
@@ -34,12 +35,12 @@ interface Asked {
 }
 
 /**
- * The identifier to begin one with: the page's own, unless the same was asked for today without an answer. It is then
- * begun once, also from a page opened later.
+ * The identifier to begin one with: a new one, unless the same was asked for today without an answer. It is then begun
+ * once, also from a page opened later.
  */
-export function operationFor(app: AppState, studentId: string, choice: Part, own: string): string {
+export function operationFor(app: AppState, studentId: string, choice: Part): string {
   const asked = dayDraft<Asked>(app, keyOf(studentId));
-  return asked?.choice === JSON.stringify(choice) ? asked.operationId : own;
+  return asked?.choice === JSON.stringify(choice) ? asked.operationId : `EN-LIGNE-${uuid()}`;
 }
 
 /** Begins one and keeps it, also where its page was left meanwhile. */

@@ -90,6 +90,23 @@ test.each([
   expect(begun()).toHaveLength(many);
 });
 
+test('who tries the same sum again on a page opened later, and then another one, pays once', async () => {
+  const { school, begun, reopen } = await openPage();
+  const goInVain = async () => {
+    school.control.loseAnswer(START);
+    await id('online-go').click();
+    await expect.element(failure).toHaveTextContent('Paiement impossible');
+  };
+  await goInVain();
+  await reopen();
+  await goInVain();
+  await id('online-amount-choice').click();
+  await id('online-amount').fill('5 000');
+  await id('online-go').click();
+  await expect.element(state).toHaveTextContent(/de 60\s000 FCFA ouvert/);
+  expect(begun()).toHaveLength(1);
+});
+
 test('back from the browser the state shows by itself, and no failed check says that paying was impossible', async () => {
   const { device } = await openPage();
   await comeBack();

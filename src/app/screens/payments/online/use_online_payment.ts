@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { ouvrirLienExterne } from '../../../../core/rules/lien_externe';
-import { uuid } from '../../../../core/rules/uuid';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
 import { text } from '../../../../core/server/readers';
 import { useReturn } from '../../../foreground';
@@ -40,8 +39,8 @@ const begun = ({ number, amount }: StartedPayment) =>
  */
 export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh }: PaymentOperations) {
   const page = usePage();
-  // For the life of the page, whatever is chosen: nobody pays twice.
-  const [ownId] = useState(() => `EN-LIGNE-${uuid()}`);
+  // From the first press on for the life of the page, whatever is chosen: nobody pays twice.
+  const operationId = useRef('');
   const [found] = useState(() => begunPayments(app, studentId).at(-1) ?? null);
   const [payment, setPayment] = useState(found);
   const [status, setStatus] = useState<OnlinePayment | null>(null);
@@ -55,8 +54,8 @@ export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh 
   const start = (choice: Part) =>
     starting.run(
       () => {
-        const operationId = operationFor(app, studentId, choice, ownId);
-        const request: PaymentRequest = { operationId, choice, returnTo: 'MOBILE' };
+        operationId.current ||= operationFor(app, studentId, choice);
+        const request: PaymentRequest = { operationId: operationId.current, choice, returnTo: 'MOBILE' };
         return page.tries(keepBegun(app, studentId, request, onStart), begun);
       },
       (started) => {
