@@ -3,6 +3,7 @@ import Button from '@mui/material/Button';
 import { isoDay } from '../../../core/rules/days';
 import { dateFr } from '../../format/dates';
 import { useNavigator } from '../../navigation/navigator';
+import { useEdited } from '../fields/fields';
 import type { Icon } from '../icon';
 import { DayDialog } from './day_dialog';
 import type { Span } from './month';
@@ -28,11 +29,14 @@ export function DayButton(props: DayButtonProps) {
   const { label, title, value, unset = title, opensOn = isoDay(new Date()), ...rest } = props;
   const { icon: ButtonIcon = CalendarMonth, min, max, onChange, ...keyed } = rest;
   const navigator = useNavigator();
+  const edited = useEdited();
   const choose = async () => {
     const chosen = await navigator.dialog<string>(
       <DayDialog title={title} value={value} opensOn={opensOn} min={min} max={max} />,
     );
-    if (chosen) onChange(chosen);
+    if (!chosen) return;
+    onChange(chosen);
+    edited?.();
   };
   return (
     <Button {...keyed} variant="outlined" startIcon={<ButtonIcon />} onClick={() => void choose()}>

@@ -16,6 +16,7 @@ import { StatusColors } from '../../theme/status_colors';
 import type { Icon } from '../icon';
 import { useAction } from '../use_action';
 import { ChosenFile } from './chosen_file';
+import { useEdited } from './fields';
 
 /** What a form calls the file that it takes. */
 export interface AttachmentWords {
@@ -57,7 +58,12 @@ export function AttachmentField({
   max = ATTACHMENT_LIMIT,
   problem = attachmentProblem(attachment, max),
 }: AttachmentFieldProps) {
-  const pick = usePicking(onChange, words.failed);
+  const edited = useEdited();
+  const change = (chosen: Attachment | null) => {
+    onChange(chosen);
+    edited?.();
+  };
+  const pick = usePicking(change, words.failed);
   return (
     <Field>
       {label && <legend>{label}</legend>}
@@ -67,7 +73,7 @@ export function AttachmentField({
           attachment={attachment}
           refused={problem !== null}
           remove={words.remove}
-          onRemove={() => onChange(null)}
+          onRemove={() => change(null)}
         />
       ) : (
         <Choices picker={picker} max={max} words={words} pick={pick} />

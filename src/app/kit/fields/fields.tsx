@@ -1,5 +1,5 @@
 import { styled } from '@mui/material/styles';
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { createContext, type ReactNode, useContext, useLayoutEffect, useRef } from 'react';
 import { PK } from '../../theme/palette';
 
 interface FieldsProps {
@@ -11,6 +11,11 @@ interface FieldsProps {
   /** Between one field and the next. */
   gap?: number;
 }
+
+const Edited = createContext<(() => void) | undefined>(undefined);
+
+/** Tells the fields around of a choice that is made elsewhere, as in a calendar: browsers tell only of their own fields. */
+export const useEdited = () => useContext(Edited);
 
 /**
  * All that a person fills in before sending. While it is sent nothing in it can be changed: a success would take away
@@ -33,7 +38,7 @@ export function Fields({ children, sending, onEdit, gap = 16 }: FieldsProps) {
   }, [sending]);
   return (
     <Fieldset ref={place} onChange={onEdit} style={{ gap }}>
-      {children}
+      <Edited value={onEdit}>{children}</Edited>
     </Fieldset>
   );
 }

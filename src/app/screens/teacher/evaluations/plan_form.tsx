@@ -138,10 +138,7 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
           value={heldOn}
           min={addDaysIso(today, -200)}
           max={addDaysIso(today, 200)}
-          onChange={(day) => {
-            setHeldOn(day);
-            sending.clearError();
-          }}
+          onChange={setHeldOn}
         />
         <Pair>
           <NumberField label="Barème (sur)" testId="eval-max" value={maxScore} onChange={setMaxScore} />

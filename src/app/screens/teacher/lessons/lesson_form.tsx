@@ -76,7 +76,6 @@ export function LessonForm({ app, courses }: LessonFormProps) {
   };
   const moveLesson = (day: string) => {
     setLessonDate(day);
-    sending.clearError();
     if (dueOn !== null && dueOn < day) setDueOn(null);
   };
   return (
@@ -132,10 +131,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
             opensOn={addDaysIso(lessonDate, 2)}
             min={lessonDate}
             max={addDaysIso(lessonDate, 90)}
-            onChange={(day) => {
-              setDueOn(day);
-              sending.clearError();
-            }}
+            onChange={setDueOn}
           />
         )}
         <AttachmentField
@@ -143,10 +139,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
           label="Pièce jointe (facultative)"
           hint="Photo du tableau, fiche d’exercices… PDF ou photo."
           attachment={file}
-          onChange={(chosen) => {
-            setFile(chosen);
-            sending.clearError();
-          }}
+          onChange={setFile}
         />
       </Fields>
       <Foot>

@@ -74,17 +74,14 @@ export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
           </AcadInfo>
         )}
         <FailureNotice error={sending.error} data-testid="piece-send-error" />
-        <Fields sending={sending.busy}>
+        <Fields sending={sending.busy} onEdit={sending.clearError}>
           <AttachmentField
             picker={app.platform.picker}
             label="Fichier de la pièce"
             hint={`PDF, photo JPEG ou PNG, ${limitText(max)} au maximum.`}
             max={max}
             attachment={file}
-            onChange={(chosen) => {
-              setFile(chosen);
-              sending.clearError();
-            }}
+            onChange={setFile}
           />
         </Fields>
         <Button
