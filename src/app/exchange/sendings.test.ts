@@ -42,18 +42,17 @@ test.each([
   let result: unknown;
   for (const failure of failures)
     result = await sendings
-      .once(
-        { hour: '10:00' },
-        () => Promise.reject(failure),
-        () => asked(failure === failures.at(-1)),
-      )
+      .once({ hour: '10:00' }, () => Promise.reject(failure), {
+        proof: () => asked(failure === failures.at(-1)),
+      })
       .catch((told: unknown) => told);
   expect(result).toBe(outcome);
 });
 
 test('what the school doesn’t hold, or doesn’t say, has failed as it was told, and soon', async () => {
   const sendings = new Sendings();
-  const send = (look: () => Promise<string | null>) => sendings.once({}, () => Promise.reject(broken), look);
+  const send = (proof: () => Promise<string | null>) =>
+    sendings.once({}, () => Promise.reject(broken), { proof });
   await expect(send(async () => null)).rejects.toBe(broken);
   await expect(send(() => Promise.reject(lost))).rejects.toBe(broken);
   vi.useFakeTimers();

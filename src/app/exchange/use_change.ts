@@ -2,22 +2,21 @@ import { useEffect, useRef, useState } from 'react';
 import { useAction } from '../kit/use_action';
 import type { useSnack } from '../navigation/messenger_host';
 import { usePage } from '../navigation/navigator';
-import { type Look, Sendings } from './sendings';
+import { Sendings, type Traces } from './sendings';
 import type { Reload } from './use_page_load';
 
 /** Something that a person changes in what the page shows. */
-export interface Change<Shown, Content extends object, Answer> {
+export interface Change<Shown, Content extends object, Answer> extends Traces<Content, Answer> {
   /** What is sent, and for whom or what: the same again keeps its `operationId`. */
   content: Content;
   send: (body: Content & { operationId: string }) => Promise<Answer>;
   /** How the page looks once the school has done it. */
   done: (shown: Shown, answer: Answer) => Shown;
   /**
-   * Whether the page shows it done, all of it and for whom it was meant: a try without an answer then counts as done.
+   * For a change of what is there: whether the page shows it done, all of it and for whom it was meant. A try without an
+   * answer then counts as done. Where what follows needs the answer itself, `proof` reads it.
    */
-  isDone: (shown: Shown) => boolean;
-  /** Where what follows needs the answer itself: reads it after a try that had none. */
-  look?: Look<Answer>;
+  isDone?: (shown: Shown) => boolean;
   /** Once the school has done it, where the page is still there: what is said, what is emptied. */
   after?: (answer: Answer) => void;
 }
@@ -45,7 +44,7 @@ export function useChange<Shown>(
   });
   const arrived = busy
     ? []
-    : tried.filter(({ content, isDone }) => sendings.isUnsure(content) && isDone(shown));
+    : tried.filter(({ content, isDone }) => sendings.isUnsure(content) && isDone?.(shown));
   const wrong = error !== null && arrived.includes(tried.at(-1)!);
   useEffect(() => {
     for (const { content } of arrived) sendings.end(content);
@@ -60,7 +59,7 @@ export function useChange<Shown>(
     const sent = async () => {
       // Also for a page whose part with the button has gone: it shows what the school holds.
       try {
-        const answer = await sendings.once(content, change.send, change.look);
+        const answer = await sendings.once(content, change.send, change);
         void reload((now) => change.done(now, answer));
         return answer;
       } catch (failure) {

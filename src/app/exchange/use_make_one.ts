@@ -1,7 +1,8 @@
 import { useRef } from 'react';
 import { isRefusal } from '../../core/server/api_exception';
-import type { Look } from './sendings';
 import { useSendOnce } from './use_send_once';
+
+type Look<Made> = () => Promise<Made | null>;
 
 interface One<Made> {
   made: Made;
@@ -26,7 +27,7 @@ export function useMakeOne<Made>() {
     const found = await earlier.current?.().catch(refused);
     if (found) return { made: found, earlier: true };
     try {
-      return { made: await sendOnce(content, send, look), earlier: false };
+      return { made: await sendOnce(content, send, { proof: look }), earlier: false };
     } catch (failure) {
       earlier.current = isRefusal(failure) ? null : look;
       throw failure;

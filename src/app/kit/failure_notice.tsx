@@ -1,4 +1,4 @@
-import { errorMessage } from '../../core/server/api_exception';
+import { AlreadyReceived, errorMessage } from '../../core/server/api_exception';
 import { InView } from './in_view';
 import { Callout } from './notices';
 
@@ -18,7 +18,7 @@ export function FailureNotice({ error, title = 'Envoi impossible', onRetry, ...t
     <InView>
       <Callout
         kind="alerte"
-        title={title}
+        title={error instanceof AlreadyReceived ? error.title : title}
         action={onRetry && { label: 'Réessayer', onTap: onRetry }}
         {...tested}
       >

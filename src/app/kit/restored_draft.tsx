@@ -4,19 +4,24 @@ import { styled } from '@mui/material/styles';
 import { PK } from '../theme/palette';
 
 interface RestoredDraftProps {
-  /** A file went with it: devices keep texts alone. */
-  fileGone: boolean;
-  onClear: () => void;
+  /** What `useForm` gives. */
+  draft: {
+    restored: boolean;
+    /** A file went with it: devices keep texts alone. */
+    fileGone: boolean;
+    clear: () => void;
+  };
   'data-testid': string;
 }
 
-/** Beside what was written before the page was opened, and not sent. */
-export function RestoredDraft({ fileGone, onClear, 'data-testid': testId }: RestoredDraftProps) {
+/** Beside what was written before the page was opened, and not sent; nothing otherwise. */
+export function RestoredDraft({ draft, 'data-testid': testId }: RestoredDraftProps) {
+  if (!draft.restored) return null;
   return (
     <Restored data-testid={testId}>
       <EditNote />
-      {`Brouillon retrouvé : ${fileGone ? 'joignez de nouveau sa pièce jointe, ' : ''}relisez-le, puis envoyez-le.`}
-      <Button data-testid={`${testId}-clear`} onClick={onClear}>
+      {`Brouillon retrouvé : ${draft.fileGone ? 'joignez de nouveau sa pièce jointe, ' : ''}relisez-le, puis envoyez-le.`}
+      <Button data-testid={`${testId}-clear`} onClick={draft.clear}>
         Effacer
       </Button>
     </Restored>

@@ -51,6 +51,17 @@ export const isUnreachable = (failure: unknown): boolean =>
 export const isRefusal = (failure: unknown): boolean =>
   failure instanceof ApiException && failure.status >= 400 && failure.status < 500;
 
+/** Of a correction: the school shows what was sent before it, and had no answer. Sending again sends the correction. */
+export class AlreadyReceived extends Error {
+  readonly title = 'Déjà reçu';
+
+  constructor() {
+    super(
+      'L’établissement a déjà votre premier envoi, ou un envoi semblable. Si celui-ci doit partir aussi, appuyez de nouveau.',
+    );
+  }
+}
+
 /** The text to show for any failure. */
 export function errorMessage(error: unknown): string {
   return error instanceof Error ? error.message : String(error);

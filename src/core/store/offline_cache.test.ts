@@ -3,7 +3,8 @@ import { openMemoryStore } from '../../testing/memory_store';
 import type { LocalStore } from './local_store';
 import { cacheable, clearScope, keyOf, OfflineCache, scopeOf } from './offline_cache';
 
-const DAY = 24 * 3600 * 1000;
+const HOUR = 3600 * 1000;
+const DAY = 24 * HOUR;
 const GRADES = '/api/v1/me/grades';
 
 let store: LocalStore;
@@ -125,37 +126,39 @@ test('a draft is cut at 8000 characters, and a blank one is deleted', () => {
   expect(cache.draft('message')).toBeNull();
 });
 
-test('a draft of the day is kept whole beside a text of the same name, until it is dropped or the day ends', () => {
+test('what was typed in a form is kept whole beside a text of the same name, for twelve hours after the last change', () => {
   const typed = { 'el-1': '12,5', comment: 'x'.repeat(9000) };
   cache.saveDraft('page', 'texte');
-  cache.saveDayDraft('page', typed);
-  expect([cache.dayDraft('page'), cache.draft('page')]).toEqual([typed, 'texte']);
+  cache.keep('FORM', 'page', typed);
+  expect([cache.kept('FORM', 'page'), cache.draft('page')]).toEqual([typed, 'texte']);
 
-  cache.saveDayDraft('page', 'x'.repeat(100_000));
-  expect(cache.dayDraft('page')).toBeNull();
-  cache.saveDayDraft('page', typed);
-  cache.saveDayDraft('page', null);
-  expect(cache.dayDraft('page')).toBeNull();
+  cache.keep('FORM', 'page', 'x'.repeat(100_000));
+  expect(cache.kept('FORM', 'page')).toBeNull();
+  cache.keep('FORM', 'page', typed);
+  cache.keep('FORM', 'page', null);
+  expect(cache.kept('FORM', 'page')).toBeNull();
 
-  cache.saveDayDraft('page', typed);
-  now += DAY;
-  expect(cache.dayDraft('page')).toBeNull();
-  cache.saveDayDraft('autre', typed);
-  expect(store.rows("select key from offline_cache where kind = 'DAY'")).toEqual([{ key: 'autre' }]);
+  cache.keep('FORM', 'page', typed);
+  now += 11.9 * HOUR;
+  expect(cache.kept('FORM', 'page')).toEqual(typed);
+  now += 0.2 * HOUR;
+  expect(cache.kept('FORM', 'page')).toBeNull();
+  cache.keep('FORM', 'autre', typed);
+  expect(store.rows("select key from offline_cache where kind = 'FORM'")).toEqual([{ key: 'autre' }]);
 });
 
 test('signing out forgets the copies and keeps the drafts; removing the account forgets both', () => {
   cache.put(GRADES, undefined, 1);
   cache.saveDraft('message', 'texte');
-  cache.saveDayDraft('notes', ['12']);
+  cache.keep('FORM', 'notes', ['12']);
   clearScope(store, account!, { drafts: false });
-  expect([cache.read(GRADES), cache.draft('message'), cache.dayDraft('notes')]).toEqual([
+  expect([cache.read(GRADES), cache.draft('message'), cache.kept('FORM', 'notes')]).toEqual([
     null,
     'texte',
     ['12'],
   ]);
   clearScope(store, account!);
-  expect([cache.draft('message'), cache.dayDraft('notes')]).toEqual([null, null]);
+  expect([cache.draft('message'), cache.kept('FORM', 'notes')]).toEqual([null, null]);
 });
 
 test('a store that fails is as good as an empty cache', async () => {
@@ -163,7 +166,11 @@ test('a store that fails is as good as an empty cache', async () => {
   cache.put(GRADES, undefined, 1);
   cache.forget(GRADES, undefined);
   cache.saveDraft('message', 'texte');
-  cache.saveDayDraft('notes', ['12']);
+  cache.keep('FORM', 'notes', ['12']);
   clearScope(store, account!);
-  expect([cache.read(GRADES), cache.draft('message'), cache.dayDraft('notes')]).toEqual([null, null, null]);
+  expect([cache.read(GRADES), cache.draft('message'), cache.kept('FORM', 'notes')]).toEqual([
+    null,
+    null,
+    null,
+  ]);
 });

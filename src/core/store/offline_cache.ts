@@ -1,4 +1,3 @@
-import { isoDay } from '../rules/days';
 import { sha1Hex } from '../rules/digest';
 import { isObject } from '../server/readers';
 import type { Query } from '../server/stale_reads';
@@ -9,20 +8,22 @@ interface SavedCopy {
   data: unknown;
 }
 
-/** Beside a draft stands what is known of its last sending. Those of a day (`DAY`) go with it. */
-type Kind = 'GET' | 'DRAFT' | 'SENDING' | 'DAY';
-type TextKind = 'DRAFT' | 'SENDING';
+/** A text being written is a `DRAFT`, with what goes with it in `BESIDE`; a `FORM` waits for a shorter time. */
+type Kind = 'GET' | 'DRAFT' | 'BESIDE' | 'FORM';
+type WholeKind = 'BESIDE' | 'FORM';
 
 interface Row {
   at: string;
   data: string;
 }
 
-const KEPT_MS = 30 * 24 * 3600 * 1000;
-const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, SENDING: 20, DAY: 20 };
+const HOUR_MS = 3600 * 1000;
+const KEPT_MS = 30 * 24 * HOUR_MS;
+const FORM_KEPT_MS = 12 * HOUR_MS;
+const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, BESIDE: 20, FORM: 40 };
 const LONGEST_COPY = 400_000;
 const LONGEST_DRAFT = 8000;
-const LONGEST_DAY_DRAFT = 100_000;
+const LONGEST_WHOLE = 100_000;
 /** What only the moment's server may answer, and what concerns health: never kept on a device. */
 const NEVER_KEPT = ['/auth/', '/notifications/push', 'infirm', 'health', 'sante', 'medical', '/academy/jeu/'];
 const NEVER_KEPT_END = '/academy/portal/timetable';
@@ -80,42 +81,38 @@ export class OfflineCache {
     if (scope !== null) quietly(() => this._delete(scope, 'GET', keyOf(path, query)));
   }
 
-  draft(key: string, kind: TextKind = 'DRAFT'): string | null {
+  draft(key: string): string | null {
     const scope = this._draftScope();
     if (scope === null) return null;
-    const text = quietly(() => this._find(scope, kind, key))?.data ?? '';
+    const text = quietly(() => this._find(scope, 'DRAFT', key))?.data ?? '';
     return text.trim() === '' ? null : text;
   }
 
   /** A blank text deletes the draft. */
-  saveDraft(key: string, text: string, kind: TextKind = 'DRAFT'): void {
+  saveDraft(key: string, text: string): void {
     const scope = this._draftScope();
     if (scope === null) return;
     quietly(() => {
-      if (text.trim() === '') this._delete(scope, kind, key);
-      else this._save(scope, kind, key, text.slice(0, LONGEST_DRAFT));
+      if (text.trim() === '') this._delete(scope, 'DRAFT', key);
+      else this._save(scope, 'DRAFT', key, text.slice(0, LONGEST_DRAFT));
     });
   }
 
-  /** What was saved under this key today. */
-  dayDraft(key: string): unknown {
+  /** What `keep` was given for this key. */
+  kept(kind: WholeKind, key: string): unknown {
     const scope = this._draftScope();
     if (scope === null) return null;
-    return quietly(() => {
-      const row = this._find(scope, 'DAY', key);
-      const today = row && isoDay(new Date(row.at)) === isoDay(this._now());
-      return today ? (JSON.parse(row.data) as unknown) : null;
-    });
+    return quietly(() => JSON.parse(this._find(scope, kind, key)?.data ?? 'null') as unknown);
   }
 
   /** Null deletes it. So does what is too long: a part of it would pass for the whole. */
-  saveDayDraft(key: string, value: unknown): void {
+  keep(kind: WholeKind, key: string, value: unknown): void {
     const scope = this._draftScope();
     if (scope === null) return;
     quietly(() => {
       const data = JSON.stringify(value ?? null);
-      if (data === 'null' || data.length > LONGEST_DAY_DRAFT) this._delete(scope, 'DAY', key);
-      else this._save(scope, 'DAY', key, data);
+      if (data === 'null' || data.length > LONGEST_WHOLE) this._delete(scope, kind, key);
+      else this._save(scope, kind, key, data);
     });
   }
 
@@ -129,7 +126,7 @@ export class OfflineCache {
     const sql = 'select at, data from offline_cache where scope = ? and kind = ? and key = ?';
     const row = this._store.row<Row>(sql, scope, kind, key);
     const age = row ? this._now().getTime() - Date.parse(row.at) : Number.NaN;
-    return row && age <= KEPT_MS ? row : null;
+    return row && age <= (kind === 'FORM' ? FORM_KEPT_MS : KEPT_MS) ? row : null;
   }
 
   private _save(scope: string, kind: Kind, key: string, data: string): void {
@@ -149,10 +146,9 @@ export class OfflineCache {
   }
 
   private _prune(scope: string, kind: Kind, now: Date): void {
-    const oldest = new Date(now.getTime() - KEPT_MS).toISOString();
-    const midnight = new Date(now.getFullYear(), now.getMonth(), now.getDate()).toISOString();
-    this._store.run('delete from offline_cache where at < ?', oldest);
-    this._store.run("delete from offline_cache where kind = 'DAY' and at < ?", midnight);
+    const before = (age: number) => new Date(now.getTime() - age).toISOString();
+    this._store.run('delete from offline_cache where at < ?', before(KEPT_MS));
+    this._store.run("delete from offline_cache where kind = 'FORM' and at < ?", before(FORM_KEPT_MS));
     this._store.run(
       `delete from offline_cache where scope = ? and kind = ? and key not in
          (select key from offline_cache where scope = ? and kind = ? order by at desc, key limit ?)`,

@@ -40,7 +40,7 @@ async function send(app: AppState, offerId: string, wish: Wish): Promise<{ saved
   do {
     saved = wish.saved;
     const held = async () => ((await carrOffer(api, offerId)).saved === true) === saved || null;
-    await once({ saved }, () => carrSave(api, offerId, saved), held);
+    await once({ saved }, () => carrSave(api, offerId, saved), { proof: held });
   } while (saved !== wish.saved);
   return { saved };
 }

@@ -15,19 +15,19 @@ import { RestoredDraft } from '../../kit/restored_draft';
 import { useNavigator } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { AttachSheet } from './attach_sheet';
-import type { Reply } from './reply';
+import type { ReplyForm } from './use_reply';
 
 interface ReplyBoxProps {
   picker: FilePicker;
-  reply: Reply;
+  reply: ReplyForm;
 }
 
 /** Where a conversation is answered, with one photo or PDF. */
 export function ReplyBox({ picker, reply }: ReplyBoxProps) {
-  const { text, restored, file, fileGone, problem } = reply;
-  const busy = reply.running !== null;
+  const { busy, problem } = reply;
+  const { text, file } = reply.values;
   const navigator = useNavigator();
-  const pick = usePicking((chosen) => reply.attach(chosen));
+  const pick = usePicking((chosen) => reply.change({ file: chosen }));
   const choose = async () => {
     const choice = await navigator.sheet<Choice>(
       <AttachSheet picker={picker} max={LARGE_ATTACHMENT_LIMIT} />,
@@ -37,9 +37,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
   return (
     <Box data-bottom-bar aria-label="Répondre">
       {problem && <Callout kind="alerte">{problem}</Callout>}
-      {restored && !busy && (
-        <RestoredDraft data-testid="msg-draft" fileGone={fileGone} onClear={() => reply.write('')} />
-      )}
+      <RestoredDraft data-testid="msg-draft" draft={reply} />
       <Row>
         <Fields sending={busy} gap={8}>
           {file && (
@@ -48,7 +46,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
               attachment={file}
               refused={attachmentProblem(file, LARGE_ATTACHMENT_LIMIT) !== null}
               remove="Retirer la pièce jointe"
-              onRemove={() => reply.attach(null)}
+              onRemove={() => reply.change({ file: null })}
             />
           )}
           <Row>
@@ -63,7 +61,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
               maxRows={4}
               placeholder="Votre message"
               value={text}
-              onChange={({ target }) => reply.write(target.value)}
+              onChange={({ target }) => reply.change({ text: target.value })}
               slotProps={{ htmlInput: { 'data-testid': 'msg-text', 'aria-label': 'Votre message' } }}
             />
           </Row>
@@ -75,7 +73,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
             variant="contained"
             loading={busy}
             disabled={file instanceof ComingAttachment}
-            onClick={() => reply.send()}
+            onClick={reply.send}
           >
             <Send />
           </Button>

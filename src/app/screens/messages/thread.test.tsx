@@ -41,7 +41,7 @@ async function closeWithoutAnswer(body: string) {
   const thread = await openThread();
   const { school, device, id, show, screen } = thread;
   const unreadable = () =>
-    school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.', { once: true });
+    school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.');
   await field.fill(body);
   school.control.loseAnswer('POST /api/v1/me/conversations/*');
   unreadable();
@@ -50,15 +50,17 @@ async function closeWithoutAnswer(body: string) {
     .element(browser.getByRole('alert'))
     .toHaveTextContent('votre message est gardé sur cet appareil');
   await screen.unmount();
+  school.control.restore();
   return { ...thread, unreadable, reopen: async () => show(await startApp(device)) };
 }
 
 test('a reply whose answer was lost is read once, though the application was closed before it was sent again', async () => {
-  const { unreadable, reopen, received } = await closeWithoutAnswer('Merci beaucoup.');
+  const { school, unreadable, reopen, received } = await closeWithoutAnswer('Merci beaucoup.');
   unreadable();
   await reopen();
   await expect.element(field).toHaveValue('Merci beaucoup.');
   await expect.element(browser.getByTestId('msg-draft')).toBeVisible();
+  school.control.restore();
   await send.click();
   await expect.element(field).toHaveValue('');
   expect(browser.getByRole('article').filter({ hasText: 'Merci beaucoup.' }).elements()).toHaveLength(1);

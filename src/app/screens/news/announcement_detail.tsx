@@ -88,7 +88,7 @@ function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetai
       return all.find((one) => one.id === id && text(one.ackAt)) ?? null;
     };
     return confirming.run(
-      () => page.tries(sendOnce({}, () => ackAnnouncement(api, ds(id)), asConfirmed)),
+      () => page.tries(sendOnce({}, () => ackAnnouncement(api, ds(id)), { proof: asConfirmed })),
       () => page.close(),
     );
   };

@@ -53,7 +53,7 @@ test('an absence is justified with a photo, once, even when the first answer was
   await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)}`, { exact: true })).toBeVisible();
 });
 
-test('what is corrected after a lost answer that nothing tells of reaches the school', async () => {
+test('what is corrected after a lost answer is looked for first, and leaves once that was read', async () => {
   const { app, school } = await open();
   school.control.loseAnswer(`POST ${PLACE}`);
   school.control.refuse(`GET ${PLACE}`, 500, 'PANNE', 'Panne.', { once: true });
@@ -61,6 +61,8 @@ test('what is corrected after a lost answer that nothing tells of reaches the sc
   await expect.element(browser.getByTestId('justify-error')).toBeVisible();
   await expect.element(send).toBeEnabled();
   await browser.getByLabelText('Motif').selectOptions('Transport');
+  await send.click();
+  await expect.element(browser.getByTestId('justify-error')).toHaveTextContent('Déjà reçu');
   await send.click();
   await expect.element(browser.getByText(/^Justificatif JUS-\d+ envoyé à l’établissement/)).toBeVisible();
   expect((await myJustifications(app.api!))[0]).toMatchObject({ category: 'TRANSPORT', fromDay: today });
@@ -101,7 +103,8 @@ test('what was written for a child stands there again, for that child, until it 
   // What was begun for Yao is neither lost nor mixed up.
   await child.selectOptions(YAO);
   await expect.element(comment).toHaveValue('Fièvre');
-  await expect.element(draft).toHaveTextContent('joignez de nouveau sa pièce jointe');
+  await expect.element(draft).toBeVisible();
+  await expect.element(browser.getByText(/certificat\.pdf/)).toBeVisible();
   await child.selectOptions('pal-el-nouveau');
   await expect.element(comment).toHaveValue('Fièvre');
   await send.click();
@@ -121,7 +124,6 @@ test('a photo that comes late stays away from what was written for another child
   const { device, unmount, show } = await open();
   const comment = browser.getByLabelText('Précisions (facultatif)');
   const child = browser.getByLabelText('Enfant', { exact: true });
-  const draft = browser.getByTestId('justify-draft');
   await comment.fill('Fièvre');
   await unmount();
   await show('pal-el-30');
@@ -138,11 +140,10 @@ test('a photo that comes late stays away from what was written for another child
   await child.selectOptions(YAO);
   await expect.element(comment).toHaveValue('Fièvre');
   arrive(new Attachment('IMG.jpg', new Uint8Array(10)));
+  const photo = browser.getByText(/IMG\.jpg/);
+  await expect.element(photo).not.toBeInTheDocument();
   await child.selectOptions('pal-el-30');
-  await expect.element(draft).toHaveTextContent('joignez de nouveau');
-  await child.selectOptions(YAO);
-  await expect.element(comment).toHaveValue('Fièvre');
-  await expect.element(draft).not.toHaveTextContent('joignez de nouveau');
+  await expect.element(photo).toBeVisible();
 });
 
 test('what had no answer and is sent again from a page opened later is received once', async () => {

@@ -2,7 +2,6 @@ import Button from '@mui/material/Button';
 import { useState } from 'react';
 import type { Child } from '../../../core/rules/children';
 import {
-  createJustification,
   type Justification,
   myJustifications,
   type SentJustification,
@@ -14,10 +13,9 @@ import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { usePage } from '../../navigation/navigator';
-import type { WrittenJustification } from '../../shared/justify/justify_form';
 import { ParentTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
-import { arrived, confirmationOf, withSent } from './justify/justification';
+import { confirmationOf, withSent } from './justify/justification';
 import { JustifyChild } from './justify/justify_child';
 import { SentJustifications } from './justify/sent_justifications';
 
@@ -33,9 +31,6 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
   const page = usePage();
   const sent = usePageLoad(app, myJustifications);
   const [answer, setAnswer] = useState<SentJustification | null>(null);
-  const known = sent.loading.state === 'shown' ? sent.loading.data : null;
-  const look = async (written: WrittenJustification) =>
-    known && arrived(await myJustifications(app.api!), known, written);
   const confirm = (received: SentJustification, justification: Justification) => {
     setAnswer(received);
     void sent.reload((known) => withSent(known, { ...justification, ref: received.ref, status: 'DEPOSE' }));
@@ -56,14 +51,7 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
             </Button>
           </>
         ) : (
-          <JustifyChild
-            app={app}
-            kids={kids}
-            studentId={studentId}
-            send={(written) => createJustification(app.api!, written)}
-            look={look}
-            onSent={confirm}
-          />
+          <JustifyChild app={app} kids={kids} studentId={studentId} onSent={confirm} />
         )}
         <SentJustifications kids={kids} sent={sent.loading} reload={sent.reload} />
       </CenteredList>

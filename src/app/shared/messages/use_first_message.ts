@@ -42,7 +42,7 @@ export function useFirstMessage(app: AppState, said: string) {
               body: written.body,
             },
             (conversation) => createConversation(app.api!, conversation),
-            async () => known && foundConversation(app.api!, written, known),
+            { look: async () => known && foundConversation(app.api!, written, known) },
           ),
           ({ id }): ConversationSummary => ({ id, topic: written.topic, lastMessage: written.body }),
         ),

@@ -49,7 +49,7 @@ export function ApplicationSheet({ app, application }: { app: AppState; applicat
       return all.find((one) => ds(one.id) === id && one.status === 'RETIREE') ?? null;
     };
     await withdrawing.run(
-      () => page.tries(sendOnce({}, () => carrWithdraw(api, id), asWithdrawn)),
+      () => page.tries(sendOnce({}, () => carrWithdraw(api, id), { proof: asWithdrawn })),
       () => page.close(),
     );
   };

@@ -35,7 +35,7 @@ export function useSending(app: AppState, offerId: string, application: object |
     const api = app.api!;
     const asAnswered = async () => ((await carrOffer(api, offerId)).applicationStatus == null ? null : {});
     try {
-      await sendOnce(body, (application) => carrApply(api, application), asAnswered);
+      await sendOnce(body, (application) => carrApply(api, application), { proof: asAnswered });
     } catch (failure) {
       if (page.leaving && page.from?.inFront) snack.show(careersFailure(failure));
       throw failure;

@@ -47,15 +47,15 @@ export function InviteScreen({ app, invitation }: InviteScreenProps) {
         const api = app.api!;
         const known = duels(api).catch(() => []);
         const send = async () => acceptInvitation(api, id, await known);
-        const look = async () => acceptedDuel(api, id, await known);
-        return page.tries(sendOnce({ accepted: true }, send, look));
+        const proof = async () => acceptedDuel(api, id, await known);
+        return page.tries(sendOnce({ accepted: true }, send, { proof }));
       },
       (begun) => page.replace(<DuelPlay app={app} id={begun.id} first={begun.duel} />),
     );
   const isRefused = async () => (await duelState(app.api!, id)).status === 'REFUSE' || null;
   const refuse = () =>
     refusing.run(
-      () => page.tries(sendOnce({ accepted: false }, () => refuseDuel(app.api!, id), isRefused)),
+      () => page.tries(sendOnce({ accepted: false }, () => refuseDuel(app.api!, id), { proof: isRefused })),
       () => page.close(),
     );
   const until = expiry(invitation.expiresAt, now);

@@ -21,21 +21,21 @@ export function useInvitations(
     id: string,
     status: string,
     send: () => Promise<Answer>,
-    { look, after }: Pick<Change<DuelInShort[], object, Answer>, 'look' | 'after'> = {},
+    { proof, after }: Pick<Change<DuelInShort[], object, Answer>, 'proof' | 'after'> = {},
   ) =>
     void change.make({
       content: { id, status },
       send,
       done: (all) => withChanged(all, { id, status }),
       isDone: (all) => all.some((duel) => ds(duel.id) === id && duel.status === status),
-      look,
+      proof,
       after,
     });
   return {
     answering: change.busy,
     accept: (id: string) =>
       answer(id, 'ACCEPTE', () => acceptInvitation(app.api!, id, duels), {
-        look: () => acceptedDuel(app.api!, id, duels),
+        proof: () => acceptedDuel(app.api!, id, duels),
         after: (begun) => onAccepted(begun.id, begun.duel),
       }),
     refuse: (id: string) => answer(id, 'REFUSE', () => refuseDuel(app.api!, id)),

@@ -101,7 +101,9 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
     void sending.run(
       () =>
         page.tries(
-          sendOnce({ chosen, why }, () => decideJustification(api, id, chosen, why || undefined), asDecided),
+          sendOnce({ chosen, why }, () => decideJustification(api, id, chosen, why || undefined), {
+            proof: asDecided,
+          }),
           (): Decided => ({ id, decision: chosen, reason: why }),
         ),
       ({ warning }) => {

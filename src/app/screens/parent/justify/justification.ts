@@ -28,15 +28,11 @@ export function withSent(known: Justification[], sent: Justification): Justifica
   return [sent, ...known.filter(({ ref }) => ref !== sent.ref)];
 }
 
-/** What an attempt without an answer has brought all the same: like what was written, and not known before. */
-export const arrived = (now: Justification[], known: Justification[], written: Justification) =>
-  now.find(
-    (one) =>
-      known.every(({ ref }) => ref !== one.ref) &&
-      (['studentId', 'category', 'fromDay', 'toDay'] as const).every(
-        (member) => one[member] === written[member],
-      ),
-  ) ?? null;
+/** Whether the school may know this one already: for the same child, days and reason. */
+export const isLike = (known: Justification, written: Justification): boolean =>
+  (['studentId', 'category', 'fromDay', 'toDay'] as const).every(
+    (member) => known[member] === written[member],
+  );
 
 /** The presences once one more justification of a child waits for the establishment's decision. */
 export const withPending = (attendance: Attendance[], { studentId }: Justification): Attendance[] =>

@@ -1,41 +1,56 @@
+import { useState } from 'react';
 import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
-import type { Justification, SentJustification } from '../../../../core/server/endpoints/attendance';
+import {
+  createJustification,
+  type Justification,
+  myJustifications,
+  type SentJustification,
+} from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
 import { ChoiceField } from '../../../kit/fields/choice_field';
-import { JustifyForm, type WrittenJustification } from '../../../shared/justify/justify_form';
-import { useWriting } from '../../../shared/justify/use_writing';
+import { JustifyForm } from '../../../shared/justify/justify_form';
+import { useJustification } from '../../../shared/justify/use_justification';
 import type { AppState } from '../../../state/app_state';
+import { isLike } from './justification';
 
 interface JustifyChildProps {
   app: AppState;
   kids: readonly Child[];
   /** Of the child to begin with. */
   studentId?: string;
-  send: (justification: WrittenJustification) => Promise<SentJustification>;
-  look: (justification: WrittenJustification) => Promise<SentJustification | null>;
   onSent: (answer: SentJustification, justification: Justification) => void;
 }
 
 /** Where a family says which child was or will be absent, and why. */
-export function JustifyChild({ app, kids, studentId, ...sending }: JustifyChildProps) {
+export function JustifyChild({ app, kids, studentId, onSent }: JustifyChildProps) {
   const today = isoDay(new Date());
-  const writing = useWriting(app, today, studentId || text(kids[0]?.studentId));
+  const [child, setChild] = useState(() => studentId || text(kids[0]?.studentId));
+  const keyOf = (who: string) => `justification ${who}`;
+  const form = useJustification(app, keyOf(child), today, {
+    post: createJustification,
+    look: async (api, written) => (await myJustifications(api)).some((one) => isLike(one, written)),
+    after: onSent,
+  });
+  const choose = (other: string) => {
+    form.moveTo(keyOf(other));
+    setChild(other);
+  };
   return (
     <JustifyForm
       data-testid="justify"
       app={app}
       introduction="Indiquez les jours et le motif ; joignez si possible un certificat ou une convocation. L’établissement examine chaque justificatif."
-      writing={writing}
+      form={form}
+      studentId={child}
       span={{ min: addDaysIso(today, -120), max: addDaysIso(today, 60) }}
-      {...sending}
     >
       {kids.length > 1 && (
         <ChoiceField
           label="Enfant"
           options={kids.map((one) => [text(one.studentId), childName(one)])}
-          value={writing.studentId ?? ''}
-          onChange={writing.chooseChild}
+          value={child}
+          onChange={choose}
         />
       )}
       {kids.length === 1 && <b>{`Enfant : ${childName(kids[0]!)}`}</b>}

@@ -107,7 +107,7 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
     };
     const look = async () => (await isReceived?.(declaration)) || null;
     return sending.run(
-      () => page.tries(sendOnce(declaration, onSend, look), () => declaration),
+      () => page.tries(sendOnce(declaration, onSend, { look }), () => declaration),
       () => {
         snack.show('Déclaration envoyée : la caisse va la vérifier.');
         page.close();

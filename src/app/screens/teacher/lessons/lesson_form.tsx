@@ -9,22 +9,42 @@ import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import {
   createLesson,
   type LessonCourse,
+  myLessons,
   type WrittenLesson,
 } from '../../../../core/server/endpoints/lesson_log';
 import { text } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { useForm } from '../../../exchange/use_form';
 import { Primary } from '../../../kit/buttons';
 import { DayButton } from '../../../kit/calendar/day_button';
 import { FailureNotice } from '../../../kit/failure_notice';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
-import { useAction } from '../../../kit/use_action';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { lessonWords } from './lesson_words';
+
+interface Written {
+  course: string;
+  lessonDate: string;
+  title: string;
+  content: string;
+  homework: string;
+  dueOn: string | null;
+  file: Attachment | null;
+}
+
+interface SentLesson extends LessonCourse {
+  lessonDate: string;
+  title: string;
+  content: string | null;
+  homework: string | null;
+  dueOn: string | null;
+  files: object[];
+}
 
 const keyOf = ({ classId, subjectId }: LessonCourse) => `${text(classId)}:${text(subjectId)}`;
 
@@ -37,58 +57,62 @@ interface LessonFormProps {
 export function LessonForm({ app, courses }: LessonFormProps) {
   const words = lessonWords(app.teacherEdition);
   const [today] = useState(() => isoDay(new Date()));
-  const [courseKey, setCourseKey] = useState(() => keyOf(courses[0]!));
-  const [lessonDate, setLessonDate] = useState(today);
-  const [title, setTitle] = useState('');
-  const [content, setContent] = useState('');
-  const [homework, setHomework] = useState('');
-  const [dueOn, setDueOn] = useState<string | null>(null);
-  const [file, setFile] = useState<Attachment | null>(null);
-
   const page = usePage();
   const snack = useSnack();
-  const sending = useAction();
-  const sendOnce = useSendOnce();
+  const withCourse = (lesson: SentLesson): WrittenLesson => {
+    const course = courses.find((one) => keyOf(one) === keyOf(lesson));
+    return { ...lesson, classCode: course?.classCode, subject: course?.subject };
+  };
+  const form = useForm(app, 'lesson', {
+    blank: (): Written => ({
+      course: keyOf(courses[0]!),
+      lessonDate: today,
+      title: '',
+      content: '',
+      homework: '',
+      dueOn: null,
+      file: null,
+    }),
+    post: createLesson,
+    look: async (api, lesson: SentLesson) => {
+      const written = withCourse(lesson);
+      const alike = ['title', 'lessonDate', 'classCode', 'subject'] as const;
+      return (await myLessons(api)).some((one) => alike.every((member) => one[member] === written[member]));
+    },
+    told: (_, lesson) => withCourse(lesson),
+    after: ({ warning }) => {
+      snack.show(text(warning) || words.published);
+      page.close();
+    },
+  });
+  const { busy, change } = form;
+  const { lessonDate, title, content, homework, dueOn, file } = form.values;
+  // One that was found again may be taught no longer.
+  const course = courses.find((one) => keyOf(one) === form.values.course) ?? courses[0]!;
   const given = homework.trim() !== '';
-  const send = () => {
-    const { classId, subjectId, classCode, subject } = courses.find((one) => keyOf(one) === courseKey)!;
-    const lesson = {
-      classId,
-      subjectId,
+  const send = () =>
+    form.send({
+      classId: course.classId,
+      subjectId: course.subjectId,
       lessonDate,
       title: title.trim(),
       content: content.trim() || null,
       homework: homework.trim() || null,
       dueOn: given ? dueOn : null,
       files: file ? [file.toJson()] : [],
-    };
-    void sending.run(
-      () =>
-        page.tries(
-          sendOnce(lesson, (body) => createLesson(app.api!, body)),
-          (): WrittenLesson => ({ ...lesson, classCode, subject }),
-        ),
-      ({ warning }) => {
-        snack.show(text(warning) || words.published);
-        page.close();
-      },
-    );
-  };
-  const moveLesson = (day: string) => {
-    setLessonDate(day);
-    if (dueOn !== null && dueOn < day) setDueOn(null);
-  };
+    });
   return (
     <>
-      <FailureNotice error={sending.error} title="Publication impossible" data-testid="lesson-error" />
-      <Fields sending={sending.busy} onEdit={sending.clearError}>
+      <FailureNotice error={form.error} title="Publication impossible" data-testid="lesson-error" />
+      <Fields sending={busy}>
+        <RestoredDraft data-testid="lesson-draft" draft={form} />
         <ChoiceField
           label={words.course}
           icon={ClassIcon}
           data-testid="lesson-course"
           options={courses.map((one) => [keyOf(one), `${text(one.classCode)} - ${text(one.subject)}`])}
-          value={courseKey}
-          onChange={setCourseKey}
+          value={keyOf(course)}
+          onChange={(chosen) => change({ course: chosen })}
         />
         <DayButton
           label="Séance du"
@@ -96,12 +120,12 @@ export function LessonForm({ app, courses }: LessonFormProps) {
           value={lessonDate}
           min={addDaysIso(today, -60)}
           max={addDaysIso(today, 60)}
-          onChange={moveLesson}
+          onChange={(day) => change({ lessonDate: day, dueOn: dueOn && dueOn < day ? null : dueOn })}
         />
         <TextField
           label="Titre de la séance"
           value={title}
-          onChange={({ target }) => setTitle(target.value)}
+          onChange={({ target }) => change({ title: target.value })}
           slotProps={{ htmlInput: { maxLength: 200, 'data-testid': 'lesson-title' } }}
         />
         <TextField
@@ -110,7 +134,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
           maxRows={4}
           label="Contenu de la séance (facultatif)"
           value={content}
-          onChange={({ target }) => setContent(target.value)}
+          onChange={({ target }) => change({ content: target.value })}
           slotProps={{ htmlInput: { 'data-testid': 'lesson-content' } }}
         />
         <TextField
@@ -118,7 +142,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
           maxRows={3}
           label="Travail à faire (facultatif)"
           value={homework}
-          onChange={({ target }) => setHomework(target.value)}
+          onChange={({ target }) => change({ homework: target.value })}
           slotProps={{ htmlInput: { 'data-testid': 'lesson-homework' } }}
         />
         {given && (
@@ -131,7 +155,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
             opensOn={addDaysIso(lessonDate, 2)}
             min={lessonDate}
             max={addDaysIso(lessonDate, 90)}
-            onChange={setDueOn}
+            onChange={(day) => change({ dueOn: day })}
           />
         )}
         <AttachmentField
@@ -139,7 +163,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
           label="Pièce jointe (facultative)"
           hint="Photo du tableau, fiche d’exercices… PDF ou photo."
           attachment={file}
-          onChange={setFile}
+          onChange={(chosen) => change({ file: chosen })}
         />
       </Fields>
       <Foot>
@@ -147,7 +171,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
           icon={Check}
           label="Publier la séance"
           data-testid="lesson-send"
-          busy={sending.busy}
+          busy={busy}
           onTap={title.trim().length >= 2 && attachmentProblem(file) === null && send}
         />
         <p>{words.readers}</p>

@@ -18,7 +18,7 @@ async function openForm(username = 'enseignant') {
 const title = browser.getByTestId('lesson-title');
 const send = browser.getByTestId('lesson-send');
 
-test('a lesson sent again after a lost answer is written once, with its homework and its photo', async () => {
+test('a lesson whose answer was lost is written once, with its homework and its photo', async () => {
   const { app, device, school, answer } = await openForm();
   device.picker.next = new Attachment('tableau.jpg', new Uint8Array([1, 2, 3]));
   await title.fill('Le conte');
@@ -26,8 +26,6 @@ test('a lesson sent again after a lost answer is written once, with its homework
   await browser.getByTestId('attach-photo').click();
   await expect.element(browser.getByText('tableau.jpg', { exact: false })).toBeVisible();
   school.control.loseAnswer('POST /api/v1/homework/lessons');
-  await send.click();
-  await expect.element(browser.getByTestId('lesson-error')).toBeVisible();
   await send.click();
   expect(await answer).toHaveLength(1);
   const written = (await myLessons(app.api!)).filter((lesson) => lesson.title === 'Le conte');

@@ -48,7 +48,7 @@ test('a justification whose answer was lost is found', async () => {
   const { school, absence } = await openForm();
   school.control.loseAnswer(SENDING);
   await send.click();
-  await expect.element(browser.getByText('Justificatif envoyé à la scolarité.')).toBeVisible();
+  await expect.element(browser.getByText(/^Justificatif \S+ envoyé à la scolarité\.$/)).toBeVisible();
   await expect.element(absence).not.toBeInTheDocument();
 });
 

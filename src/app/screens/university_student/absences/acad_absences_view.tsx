@@ -18,7 +18,7 @@ import { Tag } from '../../../kit/marks';
 import { AcadInfo, EmptyState } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
 import { academyTone } from '../../../shared/academy_tone';
-import type { WrittenJustification } from '../../../shared/justify/justify_form';
+import type { WrittenJustification } from '../../../shared/justify/use_justification';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AcadJustifyPage } from './acad_justify_page';

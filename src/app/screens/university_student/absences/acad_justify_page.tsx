@@ -7,7 +7,7 @@ import { PageFrame } from '../../../kit/page_frame';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { JustifyForm } from '../../../shared/justify/justify_form';
-import { useWriting } from '../../../shared/justify/use_writing';
+import { useJustification } from '../../../shared/justify/use_justification';
 import type { AppState } from '../../../state/app_state';
 import { isJustified } from './with_justification';
 
@@ -22,7 +22,15 @@ export function AcadJustifyPage({ app, day }: AcadJustifyPageProps) {
   const page = usePage();
   const snack = useSnack();
   const today = isoDay(new Date());
-  const writing = useWriting(app, readIso(day) ? day.slice(0, 10) : today);
+  const from = readIso(day) ? day.slice(0, 10) : today;
+  const form = useJustification(app, `justification ${from}`, from, {
+    post: portalJustify,
+    look: async (api, { fromDay, toDay }) => isJustified(await portalAbsences(api), fromDay, toDay),
+    after: ({ ref }) => {
+      snack.show(['Justificatif', ds(ref), 'envoyé à la scolarité.'].filter(Boolean).join(' '));
+      page.close();
+    },
+  });
   return (
     <PageFrame title="Justifier une absence">
       <CenteredList maxWidth={560}>
@@ -30,19 +38,9 @@ export function AcadJustifyPage({ app, day }: AcadJustifyPageProps) {
           data-testid="abs-justif"
           app={app}
           introduction="Indiquez les jours et le motif ; joignez si possible un certificat ou une convocation. La scolarité examine chaque justificatif."
-          writing={writing}
+          form={form}
           span={{ min: addDaysIso(today, -180), max: addDaysIso(today, 60) }}
           healthNote="Un justificatif de santé n’est lu que par la personne chargée de la santé : la scolarité voit seulement le motif."
-          send={(justification) => portalJustify(app.api!, justification)}
-          look={async ({ fromDay, toDay }) => {
-            const covered = fromDay <= day && day <= toDay;
-            return covered && isJustified(await portalAbsences(app.api!), day) ? { ref: null } : null;
-          }}
-          onSent={({ ref }) => {
-            // Found without its number where the answer was lost.
-            snack.show(['Justificatif', ds(ref), 'envoyé à la scolarité.'].filter(Boolean).join(' '));
-            page.close();
-          }}
         />
       </CenteredList>
     </PageFrame>

@@ -23,11 +23,13 @@ export function withJustification(
   return { ...absences, elements };
 }
 
-/** Whether a justification waits for the school's decision on the absences of that day. */
-export const isJustified = ({ elements }: PortalAbsences, day: string): boolean =>
+/** Whether a justification waits for the school's decision on an absence of these days. */
+export const isJustified = ({ elements }: PortalAbsences, from: string, to: string): boolean =>
   objects<ElementAbsences>(elements)
     .flatMap(({ items }) => objects<MissedSession>(items))
     .some(
       ({ date, justification }) =>
-        date === day && object<{ status?: unknown }>(justification).status === 'DEPOSE',
+        from <= text(date) &&
+        text(date) <= to &&
+        object<{ status?: unknown }>(justification).status === 'DEPOSE',
     );

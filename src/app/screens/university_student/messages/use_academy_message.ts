@@ -40,7 +40,7 @@ export function useAcademyMessage(app: AppState, known: readonly ConversationSum
     return run(
       () =>
         page.tries(
-          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation), look),
+          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation), { look }),
           ({ id }) => ({ id, topic, lastMessage: body }),
         ),
       () => {

@@ -47,7 +47,7 @@ export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
           sendOnce(
             chosen.toJson(),
             ({ operationId, ...sent }) => portalDepositPiece(app.api!, ds(piece.id), sent, operationId),
-            async () => depositIn(await portalPieces(app.api!), piece),
+            { look: async () => depositIn(await portalPieces(app.api!), piece) },
           ),
           () => piece,
         ),

@@ -59,7 +59,7 @@ export function useCvVersions(app: AppState, list: CvVersions, reload: Reload<Cv
       make('cv-creer', {
         content: { title },
         send: () => cvCreate(app.api!, title),
-        look: async () => newIn(await cvList(app.api!), title),
+        proof: async () => newIn(await cvList(app.api!), title),
         done: (now, { id }) => withVersion(now, { id, title, updatedAt: new Date().toISOString() }),
         isDone: (now) => newIn(now, title) !== null,
         after: ({ id }) => {

@@ -72,7 +72,7 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
       done: (now) => withSettled(now, session, status),
       isDone: ({ sessions }) => sessions.some(isSettled),
       // Once settled, one of an earlier month is no longer among them.
-      look: async () => {
+      proof: async () => {
         const month = text(session.date).slice(0, 7);
         const { items } = await vacationSessions(app.api!, app.academyStaff?.schoolId ?? '', month);
         return objects<GivenSession>(items).some(isSettled) || null;

@@ -1,0 +1,290 @@
+import { Attachment } from '../../core/files/attachment';
+import { Observable } from '../../core/observable';
+import type { BrindeloApi } from '../../core/server/api';
+import { AlreadyReceived, isRefusal } from '../../core/server/api_exception';
+import { type JsonObject, parseJson } from '../../core/server/readers';
+import { onAccountChange } from '../account_caches';
+import { ds } from '../format/texts';
+import { stillOpen } from '../state/account_traces';
+import type { AppState } from '../state/app_state';
+import { dayDraft, saveDayDraft } from '../state/day_drafts';
+import { besideMessage, messageDraft, saveBesideMessage, saveMessageDraft } from '../state/message_drafts';
+import { digestOf, Sendings, type Traces, type Tried } from './sendings';
+
+/** How a form asks the school. What it reads and sends goes through the client that it is handed. */
+export interface Asking<Content extends object, Answer> {
+  post: (api: BrindeloApi, body: Content & { operationId: string }) => Promise<Answer>;
+  /** As in `Traces`. */
+  look?: (api: BrindeloApi, content: Content) => Promise<unknown>;
+  proof?: (api: BrindeloApi, content: Content) => Promise<Answer | null>;
+}
+
+export interface UnderWay<Content = object, Answer = unknown> {
+  content: Content;
+  answer: Promise<Answer>;
+}
+
+interface Kept {
+  values: object;
+  /** A device keeps texts, not files. */
+  hadFile: boolean;
+  tried: readonly Tried[];
+}
+
+/**
+ * What a person fills in, from the first letter until the school has it: one object for an account and a key, whichever
+ * page shows it. What is typed outlives the application and a session that ends, for twelve hours after the last change; a
+ * letter for a month. Files don't.
+ */
+export class Draft<Values extends object> extends Observable {
+  values: Values;
+  /** It was there before the page was opened. */
+  restored = false;
+  /** A file that went with it has gone with the application. */
+  fileGone = false;
+  /** On its way: nothing of it can be changed. */
+  sending: UnderWay | null = null;
+  /** Why the last sending failed, until the next change. */
+  error: unknown = null;
+  key: string;
+  private _blank: Values;
+  /** What is in memory is what the device keeps, with the files. */
+  private _living = false;
+  private _sendings = new Sendings();
+  private readonly _app: AppState;
+  private readonly _api: BrindeloApi | null;
+  private readonly _letter: (keyof Values & string) | undefined;
+
+  /** `letter` names the member that is a text to somebody. */
+  constructor(app: AppState, key: string, blank: Values, letter?: keyof Values & string) {
+    super();
+    this._app = app;
+    this._api = app.api;
+    this.key = key;
+    this._letter = letter;
+    this._blank = blank;
+    this.values = blank;
+  }
+
+  /** A page begins to show it. */
+  open(blank: Values): void {
+    if (this.sending) return;
+    const kept = this._read();
+    this._blank = blank;
+    // What waited for too long has gone; a device that keeps nothing has nothing from page to page.
+    if (!kept) this._forget();
+    else if (!this._living) this._restore(kept);
+    this.restored = !this.isBlank;
+    this.error = null;
+  }
+
+  change(changed: Partial<Values>): void {
+    if (this.sending) return;
+    this.values = { ...this.values, ...changed };
+    this.error = null;
+    this.fileGone &&= !written(this.values).hasFile;
+    this.restored &&= !this.isBlank;
+    this._living = true;
+    this._keep();
+    this.notifyListeners();
+  }
+
+  clear(): void {
+    if (this.sending) return;
+    this._forget();
+    this._keep();
+    this.notifyListeners();
+  }
+
+  /** Something else was changed that goes with it. */
+  clearError(): void {
+    if (this.error === null) return;
+    this.error = null;
+    this.notifyListeners();
+  }
+
+  /** What was sent and had no answer, without its files. */
+  get unsure(): unknown {
+    const { unsure } = this._sendings;
+    return unsure && parseJson(unsure.content);
+  }
+
+  /** What became of that is known: the same again is another sending. */
+  settle(): void {
+    this._sendings = this._sendingsOf([]);
+    this._keep();
+    this.notifyListeners();
+  }
+
+  get isBlank(): boolean {
+    const { text, hasFile } = written(this.values);
+    return !hasFile && !this.fileGone && text === written(this._blank).text;
+  }
+
+  /** What is written goes along to another key, such as that of the other child. */
+  move(key: string): void {
+    this._write(null);
+    this.key = key;
+    this._keep();
+  }
+
+  /**
+   * What was corrected after a try without an answer is looked for before anything else leaves: where the school shows it,
+   * the person learns so, and only sending again sends the correction.
+   */
+  send<Content extends object, Answer>(
+    content: Content,
+    asking: Asking<Content, Answer>,
+  ): UnderWay<Content, Answer> {
+    if (this.sending) return this.sending as UnderWay<Content, Answer>;
+    const sending = { content, answer: this._send(content, asking) };
+    this.sending = sending;
+    this.error = null;
+    this.notifyListeners();
+    return sending;
+  }
+
+  private async _send<Content extends object, Answer>(
+    content: Content,
+    { post, look, proof }: Asking<Content, Answer>,
+  ): Promise<Answer> {
+    // Also at a second asking, when the application may have turned to somebody else.
+    const api = this._api!;
+    const traces: Traces<Content, Answer> = {
+      look: look && ((asked) => look(api, asked)),
+      proof: proof && ((asked) => proof(api, asked)),
+    };
+    try {
+      const earlier = await this._earlier(content, traces);
+      const answer = earlier ?? (await this._sendings.once(content, (body) => post(api, body), traces));
+      // What was sent stays in sight until its page has gone.
+      this._living = false;
+      this._sendings = this._sendingsOf([]);
+      this._write(null);
+      return answer;
+    } catch (failure) {
+      this.error = failure;
+      throw failure;
+    } finally {
+      this.sending = null;
+      this.notifyListeners();
+    }
+  }
+
+  /** Gives what became of an earlier try of the same, where the school shows that. */
+  private async _earlier<Content extends object, Answer>(
+    content: Content,
+    { look, proof }: Traces<Content, Answer>,
+  ): Promise<Answer | null> {
+    const { tried, unsure } = this._sendings;
+    const digest = digestOf(content);
+    // Who may not read it may still ask.
+    const refused = (failure: unknown) => (isRefusal(failure) ? null : Promise.reject(failure));
+    // With an identifier it can be sent again as it is.
+    const known = proof !== undefined && tried.some((one) => one.digest === digest);
+    const made = known ? await proof(content).catch(refused) : null;
+    if (made !== null || !unsure || unsure.digest === digest) return made;
+    const found = await (proof ?? look)?.(parseJson(unsure.content) as Content).catch(refused);
+    this._sendings.settle(unsure);
+    if (found) throw new AlreadyReceived();
+    return null;
+  }
+
+  private _restore({ values, hadFile, tried }: Kept): void {
+    this.values = { ...this._blank, ...values };
+    this.fileGone = hadFile;
+    this._sendings = this._sendingsOf(tried);
+  }
+
+  private _forget(): void {
+    this.values = this._blank;
+    this.restored = false;
+    this.fileGone = false;
+    this.error = null;
+    this._living = false;
+    this._sendings = this._sendingsOf([]);
+  }
+
+  private _sendingsOf(tried: readonly Tried[]): Sendings {
+    return new Sendings(tried, async () => {
+      this._keep();
+      // On the disk before it leaves. A device that can't keep it may still send.
+      await this._app.store?.flush().catch(() => undefined);
+    });
+  }
+
+  private _keep(): void {
+    const { tried, unsure } = this._sendings;
+    const { text, hasFile } = written(this.values);
+    const kept = { values: JSON.parse(text) as object, hadFile: hasFile || this.fileGone, tried };
+    this._write(this.isBlank && !unsure ? null : kept);
+  }
+
+  private _read(): Kept | null {
+    const { _app: app, key, _letter: letter } = this;
+    if (!letter) return dayDraft<Kept>(app, key);
+    const text = messageDraft(app, key);
+    const rest = besideMessage<Kept>(app, key);
+    if (text === null && !rest) return null;
+    return { hadFile: false, tried: [], ...rest, values: { ...rest?.values, [letter]: text ?? '' } };
+  }
+
+  private _write(kept: Kept | null): void {
+    const { _app: app, key, _letter: letter } = this;
+    // What comes after a sign-out or a change of account would wait here for somebody else.
+    if (!stillOpen(app, this._api)) return;
+    if (!letter) {
+      saveDayDraft(app, key, kept);
+      return;
+    }
+    const { [letter]: text, ...values } = (kept?.values ?? {}) as JsonObject;
+    saveMessageDraft(app, key, ds(text));
+    saveBesideMessage(app, key, kept && { ...kept, values });
+  }
+}
+
+/** All but the files, which may lie deeper down. */
+function written(values: object): { text: string; hasFile: boolean } {
+  let hasFile = false;
+  const text = JSON.stringify(values, (_, part) => {
+    if (!(part instanceof Attachment)) return part;
+    hasFile = true;
+    return null;
+  });
+  return { text, hasFile };
+}
+
+/** By their keys: a `Draft` of what each is about. */
+let drafts = new WeakMap<AppState, Map<string, unknown>>();
+onAccountChange(() => {
+  drafts = new WeakMap();
+});
+
+/** The draft under this key of the account in use. `letter` names the member that is a text to somebody. */
+export function draftOf<Values extends object>(
+  app: AppState,
+  key: string,
+  blank: Values,
+  letter?: keyof Values & string,
+): Draft<Values> {
+  const all = drafts.get(app) ?? new Map<string, unknown>();
+  const draft = (all.get(key) as Draft<Values> | undefined) ?? new Draft(app, key, blank, letter);
+  drafts.set(app, all.set(key, draft));
+  return draft;
+}
+
+/** What is written goes along to another key, such as that of the other child, unless something was begun there. */
+export function moveDraft<Values extends object>(
+  app: AppState,
+  draft: Draft<Values>,
+  to: string,
+  blank: Values,
+): void {
+  const other = draftOf(app, to, blank);
+  other.open(blank);
+  if (draft.sending || other.sending || !other.isBlank) return;
+  const all = drafts.get(app)!;
+  all.delete(draft.key);
+  draft.move(to);
+  all.set(to, draft);
+}

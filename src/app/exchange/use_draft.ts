@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import type { AppState } from '../state/app_state';
+import { useObservable } from '../use_observable';
+import { type Draft, draftOf } from './draft';
+
+/** What is typed under this key, found again when the page opens. `letter` names the member that is a text to somebody. */
+export function useDraft<Values extends object>(
+  app: AppState,
+  key: string,
+  blank: () => Values,
+  letter?: keyof Values & string,
+): Draft<Values> {
+  const begin = () => {
+    const draft = draftOf(app, key, blank(), letter);
+    draft.open(blank());
+    return draft;
+  };
+  const [known, setKnown] = useState(begin);
+  const draft = known.key === key ? known : begin();
+  if (draft !== known) setKnown(draft);
+  return useObservable(draft);
+}
