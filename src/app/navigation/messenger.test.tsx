@@ -48,8 +48,8 @@ test('a failure shows its text for 7 seconds, but not when the session ended or 
 
   snack.error(new ApiException(0, 'UNREACHABLE', 'Serveur injoignable à l’adresse …'));
   await expect.element(message).toHaveTextContent(/^Pas de connexion : réessayez dans un instant\.$/);
-  snack.explain(new ApiException(0, 'UNREACHABLE', 'Serveur injoignable à l’adresse …'));
-  await expect.element(message).toHaveTextContent('Serveur injoignable à l’adresse …');
+  snack.error(new ApiException(500, 'HTTP_500', 'Serveur en panne.'), { plain: true });
+  expect(messenger.current).toMatchObject({ text: 'Serveur en panne.', alert: false });
   messenger.clear();
 
   await screen.rerender(<MessengerHost messenger={messenger}>other</MessengerHost>);

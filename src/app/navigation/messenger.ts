@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Observable } from '../../core/observable';
-import { ApiException, errorMessage } from '../../core/server/api_exception';
+import { ApiException, errorMessage, isUnreachable } from '../../core/server/api_exception';
 
 export interface SnackAction {
   label: string;
@@ -34,7 +34,7 @@ export class Messenger extends Observable {
   }
 
   /** Shows a failure, but nothing when the session ended: the application is already returning to sign-in. */
-  error(failure: unknown, text = errorMessage(failure)): () => void {
+  error(failure: unknown, text: string): () => void {
     if (failure instanceof ApiException && failure.sessionEnded) return () => {};
     return this._put({ text, alert: true, seconds: 7 });
   }
@@ -56,4 +56,10 @@ export class Messenger extends Observable {
       if (this.current?.id === id) this.clear();
     };
   }
+}
+
+/** A failure in one line: of a lack of network, what can be done about it. `typed`: something was typed on the page. */
+export function inShort(failure: unknown, typed = false): string {
+  if (!isUnreachable(failure)) return errorMessage(failure);
+  return `Pas de connexion : ${typed ? 'votre saisie est gardée, réessayez' : 'réessayez dans un instant'}.`;
 }

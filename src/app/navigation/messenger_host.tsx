@@ -2,12 +2,11 @@ import Button from '@mui/material/Button';
 import SnackbarContent from '@mui/material/SnackbarContent';
 import { styled } from '@mui/material/styles';
 import { createContext, type ReactNode, useContext, useMemo } from 'react';
-import { errorMessage, isUnreachable } from '../../core/server/api_exception';
 import { solidc } from '../theme/palette';
 import { StatusColors } from '../theme/status_colors';
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
-import { Messenger, type SnackAction, type SnackOptions } from './messenger';
+import { inShort, Messenger, type SnackAction, type SnackOptions } from './messenger';
 import { usePage } from './navigator';
 
 const MessengerContext = createContext(new Messenger());
@@ -46,12 +45,11 @@ export function MessengerHost({ messenger, children }: { messenger: Messenger; c
 }
 
 interface Snack extends Pick<Messenger, 'show' | 'clear'> {
-  /** Says what failed; of a lack of network only what can be done about it. */
-  error: (failure: unknown) => () => void;
-  /** The same, whole: for who connects, signs in or looks after the device. */
-  explain: (failure: unknown) => () => void;
-  /** What `error` says. */
-  inShort: (failure: unknown) => string;
+  /**
+   * Says what failed; of a lack of network only what can be done about it. `plain` leaves out the colour of an alert.
+   * Returns what takes this message away, if it is still there.
+   */
+  error: (failure: unknown, how?: { plain: boolean }) => () => void;
 }
 
 /** Shows short messages. A failure that arrives once this component has gone shows nothing. */
@@ -59,19 +57,18 @@ export function useSnack(): Snack {
   const messenger = useContext(MessengerContext);
   const page = usePage();
   const shown = useShown();
-  return useMemo(() => {
-    const inShort = (failure: unknown) => {
-      if (!isUnreachable(failure)) return errorMessage(failure);
-      return `Pas de connexion : ${page.typed ? 'votre saisie est gardée, réessayez' : 'réessayez dans un instant'}.`;
-    };
-    return {
+  return useMemo(
+    () => ({
       show: (text, options) => messenger.show(text, options),
-      error: (failure) => (shown() ? messenger.error(failure, inShort(failure)) : () => {}),
-      explain: (failure) => (shown() ? messenger.error(failure) : () => {}),
-      inShort,
+      error: (failure, { plain } = { plain: false }) => {
+        if (!shown()) return () => {};
+        const text = inShort(failure, page.typed);
+        return plain ? messenger.show(text) : messenger.error(failure, text);
+      },
       clear: () => messenger.clear(),
-    };
-  }, [messenger, page, shown]);
+    }),
+    [messenger, page, shown],
+  );
 }
 
 const coloured = ({ background, action }: NonNullable<SnackOptions['colors']>) => ({

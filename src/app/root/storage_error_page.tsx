@@ -23,7 +23,7 @@ export function StorageErrorPage({ app }: { app: AppState }) {
 function BeginAnew({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const { busy, run } = useAction(snack.explain);
+  const { busy, run } = useAction(snack.error);
   const confirm = async () => {
     if (await navigator.dialog<boolean>(<Confirmation />)) await run(() => app.device.beginAnew());
   };

@@ -16,7 +16,7 @@ export function useProfileSnack(app: AppState, ready: boolean): void {
   useEffect(() => {
     if (!notice) return;
     const { previousId, until } = notice;
-    const goBack = (id: string) => void app.profiles.switchProfile(id).catch(snack.explain);
+    const goBack = (id: string) => void app.profiles.switchProfile(id).catch(snack.error);
     return snack.show(<Notice {...notice} />, {
       seconds: (until - Date.now()) / 1000,
       testId: 'profile-snack',

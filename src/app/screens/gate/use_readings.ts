@@ -21,7 +21,7 @@ export function useReadings(app: AppState) {
   const refused = (failure: unknown) => {
     // What was said of the reading before must not stand for this one.
     setFeedback(null);
-    snack.explain(failure);
+    snack.error(failure);
   };
 
   /** A reading made while another is being recorded waits for its turn. */

@@ -79,7 +79,7 @@ function Acknowledgement({ app, announcement: { id, ackAt } }: AnnouncementDetai
   const page = usePage();
   const snack = useSnack();
   const sendOnce = useSendOnce();
-  const confirming = useAction((failure) => snack.show(snack.inShort(failure)));
+  const confirming = useAction((failure) => snack.error(failure, { plain: true }));
   if ((ackAt ?? null) !== null) return <Confirmed>{`Lecture confirmée le ${whenFr(ds(ackAt))}`}</Confirmed>;
   const confirm = () => {
     const api = app.api!;

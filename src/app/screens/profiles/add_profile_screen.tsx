@@ -30,7 +30,7 @@ export function AddProfileScreen({ app }: { app: AppState }) {
       }),
   );
   const { step, problem, found, tenant } = useObservable(addition);
-  const back = () => void addition.back().catch(snack.explain);
+  const back = () => void addition.back().catch(snack.error);
   useBackGuard(() => {
     back();
     return false;

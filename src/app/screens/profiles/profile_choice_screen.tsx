@@ -24,7 +24,7 @@ export function ProfileChoiceScreen({ app }: { app: AppState }) {
   const [sessions, readSessions] = useProfileSessions(app);
   const wide = useIsWide(840);
   const { busy, run } = useAction((failure) => {
-    snack.explain(failure);
+    snack.error(failure);
     readSessions();
   });
 

@@ -24,11 +24,11 @@ export function ProfilesScreen({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const snack = useSnack();
   const [sessions, readSessions] = useProfileSessions(app);
-  const { busy, run } = useAction(snack.explain);
+  const { busy, run } = useAction(snack.error);
 
   const remove = async (profile: AppProfile) => {
     const waiting = app.profiles.pendingFor(profile.meta).length;
-    if (waiting > 0) return snack.explain(stillWaiting(waiting));
+    if (waiting > 0) return snack.error(stillWaiting(waiting));
     const agreed = await navigator.dialog<boolean>(<RemoveProfileDialog profile={profile} />);
     if (agreed) await run(() => app.profiles.remove(profile.id), readSessions);
   };

@@ -44,7 +44,7 @@ export function TransportAlerts<Page extends WithAlerts>(props: TransportAlertsP
   const { app, page, title, about, reload } = props;
   const alerts = alertsOf(page);
   const snack = useSnack();
-  const saving = useChange(page, reload, (failure) => snack.show(snack.inShort(failure)));
+  const saving = useChange(page, reload, (failure) => snack.error(failure, { plain: true }));
   if (alerts.length === 0) return null;
   const save = (type: unknown, enabled: boolean) =>
     saving.make({

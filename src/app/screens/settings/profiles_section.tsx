@@ -18,7 +18,7 @@ export function ProfilesSection({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const root = useRootNavigator();
   const snack = useSnack();
-  const { busy, run } = useAction(snack.explain);
+  const { busy, run } = useAction(snack.error);
   const kept = profiles.list.length;
 
   /** The root view then shows the addition: nothing may stay over it. */

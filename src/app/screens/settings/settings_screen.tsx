@@ -97,7 +97,7 @@ function DayOrNight() {
 function SignOut({ app }: { app: AppState }) {
   const { academy, api, mode, userName } = app;
   const snack = useSnack();
-  const { busy, run } = useAction(snack.explain);
+  const { busy, run } = useAction(snack.error);
   const gateDevice = Boolean(api?.deviceToken);
   return (
     <SetCard>

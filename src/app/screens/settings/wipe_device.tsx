@@ -16,7 +16,7 @@ export function mayWipeDevice({ configured, api }: AppState): boolean {
 export function useWipeDevice(app: AppState) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const { busy, run } = useAction(snack.explain);
+  const { busy, run } = useAction(snack.error);
 
   const confirmWipeDevice = async () => {
     const waiting = app.outbox?.pendingOnDevice ?? 0;

@@ -15,7 +15,7 @@ export function ProfileButtons({ app }: { app: AppState }) {
     return (
       <Button
         data-testid="login-cancel-add"
-        onClick={() => void profiles.cancelAdd().catch(snack.explain)}
+        onClick={() => void profiles.cancelAdd().catch(snack.error)}
         sx={{ alignSelf: 'center' }}
       >
         Annuler l’ajout du profil

@@ -30,7 +30,7 @@ export function QuickUnlockScreen({ app }: { app: AppState }) {
     if (active) leave('Code activé. Vous pourrez l’utiliser à la prochaine ouverture.');
   };
   const disable = () =>
-    enrolment.disable().then(() => leave('Code désactivé sur ce téléphone.'), snack.explain);
+    enrolment.disable().then(() => leave('Code désactivé sur ce téléphone.'), snack.error);
 
   const { active, status, step } = enrolment;
   return (

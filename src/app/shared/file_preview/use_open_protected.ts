@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ApiException } from '../../../core/server/api_exception';
+import { ApiException, errorMessage, isOffline } from '../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../core/server/downloaded_file';
 import { useSnack } from '../../navigation/messenger_host';
 import { useCovered, useStillHere } from '../../navigation/navigator';
@@ -35,9 +35,9 @@ export function useOpenProtected(
   useEffect(() => (covered ? undefined : () => endWaiting.current()), [covered]);
 
   const tell = (failure: unknown) => {
-    const known = failure instanceof ApiException ? failure : null;
-    const words = known?.offline && offline ? offline : snack.inShort(failure);
-    snack.show(known ? words : `Document indisponible : ${words}`);
+    if (offline && isOffline(failure)) snack.show(offline);
+    else if (failure instanceof ApiException) snack.error(failure, { plain: true });
+    else snack.show(`Document indisponible : ${errorMessage(failure)}`);
   };
   return async (load, which = '') => {
     endWaiting.current = snack.show('Ouverture du document…', { seconds: UNTIL_THERE });

@@ -16,7 +16,7 @@ export function useOpenProfileSheet(app: AppState): () => void {
   const snack = useSnack();
   const shown = useShown();
   const { ProfilesScreen } = useDestinations();
-  const { run } = useAction(snack.explain);
+  const { run } = useAction(snack.error);
 
   const open = async () => {
     if (!app.profiles.available) return;

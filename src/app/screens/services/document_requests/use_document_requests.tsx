@@ -29,7 +29,7 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
   const { busy, make } = useChange(everyday, reload, (failure) => {
     // What the school refused has not arrived, whatever comes into the list.
     if (isRefusal(failure)) setFailed((last) => last && { ...last, before: null });
-    return snack.show(snack.inShort(failure));
+    return snack.error(failure, { plain: true });
   });
 
   const send = (wish: DocumentWish, studentName: unknown) => {

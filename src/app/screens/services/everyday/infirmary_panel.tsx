@@ -35,7 +35,7 @@ export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
   const navigator = useNavigator();
   const page = usePage();
   const snack = useSnack();
-  const reading = useChange(everyday, reload, (failure) => snack.show(snack.inShort(failure)));
+  const reading = useChange(everyday, reload, (failure) => snack.error(failure, { plain: true }));
   if (messages.length === 0) return null;
   const open = ({ id }: InfirmaryMessage) =>
     reading.make({

@@ -31,7 +31,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
     () => startOf(steps, play, vieLocalOf(app)!.choicesOf(id)),
   );
   const snack = useSnack();
-  const say = (failure: unknown) => void snack.show(snack.inShort(failure));
+  const say = (failure: unknown) => void snack.error(failure, { plain: true });
   const writing = useAction(say);
   const navigator = useNavigator();
   const page = usePage();

@@ -13,8 +13,8 @@ import type { PageReads } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
-import { useSnack } from '../../../navigation/messenger_host';
-import { useNavigator } from '../../../navigation/navigator';
+import { inShort } from '../../../navigation/messenger';
+import { useNavigator, usePage } from '../../../navigation/navigator';
 import { GradeSaves } from '../../../shared/grades/grade_saves';
 import type { AppState } from '../../../state/app_state';
 import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
@@ -29,7 +29,7 @@ export interface EntryGiven extends Pick<PageReads<TeachingSheet>, 'reload' | 't
 /** The grades that a lecturer types over those of the university, until they are saved. */
 export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: EntryGiven) {
   const navigator = useNavigator();
-  const { inShort } = useSnack();
+  const page = usePage();
   const draft = `notes-ecue-${evaluationId}`;
   const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(
     () => new Map(Object.entries(dayDraft<Record<string, Edit>>(app, draft) ?? {})),
@@ -122,7 +122,7 @@ export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: Entr
       },
     });
   };
-  const message = error === null ? notice : refusal(error, inShort(error));
+  const message = error === null ? notice : refusal(error, inShort(error, page.typed));
   return { rows, edit, save, submit, message, busy };
 }
 
