@@ -11,10 +11,15 @@ export interface Device {
   discard(): Promise<void>;
 }
 
-/** A person's phone: its browser keeps its files on disk from one start to the next, as no browser does by default. */
-export async function newDevice(): Promise<Device> {
+/**
+ * A person's phone: its browser keeps its files on disk from one start to the next, as no browser does by default. An
+ * older one may be named.
+ */
+export async function newDevice(older?: string): Promise<Device> {
   const profile = await mkdtemp(join(tmpdir(), 'device-'));
-  const executablePath = await browserPath();
+  // Asked for in any case: its libraries serve the older one too.
+  const today = await browserPath();
+  const executablePath = older ?? today;
   let browser: BrowserContext | undefined;
   return {
     start: async () => {

@@ -4,6 +4,9 @@ import { type StartedApplication, startApplication } from './application';
 import { type Device, newDevice } from './device';
 import { connect, signIn } from './steps';
 
+/** Chromium 106, which `.ci/run` fetches. */
+const { OLDEST_BROWSER } = process.env;
+
 let application: StartedApplication | undefined;
 let device: Device;
 
@@ -121,7 +124,17 @@ test('a school that has its own certificate authority is reached once a person h
   await page.getByTestId('todo-card').waitFor();
 });
 
-test('a pupil reads without network a course document of which only the page was opened', async () => {
+test('a pupil reads without network a course document of which only the page was opened', readsOffline);
+
+test.skipIf(!OLDEST_BROWSER)('so does one with the oldest browser for which this is made', async () => {
+  await device.discard();
+  device = await newDevice(OLDEST_BROWSER);
+  const page = await readsOffline();
+  const ground = await page.locator('body').evaluate((body) => getComputedStyle(body).backgroundColor);
+  expect(ground).toBe('rgb(246, 248, 251)');
+});
+
+async function readsOffline(): Promise<Page> {
   const openDocument = async (page: Page) => {
     await page.getByRole('button', { name: 'Plus', exact: true }).click();
     await page.getByText('Mes cours', { exact: true }).click();
@@ -147,7 +160,8 @@ test('a pupil reads without network a course document of which only the page was
     .getByRole('group', { name: 'Page 1 sur 4' })
     .getByText('M. Konan')
     .waitFor({ state: 'attached' });
-});
+  return page;
+}
 
 test('a family stays signed in, and finds its home and its settings when everything has stopped', async () => {
   let page = await open();

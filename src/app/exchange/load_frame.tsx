@@ -131,7 +131,7 @@ const Awaited = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   flex: '1 0 auto',
-  '& > *': { position: 'sticky', top: 0, maxHeight: '70dvh' },
+  '& > *': { position: 'sticky', top: 0, maxHeight: '70vh' },
 });
 
 const Content = styled('div')({

@@ -64,7 +64,7 @@ const Frame = styled('div')({
   position: 'relative',
   height: '100%',
   overflow: 'hidden',
-  '&[data-root]': { height: '100dvh' },
+  '&[data-root]': { height: ['100vh', '100dvh'] },
 });
 
 /** The nearest stack of pages. */

@@ -7,12 +7,12 @@ import { expect, test } from 'vitest';
 import { subjectLook } from './subject_look';
 
 test.each([
-  ['Mathématiques', Calculate, 'light-dark(#2563EB, #8B9BFF)'],
-  ['HISTOIRE-GÉOGRAPHIE', Public, 'light-dark(#0EA5E9, #60A5FA)'],
+  ['Mathématiques', Calculate, 'var(--day, #2563EB) var(--night, #8B9BFF)'],
+  ['HISTOIRE-GÉOGRAPHIE', Public, 'var(--day, #0EA5E9) var(--night, #60A5FA)'],
   // The first row that matches wins: physics comes before sport.
-  ['Éducation physique et sportive', Bolt, 'light-dark(#7C3AED, #B39BFF)'],
-  ['Informatique', Computer, 'light-dark(#475569, #C3C9E0)'],
-  ['Latin', AccountBalance, 'light-dark(#64748B, #9AA3C3)'],
+  ['Éducation physique et sportive', Bolt, 'var(--day, #7C3AED) var(--night, #B39BFF)'],
+  ['Informatique', Computer, 'var(--day, #475569) var(--night, #C3C9E0)'],
+  ['Latin', AccountBalance, 'var(--day, #64748B) var(--night, #9AA3C3)'],
 ])('%s', (subject, icon, color) => {
   expect(subjectLook(subject)).toEqual({ icon, color });
 });

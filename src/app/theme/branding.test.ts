@@ -41,8 +41,8 @@ describe.each(['#FFFFFF', '#FFEB3B', '#F9C74F', '#D9822B', '#16A34A', '#000000']
 describe('an establishment’s accent', () => {
   test('takes its readable variant by night and fills buttons as it is', () => {
     expect(accentsOf({ ...defaultBranding, accent: '#2563eb' }, false)).toEqual({
-      accent: 'light-dark(#2563EB, #8B9BFF)',
-      onAccent: 'light-dark(#FFFFFF, #0B1020)',
+      accent: 'var(--day, #2563EB) var(--night, #8B9BFF)',
+      onAccent: 'var(--day, #FFFFFF) var(--night, #0B1020)',
       nightFill: '#2563EB',
       nightGradient: null,
     });
@@ -54,13 +54,13 @@ describe('an establishment’s accent', () => {
     for (const colour of [day, nightFill]) {
       expect(contrastRatio(parseHex(colour), parseHex('#FFFFFF'))).toBeGreaterThanOrEqual(4.5);
     }
-    expect(onAccent).toBe('light-dark(#FFFFFF, #0B1020)');
+    expect(onAccent).toBe('var(--day, #FFFFFF) var(--night, #0B1020)');
   });
 
   test('without one, a school and a university differ by night only', () => {
     const [school, university] = [accentsOf(defaultBranding, false), accentsOf(defaultBranding, true)];
-    expect(school.accent).toBe('light-dark(#2563EB, #8B9BFF)');
-    expect(university.accent).toBe('light-dark(#2563EB, #B39BFF)');
+    expect(school.accent).toBe('var(--day, #2563EB) var(--night, #8B9BFF)');
+    expect(university.accent).toBe('var(--day, #2563EB) var(--night, #B39BFF)');
     expect([school.nightFill, university.nightFill]).toEqual(['#5563E6', '#7452E6']);
     expect(school.nightGradient).toEqual(['#7D8CFF', '#5D6CF0']);
   });

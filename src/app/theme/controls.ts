@@ -1,12 +1,15 @@
 import type { Components, SxProps, Theme } from '@mui/material/styles';
 import { type Branding, primaryColor } from '../../core/rules/branding';
 import { type Accents, onColor } from './branding';
-import { alpha, dayNight, mixc, PK, PRIMARY, primaryVariables } from './palette';
+import { alpha, colourVariables, dayNight, mixc, PK, PRIMARY, takeDay, takeNight } from './palette';
 import type { SeedColours } from './seed_colours';
 import { SteadyButton } from './steady_button';
 
 /** `component` is no part of the types of a theme, though it is honoured there; the other says that it is a button. */
 const steady: object = { component: SteadyButton, internalNativeButton: true };
+
+/** Where the colours are set: what is light by night too sets them anew. */
+export const ROOTS = ':root, [data-by-day]';
 
 /** How each control looks, by day and by night. */
 export function controls(branding: Branding, accents: Accents, seed: SeedColours): Components<Theme> {
@@ -15,12 +18,13 @@ export function controls(branding: Branding, accents: Accents, seed: SeedColours
   return {
     MuiCssBaseline: {
       styleOverrides: {
-        ':root': {
-          ...primaryVariables(accent),
-          '--dark-fill': accents.nightFill,
+        [ROOTS]: {
+          ...takeDay,
+          ...colourVariables(accent, accents.nightFill),
           // People name things without a space too, as they do files.
           overflowWrap: 'break-word',
         },
+        ':root[style*="color-scheme: dark"]': takeNight,
       },
     },
     // A browser gives buttons a font of its own.

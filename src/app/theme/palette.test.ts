@@ -41,7 +41,7 @@ describe('the night value of a colour written for the day', () => {
   });
 
   test('a second rule changes only what the first made for the night', () => {
-    expect(fgc(tonec('#0B7285'))).toBe('light-dark(#0B7285, #4CD7F0)');
+    expect(fgc(tonec('#0B7285'))).toBe('var(--day, #0B7285) var(--night, #4CD7F0)');
     expect(fillc(PK.surface)).toBe(PK.surface);
   });
 });
@@ -55,18 +55,18 @@ describe('fills under white text', () => {
 
   test('a light avatar takes the establishment’s fill by night', () => {
     expect(pfill('#2563EB')).toBe('#2563EB');
-    expect(pfill(PK.brand)).toBe('light-dark(#2563EB, var(--dark-fill, #5563E6))');
+    expect(pfill(PK.brand)).toBe('var(--day, #2563EB) var(--night, var(--dark-fill))');
   });
 });
 
 test('an opacity or a tint applies by day and by night', () => {
-  expect(alpha(PK.brand, 0.12)).toBe('light-dark(#2563EB1F, #8B9BFF1F)');
-  expect(mixc('#2563EB', 0.12)).toBe('light-dark(#E5ECFD, #222947)');
+  expect(alpha(PK.brand, 0.12)).toBe('var(--day, #2563EB1F) var(--night, #8B9BFF1F)');
+  expect(mixc('#2563EB', 0.12)).toBe('var(--day, #E5ECFD) var(--night, #222947)');
   expect(mixc(PRIMARY, 0.1)).toContain('var(--primary-fgc) 10%');
 });
 
 test('roles have their colours', () => {
-  expect(PK.role('Parent')).toBe('light-dark(#0B7285, #4CD7F0)');
+  expect(PK.role('Parent')).toBe('var(--day, #0B7285) var(--night, #4CD7F0)');
   expect(PK.role('Responsable')).toBe(PK.role('Élève'));
 });
 

@@ -8,13 +8,18 @@ import { fgDark, fillDark, inkDark, inkDay, lineDark, pageDark, solid, toneDark 
  */
 export function dayNight(day: string, night: string): string {
   const [byDay, byNight] = [sides(day)[0], sides(night)[1]];
-  return byDay === byNight ? byDay : `light-dark(${byDay}, ${byNight})`;
+  return byDay === byNight ? byDay : `var(--day, ${byDay}) var(--night, ${byNight})`;
 }
 
 function sides(colour: string): readonly [day: string, night: string] {
-  const [, day, night] = /^light-dark\(([^,]+), *(.+)\)$/.exec(colour) ?? [];
+  const [, day, night] = /^var\(--day, (.+?)\) var\(--night, (.+)\)$/.exec(colour) ?? [];
   return day && night ? [day, night] : [colour, colour];
 }
+
+const EMPTY = 'var(--nothing,)';
+/** What makes colours take one of their values: a variable that is unset gives what follows it, the other nothing. */
+export const takeDay = { '--day': 'initial', '--night': EMPTY };
+export const takeNight = { '--day': EMPTY, '--night': 'initial' };
 
 /** The primary colour of the theme in force, which follows the establishment. */
 export const PRIMARY = 'var(--primary)';
@@ -65,16 +70,23 @@ export const pfill = rule('pfill', computed(solid), (side) => {
   if (!isHex(side)) return side;
   const colour = parseHex(side);
   if (toHsl(colour).lightness < 0.6) return toHex(solid(colour));
-  return alpha('var(--dark-fill, #5563E6)', colour.alpha / 255);
+  return alpha('var(--dark-fill)', colour.alpha / 255);
 });
 
 /** The colour at an opacity from 0 to 1. */
 export function alpha(colour: string, opacity: number): string {
   if (opacity === 1) return colour;
   const faded = (side: string) =>
-    isHex(side) ? toHex(withOpacity(parseHex(side), opacity)) : `rgb(from ${side} r g b / ${opacity})`;
+    isHex(side) ? toHex(withOpacity(parseHex(side), opacity)) : `rgb(${channels(side)} / ${opacity})`;
   const [day, night] = sides(colour);
   return dayNight(faded(day), faded(night));
+}
+
+/** Red, green and blue alone, to which an opacity can be added. A variable of the theme has a second one for them. */
+function channels(side: string): string {
+  if (side.startsWith('var(')) return side.replace(')', '-rgb)');
+  const { red, green, blue } = parseHex(side);
+  return `${red} ${green} ${blue}`;
 }
 
 /** The colour that lies the fraction `t` of the way from the base to another. */
@@ -88,10 +100,15 @@ export function blend(colour: string, t: number, base: string = PK.surface): str
 /** A tint of a colour written for the day, readable on the dark surfaces of the night too. */
 export const mixc = (colour: string, t: number, base?: string): string => blend(fgc(colour), t, base);
 
-/** The CSS variables behind `PRIMARY` and its shades; the theme sets them on the root. */
-export function primaryVariables(primary: string): Record<string, string> {
-  const variables: Record<string, string> = { '--primary': primary };
-  for (const [name, shade] of Object.entries(shades)) variables[`--primary-${name}`] = shade(primary);
+/** The CSS variables behind `PRIMARY`, its shades and `pfill`; the theme sets them on the root. */
+export function colourVariables(primary: string, nightFill: string): Record<string, string> {
+  const colours: Record<string, string> = { '--primary': primary, '--dark-fill': nightFill };
+  for (const [name, shade] of Object.entries(shades)) colours[`--primary-${name}`] = shade(primary);
+  const variables = { ...colours };
+  for (const [name, colour] of Object.entries(colours)) {
+    const [day, night] = sides(colour);
+    variables[`${name}-rgb`] = dayNight(channels(day), channels(night));
+  }
   return variables;
 }
 

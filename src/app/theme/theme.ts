@@ -1,7 +1,7 @@
 import { createTheme, type Theme } from '@mui/material/styles';
 import { accentColor, type Branding } from '../../core/rules/branding';
 import { type Accents, accentsOf } from './branding';
-import { controls } from './controls';
+import { controls, ROOTS } from './controls';
 import './fonts.css';
 import { alpha, dayNight, PK } from './palette';
 import { type SeedColours, seedColours } from './seed_colours';
@@ -24,7 +24,7 @@ function build(branding: Branding, academy: boolean): Theme {
   const seed = seedColours(accentColor(branding));
   return createTheme({
     // The root's `color-scheme` is ours to set; `nativeColor` lets the browser mix colours it alone can resolve.
-    cssVariables: { nativeColor: true, disableCssColorScheme: true },
+    cssVariables: { nativeColor: true, disableCssColorScheme: true, rootSelector: ROOTS },
     colorSchemes: { light: { palette: palette(accents, seed) } },
     shape: { borderRadius: 10 },
     typography: {
@@ -64,6 +64,8 @@ function palette({ accent, onAccent }: Accents, seed: SeedColours) {
       disabled: dayNight(alpha(seed.onSurface, 0.38), '#9AA3C3'),
       disabledBackground: dayNight(alpha(seed.onSurface, 0.12), '#232C4D'),
     },
+    // Of those that the browser would mix, the one that is seen: browsers of 2022 can't.
+    Tooltip: { bg: '#616161EB' },
     Alert: {
       infoColor: aide.foreground,
       infoIconColor: aide.foreground,

@@ -12,14 +12,14 @@ export interface Answer {
   failure?: string;
 }
 
-/** What only workers have, and the types of the page therefore leave out. */
+/** What only workers have, and the types of the page therefore leave out. Older browsers answer some of it later. */
 interface DiskFile {
-  getSize(): number;
+  getSize(): number | Promise<number>;
   read(target: Uint8Array, options: { at: number }): number;
   write(source: Uint8Array, options: { at: number }): number;
-  truncate(size: number): void;
-  flush(): void;
-  close(): void;
+  truncate(size: number): void | Promise<void>;
+  flush(): void | Promise<void>;
+  close(): void | Promise<void>;
 }
 type Entry = FileSystemFileHandle & { createSyncAccessHandle(): Promise<DiskFile> };
 
@@ -58,7 +58,7 @@ async function obey(order: Order): Promise<Answer['files']> {
       await catchUp(order.operations);
       return undefined;
     case 'close':
-      closeAll();
+      await closeAll();
       return undefined;
     case 'delete': {
       const limit = performance.now() + PATIENCE_MS;
@@ -80,13 +80,13 @@ async function openAll(name: string): Promise<Map<string, Uint8Array<ArrayBuffer
     for await (const found of (await folder()).keys()) {
       if (!found.startsWith(name)) continue;
       const file = await patiently(limit, () => diskFile(found));
-      const bytes = new Uint8Array(file.getSize());
+      const bytes = new Uint8Array(await file.getSize());
       file.read(bytes, { at: 0 });
       files.set(found, bytes);
     }
     return files;
   } catch (failure) {
-    closeAll();
+    await closeAll();
     throw failure;
   }
 }
@@ -119,8 +119,8 @@ async function repeat(operation: FileOperation): Promise<void> {
   const { op, name } = operation;
   if (op === 'delete') return remove(name);
   const file = await diskFile(name);
-  if (op === 'sync') file.flush();
-  if (op === 'truncate') file.truncate(operation.size);
+  if (op === 'sync') await file.flush();
+  if (op === 'truncate') await file.truncate(operation.size);
   if (op === 'write') {
     const written = file.write(operation.bytes, { at: operation.offset });
     if (written < operation.bytes.length) throw new Error('The disk took only a part');
@@ -137,15 +137,15 @@ async function diskFile(name: string): Promise<DiskFile> {
 }
 
 async function remove(name: string): Promise<void> {
-  open.get(name)?.close();
+  await open.get(name)?.close();
   open.delete(name);
   await (await folder()).removeEntry(name).catch((failure) => {
     if (failure?.name !== 'NotFoundError') throw failure;
   });
 }
 
-function closeAll(): void {
-  for (const file of open.values()) file.close();
+async function closeAll(): Promise<void> {
+  for (const file of open.values()) await file.close();
   open.clear();
   waiting = [];
 }

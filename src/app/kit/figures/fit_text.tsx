@@ -13,7 +13,8 @@ const DIGIT = 'tan(atan2(1ch, 1em))';
 export function FitText({ text, size }: { text: string; size: number }) {
   const digits = (CHARACTER * Math.max(1, text.length)).toFixed(1);
   return (
-    <Place>
+    // Browsers of 2022 can't measure a digit: there the text keeps its size.
+    <Place sx={{ fontSize: size }}>
       <Line sx={{ fontSize: `min(${size}px, 100cqw / (${digits} * ${DIGIT}))` }}>{text}</Line>
     </Place>
   );

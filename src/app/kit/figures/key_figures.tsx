@@ -9,7 +9,7 @@ import PersonOffOutlined from '@mui/icons-material/PersonOffOutlined';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { fgc, fillc, mixc, PK, PRIMARY, tonec } from '../../theme/palette';
+import { alpha, fgc, fillc, PK, PRIMARY, tonec } from '../../theme/palette';
 import type { Icon } from '../icon';
 import { IconTile } from '../icon_tile';
 import { atMost } from '../layout';
@@ -65,7 +65,7 @@ function KpiTile({ figure, onTap }: { figure: Kpi; onTap: () => void }) {
       <IconTile
         icon={icons[key] ?? AccountBalanceWalletOutlined}
         color={alert ? ALERT : fgc(PRIMARY)}
-        background={alert ? fillc('#FFF3E0') : mixc(PRIMARY, 0.1)}
+        background={alert ? fillc('#FFF3E0') : alpha(fgc(PRIMARY), 0.1)}
         size={30}
         iconSize={16}
       />

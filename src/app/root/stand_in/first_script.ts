@@ -1,3 +1,4 @@
+import '../../../core/platform/older_browsers';
 import { BrowserSecretStorage } from '../../../core/platform/secret_storage';
 import { isNewDevice } from '../../state/new_device';
 import { compileEngine } from './compile_engine';

@@ -27,6 +27,7 @@ export function AdminSignInCard({ page, form, named, signedOut, onSubmit, onForg
   return (
     <Card
       data-testid="admin-card"
+      data-by-day
       onSubmit={submits(onSubmit)}
       sx={{ accentColor: accent, caretColor: accent }}
     >

@@ -3,6 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD, SECOND_FACTOR } from '../../../../practice/people';
 import { createPracticeSchool } from '../../../../practice/school';
+import { hardToUse } from '../../../testing/legibility';
 import { startApp } from '../../../testing/practice_app';
 import { practiceDevice } from '../../../testing/practice_device';
 import { pages } from '../../pages';
@@ -48,6 +49,17 @@ test.each([
   await key('admin-link').fill(link);
   await key('admin-link-go').click();
   await expect.element(key('admin-school')).toHaveTextContent(school);
+});
+
+test('the white card can be read by night too', async () => {
+  await openEntry();
+  await key('admin-link').fill('https://palmiers.test/administration');
+  await key('admin-link-go').click();
+  await expect.element(key('admin-card')).toBeVisible();
+  document.documentElement.style.colorScheme = 'dark';
+  const found = hardToUse(key('admin-card').element());
+  document.documentElement.style.colorScheme = '';
+  expect(found).toEqual([]);
 });
 
 test('the sheet that connects the application is told apart, without asking any server', async () => {

@@ -83,7 +83,7 @@ const UNAVAILABLE: Record<PreviewKind, string> = {
 const Page = styled('main')({
   display: 'flex',
   flexDirection: 'column',
-  height: '100dvh',
+  height: ['100vh', '100dvh'],
   background: PK.page,
   color: PK.ink,
 });

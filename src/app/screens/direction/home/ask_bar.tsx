@@ -2,7 +2,7 @@ import AutoAwesome from '@mui/icons-material/AutoAwesomeOutlined';
 import Search from '@mui/icons-material/Search';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
-import { fgc, mixc, PK, PRIMARY } from '../../../theme/palette';
+import { alpha, fgc, PK, PRIMARY } from '../../../theme/palette';
 
 /** Leads to the page where a head writes what is to be done. */
 export function AskBar({ onTap }: { onTap: () => void }) {
@@ -20,7 +20,7 @@ const Bar = styled(ButtonBase)({
   width: '100%',
   minHeight: 52,
   padding: '0 14px',
-  border: `1.5px solid ${mixc(PRIMARY, 0.35)}`,
+  border: `1.5px solid ${alpha(fgc(PRIMARY), 0.35)}`,
   borderRadius: 16,
   backgroundColor: PK.surface,
   color: fgc(PRIMARY),

@@ -93,4 +93,4 @@ export function GradeEntry(props: EntryGiven) {
 }
 
 /** A school may refuse three hundred grades, each with its reason. */
-const Message = styled('p')({ maxHeight: '30dvh', overflowY: 'auto', color: PK.ink, fontWeight: 600 });
+const Message = styled('p')({ maxHeight: '30vh', overflowY: 'auto', color: PK.ink, fontWeight: 600 });

@@ -43,7 +43,7 @@ const Choices = styled('div')({
   gap: 8,
   // As high as their words, however many there are.
   gridAutoRows: 'max-content',
-  maxHeight: '42dvh',
+  maxHeight: '42vh',
   overflow: 'auto',
 });
 
