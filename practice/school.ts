@@ -48,6 +48,7 @@ export class PracticeSchool {
     this._paths.use(async (c, next) => {
       c.set('school', this.state);
       await next();
+      c.header('Date', this.state.now().toUTCString());
     });
     this._paths.route('/api/v1', api);
     this._paths.route('/practice', panelOf(this));

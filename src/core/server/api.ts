@@ -13,6 +13,7 @@ import {
   refusal,
 } from './refusals';
 import type { LocalNetworkClient } from './reseau_local';
+import { schoolClock } from './school_clock';
 import { type PageVerbs, pageVerbs, type Query, type SavedReads, type StaleReads } from './stale_reads';
 import { unreachable } from './unreachable';
 
@@ -204,6 +205,7 @@ export class BrindeloApi implements ServerVerbs {
   private async _try({ method, path, body, accept, timeout }: Sending): Promise<HttpAnswer> {
     const text = body && JSON.stringify(body);
     const long = text !== undefined && text.length > LONG_BODY;
+    const asked = Date.now();
     const answer = await sendAndFollow(this.client, {
       method,
       url: this.baseUrl + path,
@@ -212,6 +214,7 @@ export class BrindeloApi implements ServerVerbs {
       timeout: long ? Math.max(timeout, LONG_TIMEOUT) : timeout,
     });
     if (accepted(answer) && isForeignPage(answer)) throw new HttpFailure('other', 'a web page, no answer');
+    if (accepted(answer)) schoolClock.hear(answer.headers, asked);
     return answer;
   }
 

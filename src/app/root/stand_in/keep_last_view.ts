@@ -1,5 +1,6 @@
 import type { SecretStorage } from '../../../core/platform/platform';
 import { isoDay } from '../../../core/rules/days';
+import { schoolClock } from '../../../core/server/school_clock';
 import { staleWhen } from '../../format/dates';
 import { LAST_VIEW, type LastView } from './show_last_view';
 import { touchables } from './touchables';
@@ -11,11 +12,12 @@ export async function keepLastView(
   secrets: SecretStorage,
 ): Promise<void> {
   const copy = copyOf(shown);
-  const now = new Date();
+  const now = schoolClock.now();
   sayAge(copy, now);
   const view: LastView = {
     session,
     takenOn: isoDay(now),
+    clockGap: schoolClock.gap,
     width: innerWidth,
     colorScheme: document.documentElement.style.colorScheme,
     styles: [...document.styleSheets].flatMap(({ cssRules }) => stylesOf(copy, cssRules)).join('\n'),

@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { schoolClock } from '../../../core/server/school_clock';
 import { MemorySecrets } from '../../../testing/memory_platform';
 import { keepLastView } from './keep_last_view';
 import { showLastView } from './show_last_view';
@@ -86,6 +87,23 @@ test('at noon it no longer says what was true until then', async () => {
   vi.setSystemTime(new Date().setHours(12, 0));
   await showLastView(secrets);
   await expect.element(page.getByText('Présent')).toBeVisible();
+  await expect.element(page.getByText('En cours')).not.toBeVisible();
+});
+
+test('on a phone five hours ahead, noon is the school’s', async () => {
+  const noon = new Date().setHours(12, 0);
+  const atSchool = (time: number) => {
+    vi.setSystemTime(time + 5 * 3_600_000);
+    schoolClock.hear({ date: new Date(time).toUTCString() }, Date.now());
+  };
+  vi.useFakeTimers({ toFake: ['Date'] });
+  atSchool(noon - 3_600_000);
+  const secrets = await keptView();
+  await showLastView(secrets);
+  await expect.element(page.getByText('En cours')).toBeVisible();
+  hideStandIn();
+  atSchool(noon);
+  await showLastView(secrets);
   await expect.element(page.getByText('En cours')).not.toBeVisible();
 });
 

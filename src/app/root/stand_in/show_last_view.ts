@@ -6,8 +6,10 @@ import { showStandIn } from './stand_in';
 export interface LastView {
   /** The session that saw it: no other may see it again. */
   session: string;
-  /** The day, as yyyy-mm-dd. */
+  /** The school's day, as yyyy-mm-dd. */
   takenOn: string;
+  /** How far the school's clock was ahead of the device's, in milliseconds. */
+  clockGap?: number;
   /** The width of the window: the home of another width looks otherwise. */
   width: number;
   colorScheme: string;
@@ -38,7 +40,7 @@ export async function showLastView(
   const home = document.createElement('div');
   home.className = 'last-view';
   home.innerHTML = view.html;
-  const now = new Date();
+  const now = new Date(Date.now() + (view.clockGap ?? 0));
   for (const part of home.querySelectorAll<HTMLElement>('[data-today]')) {
     // What was true of another day, or until an hour, must not be read as true now.
     const over = view.takenOn !== isoDay(now) || part.dataset.today! <= hhmm(now);

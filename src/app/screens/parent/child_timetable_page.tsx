@@ -4,6 +4,7 @@ import { withRight } from '../../../core/rules/children';
 import type { ServerVerbs } from '../../../core/server/api';
 import { childTimetable, familyChildren } from '../../../core/server/endpoints/family';
 import { text } from '../../../core/server/readers';
+import { schoolClock } from '../../../core/server/school_clock';
 import { Online } from '../../exchange/load_frame';
 import { Scroll } from '../../kit/layout';
 import { EmptyState } from '../../kit/notices';
@@ -43,7 +44,7 @@ export function ChildTimetablePage({ app }: { app: AppState }) {
               <StudentTimetable
                 key={studentId}
                 app={app}
-                start={new Date()}
+                start={schoolClock.now()}
                 loadWeek={(api, monday) => childTimetable(api, studentId, monday)}
               />
             </>

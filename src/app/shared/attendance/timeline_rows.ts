@@ -37,18 +37,18 @@ function halfDayRow({ half, start, end, status, statusLabel, at }: HalfDay): Tim
 }
 
 /** Whether the school tells of the device's day: its "today" may be a copy of yesterday. */
-export const isOn = (deviceDay: string, { day }: SchoolDay): boolean =>
-  (text(day) || deviceDay) === deviceDay;
+export const isOn = (currentDay: string, { day }: SchoolDay): boolean =>
+  (text(day) || currentDay) === currentDay;
 
 /** Whether some of the school day is still to be called. A copy of yesterday tells nothing of that. */
-export function isUnderWay(today: SchoolDay, deviceDay: string): boolean {
+export function isUnderWay(today: SchoolDay, currentDay: string): boolean {
   const awaited = objects<HalfDay>(today.halfDays).some(({ status }) => (status ?? null) === null);
-  return today.schoolDay !== false && isOn(deviceDay, today) && awaited;
+  return today.schoolDay !== false && isOn(currentDay, today) && awaited;
 }
 
 /** The day of a pupil in a word or two: what was confirmed last. Null where the server tells nothing of today. */
-export function todayMark(today: unknown, deviceDay: string): { label: string; status: string } | null {
-  if (!isObject<SchoolDay>(today) || !isOn(deviceDay, today)) return null;
+export function todayMark(today: unknown, currentDay: string): { label: string; status: string } | null {
+  if (!isObject<SchoolDay>(today) || !isOn(currentDay, today)) return null;
   if (today.schoolDay === false) return { label: 'Pas de cours', status: '' };
   const [gate, ...halfDays] = timelineRows(today);
   const called = halfDays.findLast(({ status }) => status !== '');

@@ -4,6 +4,7 @@ import { isoDay } from '../../../core/rules/days';
 import type { SchoolDay } from '../../../core/server/endpoints/attendance';
 import { object } from '../../../core/server/readers';
 import { statusLook } from '../../kit/status_look';
+import { useNow } from '../../use_now';
 import { todayMark } from './timeline_rows';
 
 interface TodayMarkProps {
@@ -15,7 +16,7 @@ interface TodayMarkProps {
 
 /** Whether a pupil is at school, in a word beside the name. */
 export function TodayMark({ today, dated = false }: TodayMarkProps) {
-  const mark = todayMark(today, isoDay(new Date()));
+  const mark = todayMark(today, isoDay(useNow()));
   if (!mark) return null;
   const { icon, foreground } = statusLook(mark.status);
   const MarkIcon = object<SchoolDay>(today).schoolDay === false ? EventBusy : icon;

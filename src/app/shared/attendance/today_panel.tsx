@@ -5,6 +5,7 @@ import { object, text } from '../../../core/server/readers';
 import { longDay } from '../../format/dates';
 import { Panel } from '../../kit/cards';
 import { Section } from '../../kit/headings';
+import { useNow } from '../../use_now';
 import { isOn } from './timeline_rows';
 import { TodayTimeline } from './today_timeline';
 
@@ -12,9 +13,10 @@ import { TodayTimeline } from './today_timeline';
 export function TodayPanel({ attendance }: { attendance: Attendance }) {
   const today = object<SchoolDay>(attendance.today);
   const day = longDay(text(today.day));
+  const now = useNow();
   return (
     <Panel>
-      <Section icon={Today} title={isOn(isoDay(new Date()), today) ? `Aujourd’hui - ${day}` : day} />
+      <Section icon={Today} title={isOn(isoDay(now), today) ? `Aujourd’hui - ${day}` : day} />
       <TodayTimeline attendance={attendance} />
     </Panel>
   );

@@ -7,6 +7,7 @@ import { Pill } from '../../kit/marks';
 import { Callout } from '../../kit/notices';
 import { statusLook } from '../../kit/status_look';
 import { fillc, PK, PRIMARY } from '../../theme/palette';
+import { useNow } from '../../use_now';
 import { isOn, timelineRows } from './timeline_rows';
 
 interface TodayTimelineProps {
@@ -18,9 +19,10 @@ interface TodayTimelineProps {
 
 /** Whether a pupil is at school today: the gate, then the roll calls. */
 export function TodayTimeline({ attendance: { today }, wide = false }: TodayTimelineProps) {
+  const now = useNow();
   if (!isObject<SchoolDay>(today)) return null;
   if (today.schoolDay === false) {
-    const when = isOn(isoDay(new Date()), today) ? 'aujourd’hui' : 'ce jour-là';
+    const when = isOn(isoDay(now), today) ? 'aujourd’hui' : 'ce jour-là';
     return <NoSchool>{textOrNull(today.reason) ?? `Pas de cours ${when}.`}</NoSchool>;
   }
   return (

@@ -6,6 +6,7 @@ import { useNavigator } from '../../../navigation/navigator';
 import { gameViolet } from '../../../shared/game/game_colors';
 import { GameCard } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
+import { useNow } from '../../../use_now';
 import { InviteScreen } from '../duels/invite_screen';
 import { OpponentLine } from '../duels/opponent_line';
 import { remaining } from '../duels/remaining';
@@ -20,6 +21,7 @@ interface InvitationCardProps {
 /** Who wants to play against the student, and for how long the invitation stands. */
 export function InvitationCard({ app, invitation, onAnswered }: InvitationCardProps) {
   const navigator = useNavigator();
+  const now = useNow();
   const from = object<GamePerson>(invitation.from);
   const see = async () => {
     const answered = await navigator.push<unknown[]>(<InviteScreen app={app} invitation={invitation} />);
@@ -30,7 +32,7 @@ export function InvitationCard({ app, invitation, onAnswered }: InvitationCardPr
       <OpponentLine
         person={from}
         title={unbroken(`${ds(from.name)} vous défie !`)}
-        about={joined(ds(invitation.themeTitle), remaining(invitation.expiresAt, new Date()))}
+        about={joined(ds(invitation.themeTitle), remaining(invitation.expiresAt, now))}
       >
         <MBtn
           label="Voir"

@@ -12,6 +12,7 @@ import { isUnderWay } from '../../../shared/attendance/timeline_rows';
 import { TodayTimeline } from '../../../shared/attendance/today_timeline';
 import { PK, PRIMARY } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
+import { useNow } from '../../../use_now';
 
 interface DayStatusProps {
   /** Attendance as the server answers it for one child. */
@@ -23,6 +24,7 @@ interface DayStatusProps {
 /** Whether a child is at school today. */
 export function DayStatus({ attendance, onPresences, onJustify }: DayStatusProps) {
   const today = object<SchoolDay>(attendance.today);
+  const now = useNow();
   return (
     <Panel data-today>
       <Head>
@@ -31,7 +33,7 @@ export function DayStatus({ attendance, onPresences, onJustify }: DayStatusProps
           <h2>Statut du jour</h2>
           <small>{longDay(text(today.day))}</small>
         </div>
-        {isUnderWay(today, isoDay(new Date())) && <Running>En cours</Running>}
+        {isUnderWay(today, isoDay(now)) && <Running>En cours</Running>}
       </Head>
       <Line />
       <TodayTimeline attendance={attendance} />

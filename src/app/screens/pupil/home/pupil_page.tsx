@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { useDestinations } from '../../../destinations';
 import { Scroll } from '../../../kit/layout';
 import { PageFrame } from '../../../kit/page_frame';
@@ -39,7 +40,7 @@ export const PupilPage = memo(function PupilPage({ app, section, open, onMessage
   }
   const content = {
     accueil: () => <Accueil app={app} open={open} />,
-    edt: () => <StudentTimetable app={app} start={new Date()} />,
+    edt: () => <StudentTimetable app={app} start={schoolClock.now()} />,
     cours: () => <pages.CoursPage app={app} academy={false} />,
     annales: () => <pages.AnnalesPage app={app} university={false} />,
     notes: () => <StudentGrades app={app} />,

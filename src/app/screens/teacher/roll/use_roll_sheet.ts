@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { schoolClock } from '../../../../core/server/school_clock';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 import { type RollEntry, RollService, rollPayload } from '../../../../core/sync/roll_service';
 import { type MarkStatus, marked, startingMarks } from '../../../shared/roll_call/marks';
@@ -20,7 +21,7 @@ export function useRollSheet(app: AppState, schoolClass: LocalClass, asked?: str
     const named = last ? last.payload.marks : dayDraft(app, draftOf(halfDay));
     return { ...halfDay, marks: startingMarks(studentIds, named), opening };
   };
-  const [sheet, setSheet] = useState(() => sheetOf(openingHalfDay(schoolClass, new Date(), asked), 1));
+  const [sheet, setSheet] = useState(() => sheetOf(openingHalfDay(schoolClass, schoolClock.now(), asked), 1));
   const { day, marks, opening } = sheet;
   const last = lastRoll(sheet);
 
@@ -34,7 +35,7 @@ export function useRollSheet(app: AppState, schoolClass: LocalClass, asked?: str
     last,
     mark: useStable((studentId: string, status: MarkStatus) => change(marked(marks, studentId, status))),
     allPresent: () => change(startingMarks(studentIds)),
-    chooseDay: (chosen: string) => chosen !== day && open(halfDayOf(schoolClass, chosen, new Date())),
+    chooseDay: (chosen: string) => chosen !== day && open(halfDayOf(schoolClass, chosen, schoolClock.now())),
     chooseSlot: (slot: string) => slot !== sheet.slot && open({ day, slot }),
     /** Its marks are recorded. */
     recorded: () => saveDayDraft(app, draftOf(sheet), null),

@@ -45,7 +45,7 @@ export function AcadRollPage({ app, session, asked }: AcadRollPageProps) {
   const now = useNow();
   const id = ds(session.id);
   const [known] = useState(() => ({ session, asked, queued: app.sync.lastSessionRoll(id) }));
-  const { canTake, readOnly, reason } = sessionState(known, now, app.syncEngine?.serverTime);
+  const { canTake, readOnly, reason } = sessionState(known, new Date(), app.syncEngine?.serverTime ?? now);
   const [students] = useState(() => objects<RosterStudent>(session.roster).map(calledOf));
   const draft = `appel-seance:${id}`;
   const [marks, setMarks] = useState(() => firstMarks(known, readOnly, dayDraft(app, draft)));

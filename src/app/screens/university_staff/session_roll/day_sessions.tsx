@@ -36,7 +36,10 @@ export function DaySessions({ app, day, kept }: DaySessionsProps) {
   const { asked } = day;
   const sessions = objects<TeachingSession>(day.sessions).map((session) => {
     const queued = sync.lastSessionRoll(ds(session.id));
-    return { session, ...sessionState({ session, asked, queued }, now, syncEngine?.serverTime) };
+    return {
+      session,
+      ...sessionState({ session, asked, queued }, new Date(), syncEngine?.serverTime ?? now),
+    };
   });
   const next = sessions.find(({ toCall }) => toCall);
   const open = (session: TeachingSession) =>

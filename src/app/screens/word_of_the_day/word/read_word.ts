@@ -2,6 +2,7 @@ import { isoDay } from '../../../../core/rules/days';
 import type { ServerVerbs } from '../../../../core/server/api';
 import { type WordOfTheDay, wordOfTheDay, wordWeek } from '../../../../core/server/endpoints/word_of_the_day';
 import { objects } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import type { VieLocal } from '../../../../core/store/vie_local';
 import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
@@ -12,7 +13,7 @@ export const readWord = (
   api: ServerVerbs,
   school: boolean,
   words: VieLocal,
-  drawn = words.extraDrawFor(isoDay(new Date())),
+  drawn = words.extraDrawFor(isoDay(schoolClock.now())),
 ) => wordOfTheDay(api, school, mdjQuery(words.mdjSettings, drawn));
 
 export const readWeek = async (api: ServerVerbs, school: boolean, words: VieLocal) =>

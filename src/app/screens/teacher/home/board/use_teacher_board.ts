@@ -20,13 +20,14 @@ export interface SharedBoard {
  * answers at last for a week that it had not told.
  */
 export function useTeacherBoard(app: AppState): SharedBoard {
-  const { loading, reloadedAt, reload } = usePageLoad(app, (api) => loadTeacherBoard(api, new Date()));
+  const now = useNow();
+  const { loading, reloadedAt, reload } = usePageLoad(app, (api) => loadTeacherBoard(api, now));
   const [refreshes, setRefreshes] = useState(0);
   const refresh = () => {
     setRefreshes((running) => running + 1);
     void reload().finally(() => setRefreshes((running) => running - 1));
   };
-  const today = isoDay(useNow());
+  const today = isoDay(now);
   const readOn = useRef(today);
   useEffect(() => {
     if (readOn.current === today) return;
