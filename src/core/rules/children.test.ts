@@ -32,6 +32,7 @@ test.each([
   [child('Kouassi'), 'KOUASSI Yao', false],
   [child('Aya', 'N’GUESSAN'), "N'GUESSAN Aya", true],
   [{ firstNames: 'Aya', name: 'KONÉ Aya' }, 'KONÉ Aya', true],
+  [child('Éloïse'), 'KOUASSI ELOISE', true],
 ])('%j is named by %s: %s', (one, name, expected) => {
   expect(isNamed(one, name)).toBe(expected);
 });

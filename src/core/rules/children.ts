@@ -1,4 +1,5 @@
 import { object, text, textOrNull } from '../server/readers';
+import { plainLetters } from './letters';
 
 /** A child of the family, as the answers of the school describe one: no member is certain. */
 export interface Child {
@@ -47,11 +48,8 @@ export function namesOf({ firstNames, lastName, name }: Child): string[] {
   return textOrNull(lastName) === null ? [...new Set(words)] : words;
 }
 
-/** "Jean-Paul" is one; an apostrophe has two ways of being written. */
-const wordsOf = (name: unknown): string[] =>
-  text(name)
-    .toLowerCase()
-    .match(/[\p{L}\p{M}\p{N}-]+/gu) ?? [];
+/** "Jean-Paul" is one; an apostrophe has two ways of being written, and many schools leave accents out. */
+const wordsOf = (name: unknown): string[] => plainLetters(text(name)).match(/[\p{L}\p{N}-]+/gu) ?? [];
 
 /**
  * The children for whom the establishment opens something to this family: "presences", "notes", "messages"… What it

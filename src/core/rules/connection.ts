@@ -1,4 +1,5 @@
 import { type AppMode, appMode } from './app_mode';
+import { plainLetters } from './letters';
 
 /**
  * What an establishment hands out to connect a device: a QR code that holds a configuration link,
@@ -25,6 +26,5 @@ export function parseConfigQr(scanned: string): ConfigLink | null {
 
 /** A code as people write a name, "Collège Saint Joseph", in the form that the directory knows. */
 export function cleanSchoolCode(typed: string): string {
-  const withoutAccents = typed.trim().toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
-  return withoutAccents.replaceAll(' ', '-');
+  return plainLetters(typed.trim()).replaceAll(' ', '-');
 }

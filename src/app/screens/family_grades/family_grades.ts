@@ -7,6 +7,7 @@ import {
   type GradesSummary,
   gradesSummary,
   myGrades,
+  type PeriodSummary,
 } from '../../../core/server/endpoints/grades';
 import { objects } from '../../../core/server/readers';
 import { type OptionalRead, optional, type Problem } from '../../exchange/optional_read';
@@ -46,6 +47,10 @@ export interface KnownSummary {
   /** Why it could not be read. */
   problem: Problem | null;
 }
+
+/** Whether the school tells of a period whose report card is out, be it among the documents or not. */
+export const hasPublished = (summary: ChildSummary | undefined): boolean =>
+  objects<PeriodSummary>(summary?.periods).some(({ status }) => status === 'PUBLIE');
 
 export function summaryOf({ summary }: FamilyGrades, child: ChildGrades): KnownSummary {
   const all = objects<ChildSummary>(summary.answer?.children);

@@ -8,7 +8,7 @@ import { GradesPage } from './grades_page';
 
 const GRADES = '/api/v1/me/grades';
 const button = (name: string | RegExp) => browser.getByRole('button', { name });
-const words = (text: string | RegExp) => browser.getByText(text);
+const words = (text: string | RegExp, how = {}) => browser.getByText(text, how);
 const UNAVAILABLE = 'Indisponible pour le moment.';
 
 beforeEach(() => browser.viewport(390, 844));
@@ -48,6 +48,18 @@ test('a report card that may not be downloaded says why, to a finger too', async
   await button(/^Mariame/).click();
   await button('Téléchargement non ouvert à votre compte').click({ force: true });
   await expect.poll(() => messenger.current?.text).toBe('Téléchargement non ouvert à votre compte');
+});
+
+test('a published report card whose document bears another name is not said to be missing', async () => {
+  const { app, school } = await signedInApp('parent', 'parent');
+  await app.api!.get('/api/v1/me/documents');
+  school.state.pupils.find(({ id }) => id === 'pal-el-30')!.firstNames = 'Mariam';
+  await showScreen(<GradesPage app={app} />);
+  await expect.element(words('Consulter le bulletin')).toBeVisible();
+  await button(/^Mariam /).click();
+  await expect.element(words('Publié', { exact: true })).toBeVisible();
+  expect(words('Consulter le bulletin').elements()).toEqual([]);
+  expect(words('Aucun bulletin publié').elements()).toEqual([]);
 });
 
 test.each([

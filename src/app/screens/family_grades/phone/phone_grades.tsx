@@ -2,7 +2,7 @@ import { styled } from '@mui/material/styles';
 import { useDeferredValue } from 'react';
 import { Scroll } from '../../../kit/layout';
 import { ChildSelector } from '../../../shared/children/child_selector';
-import { summaryOf } from '../family_grades';
+import { hasPublished, summaryOf } from '../family_grades';
 import { ReportCardsPanel } from '../report_cards_panel';
 import type { LayoutProps } from '../view';
 import { GradesOfPeriod } from './grades_of_period';
@@ -22,7 +22,7 @@ export function PhoneGrades({ app, family, child, view, onView, onHelp }: Layout
           />
         </Kids>
       )}
-      <ReportCards app={app} family={family} child={child} />
+      <ReportCards app={app} family={family} child={child} published={hasPublished(known.summary)} />
       {(known.summary || known.problem) && <ReportCardsPanel {...known} app={app} />}
       <GradesOfPeriod
         // Below the screen's edge: it follows another child once the rest is painted.

@@ -24,13 +24,19 @@ import { StatusColors } from '../../../theme/status_colors';
 import { reportCardsOf } from '../report_cards';
 import type { LayoutProps } from '../view';
 
+interface ReportCardsProps extends Pick<LayoutProps, 'app' | 'family' | 'child'> {
+  /** The school tells of one further down: where its document isn't found, nobody says that there is none. */
+  published: boolean;
+}
+
 /** The documents themselves: the latest report card, and those before it. */
-export const ReportCards = memo(({ app, family, child }: Pick<LayoutProps, 'app' | 'family' | 'child'>) => {
+export const ReportCards = memo(({ app, family, child, published }: ReportCardsProps) => {
   const open = useOpenIssued(app);
   const { children, withoutRight, documents } = family;
   const all = reportCardsOf(child, [...children, ...withoutRight], documents.answer ?? []);
   const [latest, ...previous] = all;
   if (!latest) {
+    if (published && !documents.problem) return null;
     return (
       <Hero>
         <Facts>
