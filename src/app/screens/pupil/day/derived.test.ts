@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { CalendarEvent, HomeworkCalendar } from '../../../../core/server/endpoints/homework';
 import { lessonsOf } from '../../../shared/timetable/lessons';
-import { reason, studentDayOver } from './derived';
+import { isUnpublished, reason, studentDayOver } from './derived';
 
 const known = <T>(answer: T) => ({ answer, problem: null });
 const holiday: CalendarEvent = { from: '2026-03-02', to: '2026-03-09', label: 'Congés de mi-trimestre' };
@@ -18,6 +18,19 @@ test.each<[string, CalendarEvent[], object, string]>([
   const calendar = known<HomeworkCalendar>({ events });
   const now = new Date(`${day}T10:00:00`);
   expect(reason({ calendar, attendance: known({ today }), now })).toBe(expected);
+});
+
+test.each<[string, string[], object, boolean]>([
+  ['nothing, on a day of school', [], { schoolDay: true }, true],
+  ['next week alone, on a day of school', ['2026-03-09'], { schoolDay: true }, true],
+  ['other days of this week', ['2026-03-05'], { schoolDay: true }, false],
+  ['nothing, on a day off', [], { schoolDay: false }, false],
+  ['nothing, where the school says nothing of the day', [], {}, false],
+  ['nothing, beside a copy of yesterday', [], { day: '2026-03-03', schoolDay: true }, false],
+])('a timetable that tells %s', (_, dates, told, expected) => {
+  const lessons = known(lessonsOf({ sessions: dates.map((date) => ({ date })) }));
+  const attendance = known({ today: { day: '2026-03-04', ...told } });
+  expect(isUnpublished({ lessons, attendance, now: new Date('2026-03-04T10:00:00') })).toBe(expected);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { hhmm, isoDay, weekdayOf } from '../../../../core/rules/days';
+import { hhmm, isoDay, mondayOf, weekdayOf } from '../../../../core/rules/days';
 import type { SchoolDay } from '../../../../core/server/endpoints/attendance';
 import type { CalendarEvent } from '../../../../core/server/endpoints/homework';
 import type { PupilRecord } from '../../../../core/server/endpoints/pupil';
@@ -22,6 +22,20 @@ export function studentDayOver({ lessons, now }: Pick<PupilDay, 'lessons' | 'now
   if (lessons.problem === 'waiting') return false;
   const time = hhmm(now);
   return todaySessions({ lessons, now }).every(({ cancelled, end }) => cancelled || (end && end <= time));
+}
+
+/** The school says that it is open today, and its timetable has nothing of this week: it isn't published here. */
+export function isUnpublished({
+  lessons,
+  attendance,
+  now,
+}: Pick<PupilDay, 'lessons' | 'attendance' | 'now'>) {
+  const today = isoDay(now);
+  const told = object<SchoolDay>(attendance.answer?.today);
+  const open = told.schoolDay === true && told.day === today;
+  return (
+    open && lessons.answer !== null && !lessons.answer.some(({ date }) => mondayOf(date) === mondayOf(today))
+  );
 }
 
 /** Why there is no class today, once the timetable has said that there is none. */

@@ -9,10 +9,12 @@ import { Unavailable } from '../../../exchange/unavailable';
 import { Card2 } from '../../../kit/cards';
 import { oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
+import { Nothing } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
 import { subjectLook } from '../../../shared/subject_look';
 import { beginning, lessonAfter, nowAndNext, whereAndWho } from '../../../shared/timetable/lessons';
 import { alpha, PRIMARY, pfill } from '../../../theme/palette';
+import { isUnpublished } from './derived';
 import { followingWords } from './lesson_words';
 import type { PupilDay } from './pupil_day';
 import { RoomSheet } from './room_sheet';
@@ -25,6 +27,13 @@ export function NowCard({ day, big = false }: { day: PupilDay; big?: boolean }) 
     return (
       <Card2 data-testid="student-now">
         <Unavailable problem={lessons.problem ?? 'failed'} />
+      </Card2>
+    );
+  }
+  if (isUnpublished(day)) {
+    return (
+      <Card2 data-testid="student-now" data-today>
+        <Nothing>Ton emploi du temps n’est pas publié ici.</Nothing>
       </Card2>
     );
   }

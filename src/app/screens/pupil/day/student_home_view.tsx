@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { useDestinations } from '../../../destinations';
 import { Grid, Scroll, TwoCols } from '../../../kit/layout';
 import { useIsWide } from '../../../use_is_wide';
-import { studentDayOver } from './derived';
+import { isUnpublished, studentDayOver } from './derived';
 import { GradeList, GradeTiles } from './grade_cards';
 import { DayOverBanner, DoneCard, Hello } from './greeting_cards';
 import { HomeworkCard } from './homework_card';
@@ -22,7 +22,7 @@ export function StudentHomeView(day: PupilDay) {
   const { MotDuJourCard } = useDestinations();
   const tablet = useIsWide(600);
   const wide = useIsWide(1000);
-  const over = studentDayOver(day);
+  const over = studentDayOver(day) && !isUnpublished(day);
   const Layout = tablet ? (over ? TabletOff : TabletDay) : over ? PhoneOff : PhoneDay;
   const name = over ? 'student-home-off' : 'student-home-day';
   return (
@@ -79,7 +79,7 @@ function TabletDay({ day, wide, word }: LayoutProps) {
           <Hello day={day} big={wide} />
           {word}
           <NowCard day={day} big={wide} />
-          <TodayCard day={day} />
+          {!isUnpublished(day) && <TodayCard day={day} />}
         </>
       }
       side={
