@@ -15,13 +15,15 @@ type Answer = Record<string, unknown>;
 /** The synchronisation side of a school server, whose every answer a test can replace. */
 export class SyncServer {
   readonly batches: OperationBatch[] = [];
-  /** What was asked, in order: `status`, `operations` or `reference`. */
+  /** What was asked, in order: `status`, `operations`, `reference` or `schools`. */
   readonly asked: string[] = [];
   /** The acknowledgement of one operation, without its `opId`. */
   decide: (operation: WireOperation) => Answer = () => ({ outcome: 'ACCEPTEE' });
   reference: (since: number) => Answer = () => {
     throw new ApiException(403, 'NOTHING_OFFLINE', 'Rien à garder hors connexion.');
   };
+  /** Null where they can't be told. */
+  schools: Answer[] | null = null;
   /** Called before each answer: it may fail, or wait. */
   before: (what: string) => unknown = () => {};
   /** Called once the server has done its work: a failure here is an answer lost on the way. */
@@ -32,17 +34,16 @@ export class SyncServer {
   client(deviceToken: string | null = null): SyncEngineParts['api'] {
     const absent = () => Promise.reject(new ApiException(404, 'NOT_FOUND', 'Introuvable.'));
     const get = (path: string, query?: Record<string, string>) =>
-      this._answer(path, () =>
-        path.endsWith('/status')
-          ? { serverTime: new Date().toISOString() }
-          : this.reference(Number(query?.since)),
-      );
+      this._answer(path, () => {
+        if (path.endsWith('/status')) return { serverTime: new Date().toISOString() };
+        return path.endsWith('/schools') ? this.schools : this.reference(Number(query?.since));
+      });
     const post = (path: string, body?: object) =>
       this._answer(path, () => this._receive(body as OperationBatch));
     return { deviceToken, get, direct: get, post, put: absent, delete: absent, file: absent };
   }
 
-  private async _answer(path: string, work: () => Answer): Promise<Answer> {
+  private async _answer(path: string, work: () => unknown): Promise<Answer> {
     const what = path.split('/').at(-1)!;
     this.asked.push(what);
     await this.before(what);

@@ -1,4 +1,4 @@
-import { isObject, list, object, objects, text, textOrNull } from '../server/readers';
+import { isObject, type JsonObject, list, object, objects, text, textOrNull } from '../server/readers';
 
 /** A badge that the device knows without asking the server. */
 export interface LocalBadge {
@@ -14,6 +14,8 @@ export interface LocalBadge {
 export interface LocalClass {
   id: string;
   code: string;
+  /** Its short name, where another school's class has the same code. */
+  school?: string;
   students: LocalStudent[];
   /** The half-days with lessons, for each day as the server writes it. */
   days: ReadonlyMap<string, RollSlot[]>;
@@ -32,6 +34,9 @@ interface RollSlot {
   end: string;
 }
 
+/** What lists call a class: 6e A, or 6e A · Les Palmiers. */
+export const classLabel = ({ code, school }: LocalClass): string => (school ? `${code} · ${school}` : code);
+
 /** Null when the data doesn't say whose badge it is: the badge is then one that the device doesn't know. */
 export function localBadge(itemKey: string, data: unknown): LocalBadge | null {
   if (!hasTexts(data, 'lastName', 'firstNames', 'number', 'studentId')) return null;
@@ -41,8 +46,11 @@ export function localBadge(itemKey: string, data: unknown): LocalBadge | null {
   return { itemKey, lastName, firstNames, classCode, display };
 }
 
-/** Null when a pupil can't be named: a roll called without one of them would be wrong. */
-export function localClass(data: unknown): LocalClass | null {
+/**
+ * Null when a pupil can't be named: a roll called without one of them would be wrong. `schools` has the names that are
+ * known, by their `id`.
+ */
+export function localClass(data: unknown, schools: JsonObject): LocalClass | null {
   if (!hasTexts(data, 'id', 'code', 'schoolId') || !Array.isArray(data.students)) return null;
   const students: LocalStudent[] = [];
   for (const student of data.students) {
@@ -50,7 +58,7 @@ export function localClass(data: unknown): LocalClass | null {
     students.push({ id: student.id, lastName: student.lastName, firstNames: student.firstNames });
   }
   const days = new Map(objects(data.days).map(({ day, slots }) => [text(day), list(slots).map(rollSlot)]));
-  return { id: data.id, code: data.code, students, days };
+  return { id: data.id, code: data.code, school: text(schools[data.schoolId]), students, days };
 }
 
 function rollSlot(data: unknown): RollSlot {

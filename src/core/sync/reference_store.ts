@@ -1,5 +1,6 @@
 import { sha256Hex } from '../rules/digest';
 import { invalidAnswer } from '../server/endpoints/request';
+import type { School } from '../server/endpoints/session';
 import { isObject, type JsonObject, text, textOrNull } from '../server/readers';
 import type { LocalStore } from '../store/local_store';
 import {
@@ -79,13 +80,26 @@ export class ReferenceStore {
     return this._badge('select item_key from ref_badge where qr = ?', qrHash(scanned));
   }
 
-  /** Sorted by code. */
+  /** Sorted by code. Two that share one say of which school they are. */
   get classes(): LocalClass[] {
-    return this._store
+    const schools: JsonObject = JSON.parse(this._store.meta('ref_schools') ?? '{}');
+    const classes = this._store
       .rows<{ data: string }>("select data from ref_item where key like 'classe:%' order by key")
-      .map(({ data }) => localClass(JSON.parse(data)))
+      .map(({ data }) => localClass(JSON.parse(data), schools))
       .filter((found) => found !== null)
       .sort((a, b) => (a.code < b.code ? -1 : Number(a.code > b.code)));
+    return classes.map((one) => (isShared(one, classes) ? one : { ...one, school: undefined }));
+  }
+
+  /** Two classes share a code, and nobody has told the names of their schools. */
+  get lacksSchools(): boolean {
+    if (this._store.meta('ref_schools') !== null) return false;
+    return this.classes.some((one, _, classes) => isShared(one, classes));
+  }
+
+  nameSchools(schools: readonly School[]): void {
+    const names = schools.map(({ id, shortName, name }) => [text(id), text(shortName ?? name)]);
+    this._store.setMeta('ref_schools', JSON.stringify(Object.fromEntries(names)));
   }
 
   /** How long the gate takes a second reading of a badge for the same passage. */
@@ -99,6 +113,7 @@ export class ReferenceStore {
       this._empty();
       this._store.setMeta('ref_version', '0');
       this._store.setMeta('ref_scope', null);
+      this._store.setMeta('ref_schools', null);
       this._store.setMeta('ref_at', null);
     });
   }
@@ -154,6 +169,9 @@ export class ReferenceStore {
     return found ? localBadge(found.item_key, this.item(found.item_key)) : null;
   }
 }
+
+const isShared = ({ id, code }: LocalClass, classes: readonly LocalClass[]): boolean =>
+  classes.some((other) => other.code === code && other.id !== id);
 
 function checkedReply(answer: ReceivedReply): ReferenceReply {
   const { full, upserts, removals, version, digest, scope } = answer;

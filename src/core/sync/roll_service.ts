@@ -1,6 +1,6 @@
 import type { Outbox } from './outbox';
 import type { QueuedOp } from './queued_op';
-import type { LocalClass } from './reference_items';
+import { classLabel, type LocalClass } from './reference_items';
 
 export interface RollEntry {
   studentId: string;
@@ -37,7 +37,7 @@ export class RollService {
       type: 'APPEL',
       author,
       at,
-      label: `Appel ${schoolClass.code} · ${day} · ${halfDay} - ${rollCounts(marks)}`,
+      label: `Appel ${classLabel(schoolClass)} · ${day} · ${halfDay} - ${rollCounts(marks)}`,
       payload: { classId: schoolClass.id, date: day, slot, ...rollPayload(marks) },
       subject: RollService.subjectOf(schoolClass.id, day, slot),
     });

@@ -4,6 +4,7 @@ import { referenceReply, SyncServer } from '../../testing/sync_server';
 import { ApiException } from '../server/api_exception';
 import type { LocalStore } from '../store/local_store';
 import { Outbox } from './outbox';
+import { classLabel } from './reference_items';
 import { ReferenceStore } from './reference_store';
 import { SyncEngine } from './sync_engine';
 import { reportText } from './sync_report';
@@ -79,6 +80,33 @@ test.each([
   store.setMeta('clock_offset_ms', `${-24 * 3_600_000}`);
   store.setMeta('last_sync_at', lastSync);
   expect(engine.serverTime.toISOString()).toBe(expected);
+});
+
+test('two classes of one code say whose they are, once the school has told the names', async () => {
+  const classe = (id: string, code: string, schoolId: string) => ({
+    id,
+    code,
+    schoolId,
+    students: [],
+    days: [],
+  });
+  const items = {
+    'classe:a': classe('a', '6e A', 'e-1'),
+    'classe:b': classe('b', '6e A', 'e-2'),
+    'classe:c': classe('c', '5e B', 'e-1'),
+  };
+  server.reference = () => ({ ...referenceReply(1, items) });
+  const labels = () => references.classes.map(classLabel);
+  await engine.syncOnce();
+  expect(labels()).toEqual(['5e B', '6e A', '6e A']);
+  server.schools = [
+    { id: 'e-1', shortName: 'Les Palmiers', name: 'Collège Les Palmiers' },
+    { id: 'e-2', name: 'Collège du Port' },
+  ];
+  await engine.syncOnce();
+  expect(labels()).toEqual(['5e B', '6e A · Les Palmiers', '6e A · Collège du Port']);
+  await engine.syncOnce();
+  expect(server.asked.filter((what) => what === 'schools')).toHaveLength(2);
 });
 
 test('every outcome reaches its operation', async () => {

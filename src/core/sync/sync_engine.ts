@@ -2,6 +2,7 @@ import { uuid } from '../rules/uuid';
 import type { ServerVerbs } from '../server/api';
 import { ApiException } from '../server/api_exception';
 import { invalidAnswer } from '../server/endpoints/request';
+import { schools } from '../server/endpoints/session';
 import { pushOperations, reference, syncStatus } from '../server/endpoints/sync';
 import { textOrNull } from '../server/readers';
 import type { LocalStore } from '../store/local_store';
@@ -78,6 +79,7 @@ export class SyncEngine {
       await this._measureClock();
       await this._sendOperations(counts);
       const referenceChanged = await this._pullReference();
+      await this._nameSchools();
       this._store.setMeta('last_sync_at', isoUtc(new Date()));
       this._link('enLigne');
       this._lastReport = { ...this._report('enLigne', counts), referenceChanged };
@@ -224,6 +226,13 @@ export class SyncEngine {
       }
     }
     return false;
+  }
+
+  /** Two schools of a group may each have a class "6e A". What fails here is asked again by the next pass. */
+  private async _nameSchools(): Promise<void> {
+    if (!this._referenceStore.lacksSchools) return;
+    const told = await this._current(schools(this._api).catch(() => null));
+    if (told) this._referenceStore.nameSchools(told);
   }
 
   /** Every wait of a pass goes through here: a stopped engine reads and writes nothing more. */

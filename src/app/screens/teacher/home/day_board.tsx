@@ -1,6 +1,6 @@
 import { styled } from '@mui/material/styles';
 import { useDeferredValue, useRef } from 'react';
-import { hhmm, isoDay } from '../../../../core/rules/days';
+import { isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 import { useDestinations } from '../../../destinations';
 import { PullToRefresh } from '../../../exchange/pull_to_refresh';
@@ -20,7 +20,7 @@ import { RollsToday } from './cards/rolls_today';
 import { WeekCard } from './cards/week_card';
 import { NoLists } from './no_lists';
 import { TAB } from './tabs';
-import { listsTellOf, rollsOf, slotAt } from './today_rolls';
+import { listsTellOf, rollsOf } from './today_rolls';
 
 interface DayBoardProps {
   app: AppState;
@@ -47,7 +47,6 @@ export function DayBoard({ app, shared, ownSpace, onTab }: DayBoardProps) {
   const rolls = rollsOf(classes, today);
   const openRoll = (schoolClass: LocalClass, slot?: string) =>
     void navigator.push(<RollScreen app={app} schoolClass={schoolClass} slot={slot} />);
-  const withCode = (code: string) => classes.find((one) => one.code === code);
   const rollCalls = useRef<HTMLDivElement>(null);
   const openLessons = () => onTab(TAB.cahier);
   const openWeek = () => onTab(TAB.semaine);
@@ -58,13 +57,8 @@ export function DayBoard({ app, shared, ownSpace, onTab }: DayBoardProps) {
       app={app}
       shared={shared}
       now={now}
-      canRoll={(code) =>
-        withCode(code) !== undefined && !rolls.some((roll) => roll.schoolClass.code === code)
-      }
-      onRoll={(code) => {
-        const schoolClass = withCode(code);
-        if (schoolClass) openRoll(schoolClass, slotAt(schoolClass, today, hhmm(now)));
-      }}
+      classes={classes}
+      onRoll={openRoll}
       onLessons={openLessons}
       onWeek={openWeek}
       below={

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { PASSWORD } from '../../../../../practice/people';
 import { rollCall } from '../../../../../practice/records/roll_calls';
@@ -149,6 +149,26 @@ test('the class under way comes first; tabs and links lead to the rest', async (
   await button('Accueil').click();
   await id('class-eleves-5e B').click();
   await expect.element(browser.getByText('élèves de pal-cl-2')).toBeVisible();
+});
+
+test('the class under way is called from its own box, during a half-day that wasn’t called yet', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-02T14:30') });
+  const { app } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await app.sync.syncNow();
+  await showScreen(<TeacherHome app={app} />);
+  await id('now-roll').click();
+  await expect.element(button('Après-midi 14:00–17:30')).toHaveAttribute('aria-pressed', 'true');
+  await id('save-roll').click();
+  await id('confirm-roll').click();
+  await button('Retour').last().click();
+  await expect.element(id('cours-en-cours')).toBeVisible();
+  await expect.element(id('now-roll')).not.toBeInTheDocument();
+  // The lesson between noon and two belongs to no half-day.
+  vi.setSystemTime(new Date('2026-03-03T12:30'));
+  document.dispatchEvent(new Event('visibilitychange'));
+  await expect.element(id('cours-en-cours')).toHaveTextContent('jusqu’à 14:00');
+  await expect.element(id('now-roll')).not.toBeInTheDocument();
 });
 
 test('opened from a lecturer’s own space, it leads back there and to the university’s grades, and leaves the rest to it', async () => {

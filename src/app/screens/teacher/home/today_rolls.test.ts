@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { LocalClass } from '../../../../core/sync/reference_items';
-import { listsTellOf, rollsOf, slotAt } from './today_rolls';
+import { classOf, listsTellOf, rollsOf, slotAt } from './today_rolls';
 
 const AM = { slot: 'AM', start: '07:30', end: '12:00' };
 const PM = { slot: 'PM', start: '14:00', end: '17:30' };
@@ -21,6 +21,16 @@ test.each([
   ['14:10', 'PM'],
 ])('at %s the half-day under way is %s', (time, slot) => {
   expect(slotAt(sixieme, '2025-03-05', time)).toBe(slot);
+});
+
+test.each([
+  [['c-1'], ['c-1', 'c-2'], 'c-1'],
+  [['c-2'], ['c-1', 'c-2'], 'c-2'],
+  [[], ['c-1', 'c-2'], undefined],
+  [[], ['c-1'], 'c-1'],
+])('a lesson of %j "6e A", where %j have that code, is of %s', (classIds, ids, expected) => {
+  const classes = ids.map((id) => ({ ...sixieme, id }));
+  expect(classOf({ target: '6e A', classIds }, classes)?.id).toBe(expected);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
+import type { BoardSession } from './board/teacher_board';
 
 export interface TodayRoll {
   schoolClass: LocalClass;
@@ -19,6 +20,15 @@ export function rollsOf(classes: readonly LocalClass[], day: string): TodayRoll[
 export function listsTellOf(day: string, classes: readonly LocalClass[], updatedAt: Date | null): boolean {
   if (updatedAt === null) return false;
   return isoDay(updatedAt) >= day || classes.some(({ days }) => [...days.keys()].some((one) => one >= day));
+}
+
+/** The class of a lesson, among those kept here: two schools may each have one of that code. */
+export function classOf(
+  { target, classIds }: Pick<BoardSession, 'target' | 'classIds'>,
+  classes: readonly LocalClass[],
+): LocalClass | undefined {
+  const named = classes.filter(({ code }) => code === target);
+  return named.length > 1 ? named.find(({ id }) => classIds.includes(id)) : named[0];
 }
 
 /** The half-day of this class that is under way. */

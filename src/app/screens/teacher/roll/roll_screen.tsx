@@ -3,7 +3,7 @@ import EventBusy from '@mui/icons-material/EventBusy';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../../core/rules/days';
 import { libelle } from '../../../../core/rules/edition';
-import type { LocalClass } from '../../../../core/sync/reference_items';
+import { classLabel, type LocalClass } from '../../../../core/sync/reference_items';
 import { counted } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ActionBar } from '../../../kit/action_bar';
@@ -54,7 +54,7 @@ export function RollScreen({ app, schoolClass, slot: asked }: RollScreenProps) {
         title="Valider l’appel ?"
         text={
           <Lines>
-            {`${schoolClass.code} · ${dateFr(day)} · ${halfDayName(slot)}
+            {`${classLabel(schoolClass)} · ${dateFr(day)} · ${halfDayName(slot)}
 ${counted(countOf(marks, 'PRESENT'), 'présent')}, ${countOf(marks, 'EN_RETARD')} en retard, ${counted(countOf(marks, 'ABSENT'), 'absent')}.
 Une absence est seulement proposée : la vie scolaire la confirme avant toute information des familles.`}
           </Lines>
@@ -78,7 +78,7 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
   return (
     <PageColumn>
       <MTop2
-        title={`Appel · ${schoolClass.code}`}
+        title={`Appel · ${classLabel(schoolClass)}`}
         subtitle={`${schoolClass.students.length} ${libelle(teacherEdition, 'eleves')}`}
         onBack={() => void page.back()}
       />

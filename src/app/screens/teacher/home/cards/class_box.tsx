@@ -3,7 +3,7 @@ import Button from '@mui/material/Button';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { libelle } from '../../../../../core/rules/edition';
-import type { LocalClass } from '../../../../../core/sync/reference_items';
+import { classLabel, type LocalClass } from '../../../../../core/sync/reference_items';
 import { joined } from '../../../../format/texts';
 import type { AppState } from '../../../../state/app_state';
 import { PK } from '../../../../theme/palette';
@@ -23,18 +23,19 @@ export interface ClassBoxProps {
 export function ClassBox(props: ClassBoxProps) {
   const { app, schoolClass, subjects, onRoll, onPupils, onLessons, onGrades } = props;
   const { code, students } = schoolClass;
+  const name = classLabel(schoolClass);
   const edition = app.teacherEdition;
   const roll = () => onRoll(schoolClass);
   return (
     <Box>
-      <Face data-testid={`class-${code}`} aria-label={`Appel, ${code}`} onClick={roll} />
+      <Face data-testid={`class-${code}`} aria-label={`Appel, ${name}`} onClick={roll} />
       <header>
-        <b>{code}</b>
+        <b>{name}</b>
         {edition !== 'ACADEMY' && (
           <Link
             startIcon={<GroupsOutlined />}
             data-testid={`class-eleves-${code}`}
-            aria-label={`Élèves : ${code}`}
+            aria-label={`Élèves : ${name}`}
             onClick={() => onPupils(schoolClass)}
           >
             Élèves
@@ -43,15 +44,15 @@ export function ClassBox(props: ClassBoxProps) {
       </header>
       <p>{joined(`${students.length} ${libelle(edition, 'eleves')}`, subjects)}</p>
       <footer>
-        <Link data-testid={`class-notes-${code}`} aria-label={`Notes : ${code}`} onClick={onGrades}>
+        <Link data-testid={`class-notes-${code}`} aria-label={`Notes : ${name}`} onClick={onGrades}>
           Notes
         </Link>
-        <Link data-testid={`class-roll-${code}`} aria-label={`Appel : ${code}`} onClick={roll}>
+        <Link data-testid={`class-roll-${code}`} aria-label={`Appel : ${name}`} onClick={roll}>
           Appel
         </Link>
         <Link
           data-testid={`class-lessons-${code}`}
-          aria-label={`${logName(edition)} : ${code}`}
+          aria-label={`${logName(edition)} : ${name}`}
           onClick={onLessons}
         >
           {logName(edition)}

@@ -1,27 +1,32 @@
-import HowToReg from '@mui/icons-material/HowToReg';
 import MenuBook from '@mui/icons-material/MenuBookOutlined';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { hhmm } from '../../../../../core/rules/days';
 import { libelle } from '../../../../../core/rules/edition';
+import { classLabel, type LocalClass } from '../../../../../core/sync/reference_items';
 import { joined } from '../../../../format/texts';
 import type { AppState } from '../../../../state/app_state';
 import { alpha, inkc, PK, PRIMARY } from '../../../../theme/palette';
 import { dayOfClass, lengthOf, pupilsAt, type ShownClass } from '../board/shown_class';
 import type { TeacherBoard } from '../board/teacher_board';
+import { classOf, slotAt } from '../today_rolls';
 
 export interface ClassNowProps {
   app: AppState;
   board: TeacherBoard;
   shown: ShownClass;
-  /** Whether the roll of this class is called from here: the half-days of today have buttons of their own. */
-  canRoll: (classCode: string) => boolean;
-  onRoll: (classCode: string) => void;
+  now: Date;
+  /** Those whose roll can be called. */
+  classes: readonly LocalClass[];
+  onRoll: (schoolClass: LocalClass, slot: string) => void;
   onLessons: () => void;
 }
 
 /** When, where and with whom, then what to do there. */
-export function ClassNow({ app, board, shown, canRoll, onRoll, onLessons }: ClassNowProps) {
+export function ClassNow({ app, board, shown, now, classes, onRoll, onLessons }: ClassNowProps) {
   const { session, underWay } = shown;
+  const schoolClass = classOf(session, classes);
+  const slot = underWay && schoolClass && slotAt(schoolClass, session.date, hhmm(now));
   const { date, start, end, target, subject, room } = session;
   const pupils = pupilsAt(session, board);
   const facts = joined(
@@ -39,17 +44,12 @@ export function ClassNow({ app, board, shown, canRoll, onRoll, onLessons }: Clas
         {underWay ? `jusqu’à ${end}` : dayOfClass(date, board.today)}
       </When>
       <What>
-        <b>{joined(target, subject)}</b>
+        <b>{joined(schoolClass ? classLabel(schoolClass) : target, subject)}</b>
         {facts}
       </What>
       <footer>
-        {underWay && canRoll(target) && (
-          <Button
-            variant="contained"
-            startIcon={<HowToReg />}
-            data-testid="now-roll"
-            onClick={() => onRoll(target)}
-          >
+        {slot && !app.sync.lastRoll(schoolClass.id, session.date, slot) && (
+          <Button variant="contained" data-testid="now-roll" onClick={() => onRoll(schoolClass, slot)}>
             Faire l’appel
           </Button>
         )}
@@ -74,7 +74,8 @@ export const ClassBox = styled('div')({
   borderRadius: 14,
   backgroundColor: alpha(PRIMARY, 0.08),
   '& > footer': { display: 'flex', flexWrap: 'wrap', gap: 10, flexBasis: '100%' },
-  '& > footer > button': { flex: '1 1 0', minWidth: 'max-content', minHeight: 44 },
+  // Both stand side by side on a small phone.
+  '& > footer > button': { flex: '1 1 0', minWidth: 'max-content', minHeight: 44, padding: '0 8px' },
 });
 
 const When = styled('div')({

@@ -9,17 +9,16 @@ import { shownClass } from '../board/shown_class';
 import type { SharedBoard } from '../board/use_teacher_board';
 import { ClassBox, ClassNow, type ClassNowProps } from './class_now';
 
-interface NowCardProps extends Pick<ClassNowProps, 'app' | 'canRoll' | 'onRoll' | 'onLessons'> {
+interface NowCardProps extends Pick<ClassNowProps, 'app' | 'now' | 'classes' | 'onRoll' | 'onLessons'> {
   shared: SharedBoard;
-  now: Date;
   onWeek: () => void;
   /** Today's roll calls. */
   below: ReactNode;
 }
 
 /** The class under way or the next one, and the roll calls of the day. */
-export function NowCard({ shared: { board, loading }, now, onWeek, below, ...given }: NowCardProps) {
-  const shown = board && !loading ? shownClass(board, now) : null;
+export function NowCard({ shared: { board, loading }, onWeek, below, ...given }: NowCardProps) {
+  const shown = board && !loading ? shownClass(board, given.now) : null;
   return (
     <Panel data-testid="bloc-maintenant">
       <Section

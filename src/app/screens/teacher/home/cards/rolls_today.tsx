@@ -4,6 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import { hhmm } from '../../../../../core/rules/days';
 import { libelle } from '../../../../../core/rules/edition';
+import { classLabel } from '../../../../../core/sync/reference_items';
 import { joined } from '../../../../format/texts';
 import { FactRow } from '../../../../kit/list_row';
 import { Nothing } from '../../../../kit/notices';
@@ -45,12 +46,12 @@ export function RollsToday({ app, today, rolls, known, onRoll }: RollsTodayProps
             <HowToReg sx={{ color: PRIMARY }} />
           )
         }
-        title={schoolClass.code}
+        title={classLabel(schoolClass)}
         text={facts}
         end={
           <Touch
             variant={done ? 'text' : 'contained'}
-            aria-label={`${done ? 'Revoir' : 'Faire l’appel'}, ${schoolClass.code}, ${start}`}
+            aria-label={`${done ? 'Revoir' : 'Faire l’appel'}, ${classLabel(schoolClass)}, ${start}`}
             data-testid={`today-${schoolClass.code}-${slot}`}
             onClick={() => onRoll(roll)}
           >
