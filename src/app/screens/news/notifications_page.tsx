@@ -8,6 +8,7 @@ import { Online } from '../../exchange/load_frame';
 import { ds, plural } from '../../format/texts';
 import { PageIntro } from '../../kit/headings';
 import { AdaptiveGrid, Scroll } from '../../kit/layout';
+import { LongList } from '../../kit/long_list';
 import { Callout, EmptyState } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { Segments } from '../../kit/segments';
@@ -57,13 +58,15 @@ export function NotificationsPage({
               />
               <Cards>
                 <AdaptiveGrid>
-                  {sortNotifications(notifications, urgentFirst).map((notification, place) => (
-                    <NotifCard
-                      key={ds(notification.id) || place}
-                      notification={notification}
-                      onTap={() => void showNotification(notification).then(() => reload())}
-                    />
-                  ))}
+                  <LongList items={sortNotifications(notifications, urgentFirst)} of={`${urgentFirst}`}>
+                    {(notification, place) => (
+                      <NotifCard
+                        key={ds(notification.id) || place}
+                        notification={notification}
+                        onTap={() => void showNotification(notification).then(() => reload())}
+                      />
+                    )}
+                  </LongList>
                 </AdaptiveGrid>
               </Cards>
             </Scroll>
