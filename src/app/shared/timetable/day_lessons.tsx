@@ -25,9 +25,10 @@ export function DayLessons({ monday, lessons, day, onDay, now }: DayLessonsProps
       <Panel>
         {ofDay.length === 0 && <Nothing>Pas de cours ce jour-là.</Nothing>}
         <List>
-          {ofDay.map((lesson) => (
+          {ofDay.map((lesson, place) => (
             <SessionRow
-              key={`${lesson.start} ${lesson.subject}`}
+              // biome-ignore lint/suspicious/noArrayIndexKey: two half-groups may have the same lesson.
+              key={place}
               lesson={lesson}
               progress={today ? progressAt(hhmm(now), lesson) : null}
             />

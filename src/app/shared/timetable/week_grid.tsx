@@ -27,8 +27,9 @@ export function WeekGrid({ monday, lessons, now }: WeekGridProps) {
                 {`${weekdays[weekdayOf(day)]!.slice(0, 3)} ${Number(day.slice(8, 10))}`}
               </Head>
               {ofDay.length === 0 && <None>Pas cours</None>}
-              {ofDay.map((lesson) => (
-                <Cell key={`${lesson.start} ${lesson.subject}`} lesson={lesson} />
+              {ofDay.map((lesson, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: two half-groups may have the same lesson.
+                <Cell key={place} lesson={lesson} />
               ))}
             </section>
           );

@@ -25,11 +25,12 @@ export function TodayCard({ day }: { day: PupilDay }) {
     >
       {lessons.problem && <Unavailable problem={lessons.problem} />}
       <List>
-        {todaySessions(day).map((lesson) => {
+        {todaySessions(day).map((lesson, place) => {
           const finished = progressAt(hhmm(now), lesson) === 'finished';
           return (
             <SessionRow
-              key={`${lesson.start} ${lesson.subject}`}
+              // biome-ignore lint/suspicious/noArrayIndexKey: two half-groups may have the same lesson.
+              key={place}
               // Here the hour counts more than what has changed.
               lesson={{ ...lesson, changed: false }}
               progress={lesson === current ? 'now' : finished ? 'finished' : null}
