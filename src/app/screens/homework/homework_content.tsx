@@ -16,6 +16,7 @@ import { Tabs2 } from '../../kit/pill_tabs';
 import { KidPicker } from '../../shared/children/kid_picker';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
+import { useNow } from '../../use_now';
 import { CalendarCard } from './calendar_card';
 import { homeworkLists, type LessonFilter, subjectsOf } from './homework_lists';
 import { LessonDetail } from './lesson_detail';
@@ -55,8 +56,9 @@ export function HomeworkContent(props: HomeworkContentProps) {
   const { app, pupil, kids, shown, current, named, view, onView, onKid } = props;
   const { studentId, homework, calendar } = shown;
   const tablet = useIsWide(600);
+  const now = useNow();
   // The school's day, unless it said so on another one.
-  const today = (current && text(homework.today)) || isoDay(new Date());
+  const today = (current && text(homework.today)) || isoDay(now);
   const lessons = useMemo(() => objects<HomeworkLesson>(homework.lessons), [homework]);
   const showDetail = useShowDetail();
   useNamedLesson(named, lessons, current, (lesson) => {

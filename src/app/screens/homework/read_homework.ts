@@ -4,6 +4,7 @@ import type { ServerVerbs } from '../../../core/server/api';
 import { familyChildren } from '../../../core/server/endpoints/family';
 import { type Homework, type HomeworkCalendar, homeworkSince } from '../../../core/server/endpoints/homework';
 import { text } from '../../../core/server/readers';
+import { schoolClock } from '../../../core/server/school_clock';
 import type { OptionalRead } from '../../exchange/optional_read';
 import { calendarAhead } from '../../shared/todo/calendar_ahead';
 
@@ -25,7 +26,7 @@ export async function readHomework(api: ServerVerbs, asked: string | undefined) 
 }
 
 async function homeworkOf(api: ServerVerbs, studentId: string): Promise<ChildHomework> {
-  const today = isoDay(new Date());
+  const today = isoDay(schoolClock.now());
   const [homework, calendar] = await Promise.all([
     homeworkSince(api, studentId, addDaysIso(today, -DAYS), 'log'),
     calendarAhead(api, studentId, today),

@@ -25,6 +25,10 @@ test('in the last seven days of a month the tests of the next one are told too',
   expect(await toldOn('2026-12-31')).toEqual(both);
 });
 
+test('on the first days of a month, a copy of the last one gives way to its own', async () => {
+  expect(await toldOn('2027-01-01')).toEqual({ asked: [undefined, '2027-01'], near: ['b'], problem: null });
+});
+
 test.each([
   [500, 'failed'],
   [0, null],

@@ -1,7 +1,7 @@
 import { addDaysIso } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
 import { type HomeworkCalendar, homeworkCalendar } from '../../../core/server/endpoints/homework';
-import { list } from '../../../core/server/readers';
+import { list, text } from '../../../core/server/readers';
 import { type OptionalRead, optional } from '../../exchange/optional_read';
 
 /** The school's current month. In its last seven days the tests of the next one stand among its own. */
@@ -10,10 +10,10 @@ export async function calendarAhead(
   studentId: string,
   today: string,
 ): Promise<OptionalRead<HomeworkCalendar>> {
-  const inAWeek = addDaysIso(today, 7).slice(0, 7);
+  const [thisMonth, inAWeek] = [today, addDaysIso(today, 7)].map((day) => day.slice(0, 7));
   const [month, next] = await Promise.all([
-    optional(homeworkCalendar(api, studentId)),
-    inAWeek === today.slice(0, 7) ? null : optional(homeworkCalendar(api, studentId, inAWeek)),
+    currentMonth(api, studentId, thisMonth!),
+    inAWeek === thisMonth ? null : optional(homeworkCalendar(api, studentId, inAWeek)),
   ]);
   if (!next || !month.answer || month.answer.month === inAWeek) return month;
   const { tests, exams } = month.answer;
@@ -26,4 +26,17 @@ export async function calendarAhead(
     // Without network this month may have a copy and the next one none: the page tells how old it is.
     problem: next.problem === 'offline' ? null : next.problem,
   };
+}
+
+/** A copy may be of the month before: this one then has its own, from when it was the next one. */
+async function currentMonth(
+  api: ServerVerbs,
+  studentId: string,
+  thisMonth: string,
+): Promise<OptionalRead<HomeworkCalendar>> {
+  const told = await optional(homeworkCalendar(api, studentId));
+  const month = text(told.answer?.month);
+  if (month === '' || month >= thisMonth) return told;
+  const named = await optional(homeworkCalendar(api, studentId, thisMonth));
+  return named.answer ? named : told;
 }

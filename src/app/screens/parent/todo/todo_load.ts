@@ -6,6 +6,7 @@ import { homeworkSince } from '../../../../core/server/endpoints/homework';
 import { myPayments } from '../../../../core/server/endpoints/payments';
 import { myServiceRequests } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { type OptionalRead, optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 import { withChanged } from '../../../exchange/with_changed';
@@ -21,7 +22,7 @@ export type TodoReads = { [Read in keyof TodoAnswers]: OptionalRead<NonNullable<
 
 /** Reads what waits for the family of a child. Never fails. */
 export async function readTodo(api: ServerVerbs, child: Child): Promise<TodoReads> {
-  const today = isoDay(new Date());
+  const today = isoDay(schoolClock.now());
   const studentId = text(child.studentId);
   const [payments, requests, homework, calendar, documents] = await together(
     optional(myPayments(api)),
@@ -53,7 +54,7 @@ export function todoFrom(reads: TodoReads, child: Child): Todo {
     calendar: reads.calendar.answer,
     documents: reads.documents.answer,
   };
-  const items = todoItems(answers, child, isoDay(new Date()));
+  const items = todoItems(answers, child, isoDay(schoolClock.now()));
   const problems = Object.values(reads).map(({ problem }) => problem);
   // When only the network failed, it brings the whole list back with it: a part would pass for the whole.
   const onlyNetwork = problems.every((problem) => problem === null || problem === 'offline');

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import type { Child } from '../../../../core/rules/children';
 import { isoDay } from '../../../../core/rules/days';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { onAccountChange } from '../../../account_caches';
 import { useReloadTime } from '../../../exchange/load_frame';
 import { useCovered } from '../../../navigation/navigator';
@@ -33,7 +34,7 @@ todoNews.addListener(() => {
 
 async function knownTodo({ api }: AppState, child: Child, reloaded: number): Promise<Todo> {
   const studentId = text(child.studentId);
-  const key = `${isoDay(new Date())} ${studentId}`;
+  const key = `${isoDay(schoolClock.now())} ${studentId}`;
   const known = kept.get(key);
   if (known && known.since >= Math.max(reloaded, todoDoneAt(studentId)))
     return todoFrom(await known.reads, child);
