@@ -33,12 +33,20 @@ test.each([
     'AM',
   ],
   [
-    'the last day, when all are over',
+    'no day, where the lists end before today',
     '08:00',
     { '2025-03-03': [AM], '2025-03-04': [PM] },
-    undefined,
-    '2025-03-04',
     'PM',
+    '',
+    null,
+  ],
+  [
+    'today without half-day, where the lists know of no later one',
+    '08:00',
+    { '2025-03-04': [PM], '2025-03-05': [] },
+    undefined,
+    '2025-03-05',
+    null,
   ],
   ['today without half-day, when there is no day at all', '08:00', {}, 'AM', '2025-03-05', null],
 ])('a roll call opens on %s', (_, time, days, asked, day, slot) => {

@@ -2,6 +2,7 @@ import { hhmm, inTime, isoDay } from '../../../../core/rules/days';
 import type { LocalClass } from '../../../../core/sync/reference_items';
 
 export interface HalfDay {
+  /** Empty while none is chosen. */
   day: string;
   /** Null when the class has no lesson that day. */
   slot: string | null;
@@ -17,12 +18,16 @@ export function halfDayOf({ days }: LocalClass, day: string, now: Date, asked?: 
   return { day, slot: (wanted ?? slots.at(-1))?.slot ?? null };
 }
 
-/** Where a roll call opens: today, or else on the next day with lessons, or else on the last one. */
+/**
+ * Where a roll call opens: today, or else on the next day with lessons. On none where the lists end before today: what is
+ * meant for today would be recorded on a day that is over.
+ */
 export function openingHalfDay(schoolClass: LocalClass, now: Date, asked?: string): HalfDay {
   const today = isoDay(now);
-  const taught = daysOf(schoolClass).filter((day) => schoolClass.days.get(day)!.length > 0);
-  const day = taught.find((one) => one >= today) ?? taught.at(-1) ?? today;
-  return halfDayOf(schoolClass, day, now, asked);
+  const known = daysOf(schoolClass);
+  const next = known.find((day) => day >= today && schoolClass.days.get(day)!.length > 0);
+  const ended = known.length > 0 && known.at(-1)! < today;
+  return halfDayOf(schoolClass, next ?? (ended ? '' : today), now, asked);
 }
 
 /** As in a sentence. */

@@ -32,7 +32,7 @@ export function RollHead(props: RollHeadProps) {
   return (
     <Head>
       <DayStrip days={daysOf(schoolClass)} selected={day} onSelect={onDay} />
-      <b>{longDay(day)}</b>
+      {day && <b>{longDay(day)}</b>}
       {slots.length > 0 && (
         <Segments
           name="Demi-journée"

@@ -21,7 +21,7 @@ import { SyncBar } from '../../../shared/sync/sync_bar';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { useObservable } from '../../../use_observable';
-import { halfDayName } from './half_day';
+import { daysOf, halfDayName } from './half_day';
 import { RollHead } from './roll_head';
 import { useGate } from './use_gate';
 import { useRollSheet } from './use_roll_sheet';
@@ -91,7 +91,13 @@ Une absence est seulement proposée : la vie scolaire la confirme avant toute in
             onSlot={roll.chooseSlot}
             onAllPresent={roll.allPresent}
           />
-          {slot === null ? (
+          {day === '' ? (
+            <EmptyState
+              icon={EventBusy}
+              title="Pas de liste pour aujourd’hui"
+              text={`Les listes de cet appareil s’arrêtent au ${dateFr(daysOf(schoolClass).at(-1))}. Synchronisez dès que le réseau revient, puis rouvrez cet appel. Pour un jour passé, choisissez sa date ci-dessus.`}
+            />
+          ) : slot === null ? (
             <EmptyState
               icon={EventBusy}
               title="Pas de cours ce jour"
