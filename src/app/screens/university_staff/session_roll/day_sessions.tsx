@@ -1,6 +1,7 @@
 import EventBusy from '@mui/icons-material/EventBusy';
 import WifiOff from '@mui/icons-material/WifiOff';
 import { styled } from '@mui/material/styles';
+import { isoDay } from '../../../../core/rules/days';
 import type { TeachingSession } from '../../../../core/server/endpoints/teaching_day';
 import { objects, text } from '../../../../core/server/readers';
 import { longDay } from '../../../format/dates';
@@ -57,7 +58,11 @@ export function DaySessions({ app, day, kept }: DaySessionsProps) {
       {sessions.length === 0 ? (
         <EmptyState
           icon={EventBusy}
-          title="Aucune séance aujourd’hui"
+          title={
+            kept && day.date !== isoDay(now)
+              ? 'Séances d’aujourd’hui indisponibles hors connexion'
+              : 'Aucune séance aujourd’hui'
+          }
           text="Vos séances viennent de l’emploi du temps publié par la scolarité."
         />
       ) : (

@@ -4,7 +4,7 @@ import { givenSessions } from '../../../../../practice/records/given_sessions';
 import { NOW } from '../../../../../practice/records/planned_sessions';
 import { signedInApp, startApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
-import { cachedTeachingDay } from '../../../state/teaching_day';
+import { cachedTeachingDay, cacheTeachingDay } from '../../../state/teaching_day';
 import { VacataireHome } from '../lecturer/vacataire_home';
 import { AcadAppelPage } from './acad_appel_page';
 
@@ -66,6 +66,17 @@ test('a roll called without network outlives a restart, reaches the school once,
   session.roll!.marks.delete(absent!);
   await showScreen(<AcadAppelPage app={again} />);
   await expectMarks(`${absent}-PRESENT`, `${late}-EN_RETARD`);
+});
+
+test.each([
+  [0, 'Aucune séance aujourd’hui'],
+  [-2, 'Séances d’aujourd’hui indisponibles hors connexion'],
+])('without network, a day without session that is %i days from today tells: %s', async (ago, title) => {
+  const { app, device, school } = await lecturer();
+  device.offline = true;
+  await cacheTeachingDay(app, { date: school.state.day(ago), sessions: [], asked: 0 }, app.api);
+  await showScreen(<AcadAppelPage app={app} />);
+  await expect.element(browser.getByRole('heading', { name: title })).toBeVisible();
 });
 
 test('a silent school is waited for three seconds, then the kept day shows', async () => {
