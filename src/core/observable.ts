@@ -17,6 +17,10 @@ export class Observable {
     for (const listener of [...this._listeners]) listener();
   }
 
+  protected get isObserved(): boolean {
+    return this._listeners.size > 0;
+  }
+
   protected releaseListeners(): void {
     this._listeners.clear();
   }

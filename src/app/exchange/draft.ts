@@ -66,9 +66,9 @@ export class Draft<Values extends object> extends Observable {
     this.values = blank;
   }
 
-  /** A page begins to show it. */
+  /** A page begins to show it, or a part of one that shows it already. */
   open(blank: Values): void {
-    if (this.sending) return;
+    if (this.sending || (this._living && this.isObserved)) return;
     const kept = this._read();
     this._blank = blank;
     // What waited for too long has gone; a device that keeps nothing has nothing from page to page.

@@ -1,5 +1,4 @@
 import LinearProgress from '@mui/material/LinearProgress';
-import { useState } from 'react';
 import { type Child, withRight } from '../../../core/rules/children';
 import { messagingContacts } from '../../../core/server/endpoints/conversations';
 import { familyChildren } from '../../../core/server/endpoints/family';
@@ -13,7 +12,7 @@ import { PageFrame } from '../../kit/page_frame';
 import { KidPicker } from '../../shared/children/kid_picker';
 import { FirstMessageForm } from '../../shared/messages/first_message_form';
 import { Recipients } from '../../shared/messages/recipients';
-import { useFirstMessage } from '../../shared/messages/use_first_message';
+import { offeredAmong, useFirstMessage } from '../../shared/messages/use_first_message';
 import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 
@@ -23,23 +22,24 @@ export function NewMessagePage({ app }: { app: AppState }) {
     withRight<Child>(await familyChildren(api), 'messages'),
   );
   const kids = children.data;
-  const [chosen, setChosen] = useState<string | null>(null);
-  const child = chosen ?? (text(kids?.[0]?.studentId) || null);
+  const message = useFirstMessage(app, 'premier message', 'Message envoyé.');
+  const { pupil } = message.values;
+  // One that was found again may be written about no longer.
+  const child = text((kids?.find((one) => one.studentId === pupil?.id) ?? kids?.[0])?.studentId) || null;
   // Never another parent.
   const contacts = useAnswer(app, child, async (api, studentId) =>
     (await messagingContacts(api, studentId)).filter(({ kind }) => kind !== 'GUARDIAN'),
   );
-  const [recipients, setRecipients] = useState<readonly string[]>([]);
-  const message = useFirstMessage(app, 'Message envoyé.');
 
-  const pupil = app.mode === 'eleve';
+  const recipients = offeredAmong(contacts.data, message.values.recipients);
+  const forPupil = app.mode === 'eleve';
   const missing = children.failure === null ? contacts : children;
   return (
     <PageFrame title="Nouveau message" foot={<FamilyTabs app={app} selected={3} />}>
       <CenteredList maxWidth={560}>
         <PageIntro
           title="Écrire à l’établissement"
-          text={`Seules les personnes liées à ${pupil ? 'ta scolarité' : 'votre enfant'} sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés.`}
+          text={`Seules les personnes liées à ${forPupil ? 'ta scolarité' : 'votre enfant'} sont proposées : enseignants de la classe, professeur principal, vie scolaire, direction. Les messages sont conservés.`}
         />
         <FailureNotice error={message.error} data-testid="msg-error" />
         <FailureNotice
@@ -51,7 +51,7 @@ export function NewMessagePage({ app }: { app: AppState }) {
         {!kids && children.failure === null && <LinearProgress />}
         {kids?.length === 0 && (
           <Callout kind="aide">
-            {`La messagerie ${pupil ? 'ne t’est pas ouverte' : 'n’est pas ouverte pour vos enfants'} (décision de l’établissement).`}
+            {`La messagerie ${forPupil ? 'ne t’est pas ouverte' : 'n’est pas ouverte pour vos enfants'} (décision de l’établissement).`}
           </Callout>
         )}
         {kids && kids.length > 0 && (
@@ -60,17 +60,14 @@ export function NewMessagePage({ app }: { app: AppState }) {
               kids={kids}
               selected={child}
               onChanged={(studentId) => {
-                if (!studentId) return;
-                setChosen(studentId);
-                setRecipients([]);
-                message.clearError();
+                if (studentId) message.change({ pupil: { id: studentId }, recipients: null });
               }}
             />
             <Recipients
               title="Destinataires"
               contacts={contacts}
               chosen={recipients}
-              onChange={setRecipients}
+              onChange={(chosen) => message.change({ recipients: chosen })}
               nobody={<Nothing>Aucun destinataire autorisé.</Nothing>}
             />
           </FirstMessageForm>

@@ -3,22 +3,22 @@ import Refresh from '@mui/icons-material/Refresh';
 import Reply from '@mui/icons-material/Reply';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
 import { type Report, type ReportReply, replyReport } from '../../../core/server/endpoints/support';
 import { object, text } from '../../../core/server/readers';
 import { useChange } from '../../exchange/use_change';
 import type { Reload } from '../../exchange/use_page_load';
+import { useWords } from '../../exchange/use_words';
 import { ddmmhhmm, readIso } from '../../format/dates';
 import { ds, joined } from '../../format/texts';
 import { StatusPill } from '../../kit/marks';
 import { useSnack } from '../../navigation/messenger_host';
-import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { alpha, inkc, PK, PRIMARY } from '../../theme/palette';
 import { CommentDialog } from './comment_dialog';
 import { type Expected, isAnswered, statusOf, type Verdict } from './reports';
 
-type SendReply = (comment: string, action?: Verdict) => void;
+/** Tells whether the answer has arrived. */
+type SendReply = (comment: string, action?: Verdict) => Promise<boolean>;
 
 interface ReportCardProps {
   app: AppState;
@@ -30,7 +30,7 @@ export function ReportCard({ app, report, reload }: ReportCardProps) {
   const snack = useSnack();
   const { busy, make } = useChange(report, reload, snack.error);
   const reply: SendReply = (comment, action) =>
-    void make({
+    make({
       content: { comment, action },
       send: () => replyReport(app.session.client(), ds(report.id), comment, action),
       // What the server doesn't mention stays.
@@ -54,12 +54,13 @@ export function ReportCard({ app, report, reload }: ReportCardProps) {
           {answer}
         </blockquote>
       )}
-      {expected && <Answers number={number} expected={expected} busy={busy} onReply={reply} />}
+      {expected && <Answers number={number} expected={expected} busy={busy} onReply={reply} app={app} />}
     </Card>
   );
 }
 
 interface AnswersProps {
+  app: AppState;
   number: string;
   expected: Expected;
   /** An answer is on its way. */
@@ -67,15 +68,14 @@ interface AnswersProps {
   onReply: SendReply;
 }
 
-function Answers({ number, expected, busy, onReply }: AnswersProps) {
-  const navigator = useNavigator();
-  /** What may not have been sent. */
-  const [typed, setTyped] = useState('');
+function Answers({ app, number, expected, busy, onReply }: AnswersProps) {
+  const words = useWords(app);
   const write = async (title: string, hint: string, action?: 'REOPEN') => {
-    const comment = await navigator.dialog<string>(<CommentDialog title={title} hint={hint} typed={typed} />);
-    if (!comment) return;
-    setTyped(comment);
-    onReply(comment, action);
+    const about = `signalement ${number}`;
+    const comment = await words.ask(about, (typed) => (
+      <CommentDialog title={title} hint={hint} typed={typed} />
+    ));
+    if (comment && (await onReply(comment, action))) words.arrived(about);
   };
   if (expected === 'reply') {
     return (
@@ -97,7 +97,7 @@ function Answers({ number, expected, busy, onReply }: AnswersProps) {
         startIcon={<Check />}
         data-testid={`confirm-${number}`}
         disabled={busy}
-        onClick={() => onReply('C’est réglé.', 'CONFIRM')}
+        onClick={() => void onReply('C’est réglé.', 'CONFIRM')}
       >
         C’est réglé
       </Answer>

@@ -3,7 +3,7 @@ import { Attachment } from '../../../core/files/attachment';
 import { emptyReport, type ReportForm, reportBody, reportProblem } from './report_form';
 
 const image = (filename: string, size = 10) => new Attachment(filename, new Uint8Array(size));
-const written: ReportForm = { ...emptyReport, category: 'AUTRE', description: ' cinq! ' };
+const written: ReportForm = { ...emptyReport, confirmed: false, category: 'AUTRE', description: ' cinq! ' };
 
 test.each<[string, Partial<ReportForm>, RegExp | null]>([
   ['complete', {}, null],

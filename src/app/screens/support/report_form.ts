@@ -6,21 +6,19 @@ const LONGEST_DESCRIPTION = 2000;
 const SHORTEST_DESCRIPTION = 5;
 
 /** A problem as a person describes it. */
-export interface ReportForm {
+export interface DescribedProblem {
   /** The code of one of the server's categories. */
   category: string | null;
   description: string;
   screenshot: Attachment | null;
+}
+
+export interface ReportForm extends DescribedProblem {
   /** The person has looked at what the screenshot shows. */
   confirmed: boolean;
 }
 
-export const emptyReport: ReportForm = {
-  category: null,
-  description: '',
-  screenshot: null,
-  confirmed: false,
-};
+export const emptyReport: DescribedProblem = { category: null, description: '', screenshot: null };
 
 /** Why this file can't go with a report; null when it can, or when there is none. */
 export function screenshotProblem(screenshot: Attachment | null): string | null {

@@ -6,7 +6,7 @@ import { useId, useState } from 'react';
 import { errorMessage } from '../../../core/server/api_exception';
 import { createReport } from '../../../core/server/endpoints/support';
 import { APP_VERSION, PLATFORM } from '../../../core/sync/sync_engine';
-import { useSendOnce } from '../../exchange/use_send_once';
+import { useForm } from '../../exchange/use_form';
 import { ds } from '../../format/texts';
 import { ActionBar } from '../../kit/action_bar';
 import { Fields } from '../../kit/fields/fields';
@@ -14,7 +14,7 @@ import { LongText } from '../../kit/fields/long_text';
 import { CenteredList } from '../../kit/layout';
 import { Callout } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
-import { useAction } from '../../kit/use_action';
+import { RestoredDraft } from '../../kit/restored_draft';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { dayNight, fgc, PK } from '../../theme/palette';
@@ -33,26 +33,23 @@ interface ReportProblemScreenProps {
 /** Sends a problem to the establishment and to the team behind the application. */
 export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProps) {
   const page = usePage();
-  const [form, setForm] = useState(emptyReport);
   // As the page was when the problem was met: a phone turned between two tries doesn't make another report.
   const [viewport] = useState(() => viewportLabel(window));
-  const { busy, error, run, clearError } = useAction();
-  const sendOnce = useSendOnce();
+  const client = app.session.client();
+  const { values, busy, error, ...form } = useForm(app, 'signalement', {
+    blank: () => emptyReport,
+    post: (_, report) => createReport(client, report),
+    after: ({ number }) => void page.replace(<MyReportsScreen app={app} banner={`${ds(number)} envoyé.`} />),
+  });
+  // Of the screenshot that was looked at: asked anew with each.
+  const [confirmed, setConfirmed] = useState(false);
+  const report: ReportForm = { ...values, confirmed };
   const category = useId();
-  const problem = reportProblem(form);
-
-  const change = (changed: Partial<ReportForm>) => {
-    setForm((now) => ({ ...now, ...changed }));
-    clearError();
+  const problem = reportProblem(report);
+  const change = ({ confirmed: seen, ...changed }: Partial<ReportForm>) => {
+    if (seen !== undefined) setConfirmed(seen);
+    form.change(changed);
   };
-  const send = () =>
-    run(
-      () =>
-        sendOnce(reportBody(form, { screenName, viewport }), (report) =>
-          createReport(app.session.client(), report),
-        ),
-      ({ number }) => void page.replace(<MyReportsScreen app={app} banner={`${ds(number)} envoyé.`} />),
-    );
 
   return (
     <PageFrame
@@ -73,7 +70,7 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
             loading={busy}
             loadingPosition="start"
             title={problem ?? undefined}
-            onClick={() => void send()}
+            onClick={() => form.send(reportBody(report, { screenName, viewport }))}
             sx={{ minHeight: 56, fontSize: 17, fontWeight: 700 }}
           >
             Envoyer le signalement
@@ -83,11 +80,12 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
     >
       <CenteredList maxWidth={560}>
         <Fields sending={busy} gap={0}>
+          <RestoredDraft data-testid="report-draft" draft={form} />
           <SectionLabel id={category}>CATÉGORIE</SectionLabel>
           <CategoryChoice
             app={app}
             titledBy={category}
-            chosen={form.category}
+            chosen={report.category}
             onChosen={(code) => change({ category: code })}
           />
           <SectionLabel>QUE S’EST-IL PASSÉ ?</SectionLabel>
@@ -96,13 +94,13 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
             hint="Décrivez ce que vous avez vu"
             rows={[4, 8]}
             data-testid="report-description"
-            value={form.description}
+            value={report.description}
             onChange={(description) => change({ description })}
           />
           <Callout kind="aide">
             {`Ne citez ni nom d’${app.academy ? 'étudiant' : 'élève'}, ni note, ni code.`}
           </Callout>
-          <ScreenshotField picker={app.platform.picker} form={form} onChange={change} />
+          <ScreenshotField picker={app.platform.picker} form={report} onChange={change} />
           <Automatic>
             <MemoryOutlined />
             <span>

@@ -1,6 +1,7 @@
 import type { DirectionSpace } from '../../../core/rules/direction';
 import type { OfflinePages, Page } from '../../destinations';
 import { page } from '../../page_on_demand';
+import type { PupilConcerned } from '../../shared/messages/use_first_message';
 
 interface TeacherPages {
   /** With a title, as a page of another space. */
@@ -15,7 +16,7 @@ interface TeacherPages {
   TeacherStudentsPage: Page<{ classId?: string }>;
   TeacherMessagesPage: Page;
   /** With a pupil, to the guardians of that one. Closes with the conversations begun. */
-  TeacherNewMessagePage: Page<{ pupil?: { id: string; name: string; classCode: string } }>;
+  TeacherNewMessagePage: Page<{ pupil?: PupilConcerned }>;
   CommonTestsPage: Page;
   MyCorrectionsPage: Page;
   /** The vacation contracts of a teacher of this school. */

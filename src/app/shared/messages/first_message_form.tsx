@@ -3,6 +3,7 @@ import Button from '@mui/material/Button';
 import TextField from '@mui/material/TextField';
 import type { ReactNode } from 'react';
 import { Fields } from '../../kit/fields/fields';
+import { RestoredDraft } from '../../kit/restored_draft';
 import type { FirstMessage } from './use_first_message';
 
 const LONGEST_TOPIC = 200;
@@ -21,17 +22,19 @@ interface FirstMessageFormProps {
 /** Where a conversation about a pupil begins. */
 export function FirstMessageForm(props: FirstMessageFormProps) {
   const { message, studentId, recipients, children, 'data-testid': testId } = props;
-  const { topic, body, busy } = message;
+  const { busy, change } = message;
+  const { topic, body } = message.values;
   return (
     <>
-      <Fields sending={busy} onEdit={message.clearError}>
+      <Fields sending={busy}>
+        <RestoredDraft data-testid={`${testId}-draft`} draft={message} />
         {children}
         <TextField
           fullWidth
           label="Objet"
           value={topic}
           helperText={`${topic.length}/${LONGEST_TOPIC}`}
-          onChange={({ target }) => message.setTopic(target.value)}
+          onChange={({ target }) => change({ topic: target.value })}
           slotProps={{ htmlInput: { maxLength: LONGEST_TOPIC, 'data-testid': `${testId}-topic` } }}
         />
         <TextField
@@ -41,7 +44,7 @@ export function FirstMessageForm(props: FirstMessageFormProps) {
           maxRows={6}
           label="Message"
           value={body}
-          onChange={({ target }) => message.setBody(target.value)}
+          onChange={({ target }) => change({ body: target.value })}
           slotProps={{ htmlInput: { 'data-testid': `${testId}-body` } }}
         />
       </Fields>
@@ -52,7 +55,7 @@ export function FirstMessageForm(props: FirstMessageFormProps) {
         startIcon={<Send />}
         disabled={!studentId || recipients.length === 0 || !message.complete}
         loading={busy}
-        onClick={() => studentId && void message.send(studentId, recipients)}
+        onClick={() => studentId && message.send(studentId, recipients)}
         sx={{ marginTop: 2 }}
       >
         Envoyer

@@ -1,56 +1,72 @@
-import { useState } from 'react';
+import type { ServerVerbs } from '../../../core/server/api';
 import {
+  type Contact,
   type ConversationSummary,
   conversations,
   createConversation,
 } from '../../../core/server/endpoints/conversations';
-import { useAnswer } from '../../exchange/use_answer';
-import { useSendOnce } from '../../exchange/use_send_once';
-import { useAction } from '../../kit/use_action';
+import { useForm } from '../../exchange/use_form';
 import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { foundConversation } from './found_conversation';
+
+/** Whom a message is about, as the page shows them. */
+export interface PupilConcerned {
+  id: string;
+  name?: string;
+  classCode?: string;
+}
+
+interface Written {
+  topic: string;
+  body: string;
+  /** Null until one is chosen. */
+  pupil: PupilConcerned | null;
+  /** By their accounts, in the order in which they were ticked; null while nobody was ticked or unticked. */
+  recipients: readonly string[] | null;
+}
+
+interface Begun {
+  kind: 'FAMILLE';
+  studentId: string;
+  topic: string;
+  participantUserIds: readonly string[];
+  body: string;
+}
 
 export type FirstMessage = ReturnType<typeof useFirstMessage>;
 
 /**
- * What begins a conversation about a pupil. Its page closes with the list of what was begun; `said` tells that it was
- * sent.
+ * What begins a conversation about a pupil, kept under this key. Its page closes with the list of what was begun; `said`
+ * tells that it was sent.
  */
-export function useFirstMessage(app: AppState, said: string) {
-  const [topic, setTopic] = useState('');
-  const [body, setBody] = useState('');
+export function useFirstMessage(app: AppState, key: string, said: string) {
   const page = usePage();
   const snack = useSnack();
-  const { busy, error, run, clearError } = useAction();
-  const sendOnce = useSendOnce();
-  const written = { topic: topic.trim(), body: body.trim() };
-  // Without the list of before, nothing tells an old conversation from this one.
-  const known = useAnswer(app, 'conversations', conversations).data;
-
-  const send = (studentId: string, recipients: readonly string[]) =>
-    run(
-      () =>
-        page.tries(
-          sendOnce(
-            {
-              kind: 'FAMILLE',
-              studentId,
-              topic: written.topic,
-              participantUserIds: recipients,
-              body: written.body,
-            },
-            (conversation) => createConversation(app.api!, conversation),
-            { look: async () => known && foundConversation(app.api!, written, known) },
-          ),
-          ({ id }): ConversationSummary => ({ id, topic: written.topic, lastMessage: written.body }),
-        ),
-      () => {
-        snack.show(said);
-        page.close();
-      },
-    );
-  const complete = written.topic.length >= 3 && written.body !== '';
-  return { topic, setTopic, body, setBody, complete, busy, error, clearError, send };
+  const form = useForm(app, key, {
+    blank: (): Written => ({ topic: '', body: '', pupil: null, recipients: null }),
+    letter: 'body',
+    post: createConversation,
+    look: (api, message: Begun) => isBegun(api, message),
+    told: ({ id }, { topic, body }): ConversationSummary => ({ id, topic, lastMessage: body }),
+    after: () => {
+      snack.show(said);
+      page.close();
+    },
+  });
+  const [topic, body] = [form.values.topic.trim(), form.values.body.trim()];
+  return {
+    ...form,
+    complete: topic.length >= 3 && body !== '',
+    send: (studentId: string, recipients: readonly string[]) =>
+      form.send({ kind: 'FAMILLE', studentId, topic, participantUserIds: recipients, body }),
+  };
 }
+
+/** Who was ticked and may still be written to. */
+export const offeredAmong = (contacts: readonly Contact[] | null, ticked: readonly string[] | null) =>
+  (ticked ?? []).filter((id) => contacts?.some(({ userId }) => userId === id));
+
+/** Whether a conversation on this topic, with these words last, is there. */
+export const isBegun = async (api: ServerVerbs, { topic, body }: { topic: string; body: string }) =>
+  (await conversations(api)).some((one) => one.topic === topic && one.lastMessage === body);

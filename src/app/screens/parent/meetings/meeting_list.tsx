@@ -1,7 +1,6 @@
 import ListAlt from '@mui/icons-material/ListAlt';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
 import {
   cancelMeeting,
   decideMeetingMove,
@@ -11,6 +10,7 @@ import {
 import { isObject, text, textOrNull } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
+import { useWords } from '../../../exchange/use_words';
 import { whenFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -19,7 +19,6 @@ import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
 import { useSnack } from '../../../navigation/messenger_host';
-import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
@@ -55,7 +54,7 @@ export function MeetingList({ app, answers, reload }: MeetingListProps) {
           meeting={meeting}
           busy={changing.busy}
           change={(send, success, changed) =>
-            void changing.make({
+            changing.make({
               content: { meeting: meeting.id, changed },
               send,
               done: (now) => withChange(now, meeting, changed),
@@ -73,25 +72,25 @@ interface MeetingProps {
   app: AppState;
   meeting: Meeting;
   busy: boolean;
-  /** `changed`: what it makes of the meeting. */
-  change: (send: () => Promise<unknown>, success: string, changed: Meeting) => void;
+  /** `changed`: what it makes of the meeting. Tells whether it did. */
+  change: (send: () => Promise<unknown>, success: string, changed: Meeting) => Promise<boolean>;
 }
 
 function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
-  const navigator = useNavigator();
+  const words = useWords(app);
   const { pendingMove } = meeting;
   const id = ds(meeting.id);
-  /** A reason that may not have been sent. */
-  const [typed, setTyped] = useState<string>();
   const cancel = async () => {
     const question = 'Annuler le rendez-vous';
-    const reason = await navigator.dialog<string>(
-      <ReasonDialog title={question} confirm={question} typed={typed} />,
-    );
+    const about = `annuler ${id}`;
+    const reason = await words.ask(about, (typed) => (
+      <ReasonDialog title={question} confirm={question} typed={typed} />
+    ));
     if (!reason) return;
-    setTyped(reason);
     const cancelled = { status: 'ANNULE', cancelReason: reason };
-    change(() => cancelMeeting(app.api!, id, reason), 'Rendez-vous annulé', cancelled);
+    if (await change(() => cancelMeeting(app.api!, id, reason), 'Rendez-vous annulé', cancelled)) {
+      words.arrived(about);
+    }
   };
   return (
     <Entry>
@@ -120,22 +119,21 @@ function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
 
 /** Another time for a meeting. */
 function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: MeetingMove }) {
-  const navigator = useNavigator();
+  const words = useWords(app);
   const id = ds(move.id);
-  const [typed, setTyped] = useState<string>();
   const accept = () =>
-    change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté', {
+    void change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté', {
       startsAt: move.startsAt,
       pendingMove: null,
     });
   const refuse = async () => {
-    const reason = await navigator.dialog<string>(
-      <ReasonDialog title="Refuser le déplacement" confirm="Refuser" typed={typed} />,
-    );
+    const about = `déplacer ${id}`;
+    const reason = await words.ask(about, (typed) => (
+      <ReasonDialog title="Refuser le déplacement" confirm="Refuser" typed={typed} />
+    ));
     if (!reason) return;
-    setTyped(reason);
     const refused = () => decideMeetingMove(app.api!, id, 'REFUSER', reason);
-    change(refused, 'Déplacement refusé', { pendingMove: null });
+    if (await change(refused, 'Déplacement refusé', { pendingMove: null })) words.arrived(about);
   };
   return (
     <MoveBox>

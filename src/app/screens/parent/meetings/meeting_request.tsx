@@ -3,87 +3,86 @@ import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { ApiException, errorMessage, isOffline } from '../../../../core/server/api_exception';
-import { type MeetingSlot, requestMeeting } from '../../../../core/server/endpoints/meetings';
+import {
+  AlreadyReceived,
+  ApiException,
+  errorMessage,
+  isOffline,
+} from '../../../../core/server/api_exception';
+import { meetings, requestMeeting } from '../../../../core/server/endpoints/meetings';
 import { text } from '../../../../core/server/readers';
-import { useChange } from '../../../exchange/use_change';
+import { useForm } from '../../../exchange/use_form';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Fields } from '../../../kit/fields/fields';
 import { Section } from '../../../kit/headings';
 import { InView } from '../../../kit/in_view';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { useSnack } from '../../../navigation/messenger_host';
 import { KidPicker } from '../../../shared/children/kid_picker';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { MeetingSlots } from './meeting_slots';
-import { childOf, isAsked, type MeetingAnswers, requestLine, withRequest } from './meetings';
-
-/** What the family has chosen and typed. */
-export interface MeetingWish {
-  /** For whom. */
-  studentId: string | null;
-  slot: MeetingSlot | null;
-  subject: string;
-}
+import { type MeetingAnswers, requestLine, withRequest } from './meetings';
+import { type MeetingWish, NO_WISH, WISH } from './wish';
 
 interface MeetingRequestProps {
   app: AppState;
   answers: MeetingAnswers;
   onChild: (studentId: string) => void;
-  /** Kept by the page. */
-  wish: MeetingWish;
-  onWish: (wish: MeetingWish) => void;
   reload: Reload<MeetingAnswers>;
 }
 
-export const NO_WISH: MeetingWish = { studentId: null, slot: null, subject: '' };
+interface RequestedMeeting {
+  slotId: unknown;
+  studentId: string | null;
+  subject: string;
+}
+
 const SHORTEST_SUBJECT = 3;
 
 /** Asks a teacher for a meeting at one of the hours that are free. */
-export function MeetingRequest({ app, answers, onChild, wish, onWish, reload }: MeetingRequestProps) {
+export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequestProps) {
   const { kids, studentId, slots } = answers;
-  const child = childOf(answers);
-  // The page may have turned to another child by itself.
-  const own = wish.studentId === studentId ? wish : NO_WISH;
-  // Asked for in vain, but for the answer.
-  const arrived =
-    own.slot !== null && isAsked(answers, { child, slot: own.slot, subject: own.subject.trim() });
-  const { slot, subject } = arrived ? NO_WISH : own;
-  const change = (changed: Partial<MeetingWish>) => onWish({ studentId, slot, subject, ...changed });
   const snack = useSnack();
-  const sending = useChange(answers, reload, (failure) => {
-    const taken = failure instanceof ApiException && failure.code === 'SLOT_TAKEN';
-    if (taken) change({ slot: null });
-    if (isOffline(failure)) return snack.error(failure);
-    return snack.show(
-      taken
-        ? 'Ce créneau vient d’être pris : choisissez-en un autre.'
-        : `Demande refusée : ${errorMessage(failure)}`,
-    );
+  const form = useForm(app, WISH, {
+    blank: () => NO_WISH,
+    post: requestMeeting,
+    look: async (api, { subject }: RequestedMeeting) =>
+      (await meetings(api)).some((one) => one.subject === subject && one.status !== 'ANNULE'),
+    after: ({ id, ref }, { subject }) => {
+      const { slot } = form.values;
+      void reload((known) => (slot ? withRequest(known, slot, { id, subject }) : known));
+      snack.show(`Demande ${text(ref)} envoyée : vous serez prévenu(e) de la confirmation.`);
+    },
+    failed: (failure) => {
+      void reload();
+      const taken = failure instanceof ApiException && failure.code === 'SLOT_TAKEN';
+      if (taken) form.change({ slot: null });
+      if (isOffline(failure) || failure instanceof AlreadyReceived) return void snack.error(failure);
+      snack.show(
+        taken
+          ? 'Ce créneau vient d’être pris : choisissez-en un autre.'
+          : `Demande refusée : ${errorMessage(failure)}`,
+      );
+    },
   });
-
+  // The page may have turned to another child by itself, and an hour that was found again may be taken.
+  const own = form.values.studentId === studentId ? form.values : NO_WISH;
+  const slot = slots.find(({ id }) => id === own.slot?.id) ?? null;
+  const { subject } = own;
+  const wanted = subject.trim();
+  const change = (changed: Partial<MeetingWish>) => form.change({ studentId, slot, subject, ...changed });
   const chooseChild = (other: string) => {
     onChild(other);
-    change({ studentId: other, slot: null });
+    if (slot || subject) change({ studentId: other, slot: null });
   };
-  const wanted = subject.trim();
-  const send = (chosen: MeetingSlot) =>
-    sending.make({
-      content: { slotId: chosen.id, studentId, subject: wanted },
-      send: (request) => requestMeeting(app.api!, request),
-      done: (known, { id }) => withRequest(known, chosen, { id, subject: wanted }),
-      isDone: (known) => isAsked(known, { child, slot: chosen, subject: wanted }),
-      after: ({ ref }) => {
-        snack.show(`Demande ${text(ref)} envoyée : vous serez prévenu(e) de la confirmation.`);
-        onWish(NO_WISH);
-      },
-    });
   return (
     <Panel>
       <Section icon={EventAvailable} title="Demander un rendez-vous" />
-      <Fields sending={sending.busy} gap={0}>
+      <Fields sending={form.busy} gap={0}>
+        <RestoredDraft data-testid="meeting-draft" draft={form} />
         {!studentId && <None>Aucun enfant pour lequel vous pouvez demander un rendez-vous.</None>}
         <KidPicker kids={kids} selected={studentId} onChanged={chooseChild} />
         {studentId && slots.length === 0 && (
@@ -110,8 +109,8 @@ export function MeetingRequest({ app, answers, onChild, wish, onWish, reload }: 
             startIcon={<Send />}
             data-testid="meeting-send"
             disabled={wanted.length < SHORTEST_SUBJECT}
-            loading={sending.busy}
-            onClick={() => void send(slot)}
+            loading={form.busy}
+            onClick={() => form.send({ slotId: slot.id, studentId, subject: wanted })}
           >
             Envoyer la demande
           </Button>

@@ -1,6 +1,5 @@
 import Person from '@mui/icons-material/Person';
 import Button from '@mui/material/Button';
-import { useState } from 'react';
 import { messagingContacts } from '../../../../core/server/endpoints/conversations';
 import { text } from '../../../../core/server/readers';
 import { useAnswer } from '../../../exchange/use_answer';
@@ -11,9 +10,13 @@ import { Callout, Nothing } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
 import { FirstMessageForm } from '../../../shared/messages/first_message_form';
 import { Recipients } from '../../../shared/messages/recipients';
-import { useFirstMessage } from '../../../shared/messages/use_first_message';
+import {
+  offeredAmong,
+  type PupilConcerned,
+  useFirstMessage,
+} from '../../../shared/messages/use_first_message';
 import type { AppState } from '../../../state/app_state';
-import { type PupilConcerned, PupilSearch } from './pupil_search';
+import { PupilSearch } from './pupil_search';
 import { usePupilSearch } from './use_pupil_search';
 
 interface TeacherNewMessagePageProps {
@@ -25,21 +28,19 @@ interface TeacherNewMessagePageProps {
 /** Begins a conversation with the guardians of a pupil. */
 export function TeacherNewMessagePage({ app, pupil: given }: TeacherNewMessagePageProps) {
   const search = usePupilSearch(app, !given);
-  const [picked, setPicked] = useState<PupilConcerned | null>(null);
-  const pupil = given ?? picked;
+  const message = useFirstMessage(
+    app,
+    `message aux responsables ${given?.id ?? ''}`,
+    'Message envoyé à la famille.',
+  );
+  const pupil = given ?? message.values.pupil;
   const guardians = useAnswer(app, pupil?.id ?? null, async (api, studentId) =>
     (await messagingContacts(api, studentId)).filter(({ kind }) => kind === 'GUARDIAN'),
   );
   // All of them, until some are unticked.
-  const [ticked, setTicked] = useState<readonly string[] | null>(null);
-  const recipients = ticked ?? guardians.data?.map(({ userId }) => text(userId)) ?? [];
-  const message = useFirstMessage(app, 'Message envoyé à la famille.');
-
-  const pick = (chosen: PupilConcerned | null) => {
-    setPicked(chosen);
-    setTicked(null);
-    message.clearError();
-  };
+  const all = guardians.data?.map(({ userId }) => text(userId)) ?? [];
+  const recipients = offeredAmong(guardians.data, message.values.recipients ?? all);
+  const pick = (chosen: PupilConcerned | null) => message.change({ pupil: chosen, recipients: null });
   const missing = guardians.failure === null ? search.found : guardians;
   return (
     <PageFrame title="Écrire à une famille">
@@ -57,7 +58,7 @@ export function TeacherNewMessagePage({ app, pupil: given }: TeacherNewMessagePa
             >
               <FactRow
                 start={<Person />}
-                title={pupil.name}
+                title={text(pupil.name)}
                 text={pupil.classCode}
                 end={!given && <Button onClick={() => pick(null)}>Changer</Button>}
               />
@@ -65,7 +66,7 @@ export function TeacherNewMessagePage({ app, pupil: given }: TeacherNewMessagePa
                 title="Responsables destinataires"
                 contacts={guardians}
                 chosen={recipients}
-                onChange={setTicked}
+                onChange={(chosen) => message.change({ recipients: chosen })}
                 nobody={
                   <Callout kind="surveiller">
                     Aucun responsable de cet élève n’a de compte autorisé à recevoir des messages : utilisez

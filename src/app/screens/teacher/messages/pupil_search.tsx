@@ -6,13 +6,8 @@ import { SearchField } from '../../../kit/fields/search_field';
 import { ListRow } from '../../../kit/list_row';
 import { LongList } from '../../../kit/long_list';
 import { Nothing } from '../../../kit/notices';
+import type { PupilConcerned } from '../../../shared/messages/use_first_message';
 import type { usePupilSearch } from './use_pupil_search';
-
-export interface PupilConcerned {
-  id: string;
-  name: string;
-  classCode: string;
-}
 
 interface PupilSearchProps {
   search: ReturnType<typeof usePupilSearch>;

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import {
   type GradesToValidate,
   type SubmittedSheet,
@@ -6,6 +5,7 @@ import {
 } from '../../../../core/server/endpoints/teaching_grades';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
+import { useWords } from '../../../exchange/use_words';
 import { ds } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
@@ -20,12 +20,10 @@ export function useDecisions(app: AppState, shown: GradesToValidate, reload: Rel
   const navigator = useNavigator();
   const snack = useSnack();
   const { busy, make } = useChange(shown, reload, snack.error);
-  /** Reasons that could not be sent, by sheet. */
-  const [unsent] = useState(() => new Map<string, string>());
+  const words = useWords(app);
 
   const send = (sheet: SubmittedSheet, decision: Decision, comment?: string) => {
     const id = ds(sheet.id);
-    if (comment) unsent.set(id, comment);
     return make({
       content: { id, decision, comment, rowVersion: sheet.rowVersion },
       send: ({ id: sheetId, operationId, ...body }) =>
@@ -33,7 +31,7 @@ export function useDecisions(app: AppState, shown: GradesToValidate, reload: Rel
       done: (now) => withDecision(now, sheet.id, decision),
       isDone: (now) => isDecided(now, id, decision),
       after: () => {
-        unsent.delete(id);
+        words.arrived(id);
         snack.show(decision === 'VALIDER' ? 'Notes validées.' : 'Notes renvoyées à l’enseignant.');
       },
     });
@@ -41,17 +39,17 @@ export function useDecisions(app: AppState, shown: GradesToValidate, reload: Rel
 
   const decide = async (sheet: SubmittedSheet, decision: Decision) => {
     if (decision === 'RENVOYER') {
-      const reason = await navigator.dialog<string>(
+      const reason = await words.ask(ds(sheet.id), (typed) => (
         <ReasonDialog
           title="Renvoyer à l’enseignant"
           text={`${sheetTitle(sheet)} · ${sheetOrigin(sheet)}`}
           confirm="Renvoyer"
           cancel="Annuler"
           shortest={5}
-          typed={unsent.get(ds(sheet.id))}
+          typed={typed}
           testId="acad-valid-reason"
-        />,
-      );
+        />
+      ));
       if (reason) await send(sheet, decision, reason);
       return;
     }

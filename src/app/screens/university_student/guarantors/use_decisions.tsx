@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
   type GuarantorLink,
@@ -7,10 +6,10 @@ import {
 } from '../../../../core/server/endpoints/guarantors';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
+import { useWords } from '../../../exchange/use_words';
 import { deMot, ds } from '../../../format/texts';
 import { ReasonDialog } from '../../../kit/dialogs/reason_dialog';
 import { useSnack } from '../../../navigation/messenger_host';
-import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { type Decision, decisions, isDecided, withDecision } from './decisions';
 
@@ -36,16 +35,13 @@ const questions: Record<Exclude<Decision, 'accept'>, Questions> = {
 
 /** What a student decides about who sees the fees, one decision at a time. */
 export function useDecisions(app: AppState, read: PortalGuarantors, reload: Reload<PortalGuarantors>) {
-  const navigator = useNavigator();
   const snack = useSnack();
   const { busy, error, make } = useChange(read, reload);
+  const words = useWords(app);
 
-  /** Reasons that could not be sent, by what they are for. */
-  const [unsent] = useState(() => new Map<string, string>());
-
-  const askReason = async (decision: Exclude<Decision, 'accept'>, name: string, typed?: string) => {
+  const askReason = (about: string, decision: Exclude<Decision, 'accept'>, name: string) => {
     const { title, ...question } = questions[decision];
-    return navigator.dialog<string>(
+    return words.ask(about, (typed) => (
       <ReasonDialog
         {...question}
         title={`${title} ${deMot(name, true)}`}
@@ -54,15 +50,13 @@ export function useDecisions(app: AppState, read: PortalGuarantors, reload: Relo
         shortest={0}
         typed={typed}
         confirmTestId="acad-confirm"
-      />,
-    );
+      />
+    ));
   };
   const decide = async ({ id, guardianName }: GuarantorLink, decision: Decision) => {
     const about = `${decision} ${ds(id)}`;
-    const reason =
-      decision === 'accept' ? '' : await askReason(decision, ds(guardianName), unsent.get(about));
+    const reason = decision === 'accept' ? '' : await askReason(about, decision, ds(guardianName));
     if (reason === undefined) return;
-    unsent.set(about, reason);
     await make({
       content: { id: ds(id), decision, reason: reason || undefined },
       send: (sent) =>
@@ -70,7 +64,7 @@ export function useDecisions(app: AppState, read: PortalGuarantors, reload: Relo
       done: (now) => withDecision(now, id, decision),
       isDone: isDecided(id, decision),
       after: () => {
-        unsent.delete(about);
+        words.arrived(about);
         snack.show(decisions[decision].done);
       },
     });

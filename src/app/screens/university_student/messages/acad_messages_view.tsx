@@ -44,7 +44,7 @@ export function AcadMessagesView({ app, onChanged }: AcadMessagesViewProps) {
               )
             }
             canWrite={options !== null && !closed}
-            newMessage={() => <AcadNewMessagePage app={app} options={options!} known={list} />}
+            newMessage={() => <AcadNewMessagePage app={app} options={options!} />}
             onChanged={(done) => {
               onChanged();
               void reload((read) => ({ ...read, list: done(read.list) }));

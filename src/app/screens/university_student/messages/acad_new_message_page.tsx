@@ -9,7 +9,6 @@ import TextField from '@mui/material/TextField';
 import { useState } from 'react';
 import { LARGE_ATTACHMENT_LIMIT } from '../../../../core/files/attachment';
 import type { AcademyMessaging, MessageChannel } from '../../../../core/server/endpoints/academy_messaging';
-import type { ConversationSummary } from '../../../../core/server/endpoints/conversations';
 import { object, objects } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { FailureNotice } from '../../../kit/failure_notice';
@@ -21,15 +20,14 @@ import type { Icon } from '../../../kit/icon';
 import { CenteredList } from '../../../kit/layout';
 import { Callout } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import type { AppState } from '../../../state/app_state';
-import { addresseeIn, type Channel, canReach, choosesRecipient, readChannel } from './addressee';
+import { addresseeAmong, type Channel, canReach, choosesRecipient, readChannel } from './addressee';
 import { useAcademyMessage } from './use_academy_message';
 
 interface AcadNewMessagePageProps {
   app: AppState;
   options: AcademyMessaging;
-  /** The conversations so far. */
-  known: readonly ConversationSummary[];
 }
 
 const icons = new Map<string, Icon>([
@@ -40,16 +38,12 @@ const icons = new Map<string, Icon>([
 ]);
 
 /** Begins a conversation with an office of the university, a lecturer or a supervisor. */
-export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePageProps) {
+export function AcadNewMessagePage({ app, options }: AcadNewMessagePageProps) {
   const [channels] = useState(() => objects<MessageChannel>(options.channels).map(readChannel));
-  const [addressee, setAddressee] = useState(() => addresseeIn(channels.find(({ open }) => open)));
-  const message = useAcademyMessage(app, known);
-  const { written, write, failure, busy } = message;
+  const message = useAcademyMessage(app);
+  const { values, change, failure, busy } = message;
+  const addressee = addresseeAmong(channels, values.channel, values.userId);
   const { channel, userId } = addressee;
-  const address = (chosen: typeof addressee) => {
-    setAddressee(chosen);
-    message.clearFailure();
-  };
   const minor = ds(object<{ minor?: unknown }>(options.notes).minor);
   return (
     <PageFrame title="Nouveau message">
@@ -60,6 +54,7 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
         />
         <FailureNotice error={failure} data-testid="acad-msg-error" />
         <Fields sending={busy}>
+          <RestoredDraft data-testid="acad-msg-draft" draft={message} />
           {channels.length === 0 ? (
             <Callout kind="aide">
               Aucun interlocuteur n’est proposé pour le moment. Adressez-vous au guichet de la scolarité.
@@ -76,14 +71,14 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
                 'data-testid': `acad-ch-${code}`,
               }))}
               value={channel?.code ?? ''}
-              onChange={(chosen) => address(addresseeIn(channels.find(({ code }) => code === chosen)))}
+              onChange={(chosen) => change({ channel: chosen, userId: '' })}
             />
           )}
           {channel && choosesRecipient(channel) && (
             <Recipients
               channel={channel}
               chosen={userId}
-              onChange={(chosen) => address({ channel, userId: chosen })}
+              onChange={(chosen) => change({ channel: channel.code, userId: chosen })}
             />
           )}
           {minor && channel && !channel.service && (
@@ -94,8 +89,8 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
           <TextField
             fullWidth
             label="Objet"
-            value={written.topic}
-            onChange={({ target }) => write({ topic: target.value })}
+            value={values.topic}
+            onChange={({ target }) => change({ topic: target.value })}
             slotProps={{ htmlInput: { maxLength: 200, 'data-testid': 'acad-msg-topic' } }}
           />
           <TextField
@@ -104,8 +99,8 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
             minRows={4}
             maxRows={8}
             label="Message"
-            value={written.body}
-            onChange={({ target }) => write({ body: target.value })}
+            value={values.body}
+            onChange={({ target }) => change({ body: target.value })}
             slotProps={{ htmlInput: { maxLength: 8000, 'data-testid': 'acad-msg-body' } }}
           />
           <AttachmentField
@@ -113,8 +108,8 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
             label="Pièce jointe (facultative)"
             hint="PDF ou photo, 5 Mo au plus. Pas de donnée de santé."
             max={LARGE_ATTACHMENT_LIMIT}
-            attachment={written.file}
-            onChange={(file) => write({ file })}
+            attachment={values.file}
+            onChange={(file) => change({ file })}
           />
         </Fields>
         <Button
@@ -124,7 +119,7 @@ export function AcadNewMessagePage({ app, options, known }: AcadNewMessagePagePr
           startIcon={<Send />}
           disabled={!canReach(addressee) || !message.complete}
           loading={busy}
-          onClick={() => channel && void message.send(channel.code, channel.service ? null : userId)}
+          onClick={() => channel && message.send(channel.code, channel.service ? null : userId)}
           sx={{ marginTop: 2 }}
         >
           Envoyer

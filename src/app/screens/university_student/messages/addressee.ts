@@ -63,6 +63,13 @@ export function addresseeIn(channel: Channel | undefined): Addressee {
   return { channel, userId: first && others.length === 0 ? first.userId : '' };
 }
 
+/** Whom was chosen, where they can still be written to; else the first office that is open. */
+export function addresseeAmong(channels: readonly Channel[], code: string | null, userId: string): Addressee {
+  const chosen = channels.find((one) => one.code === code && one.open);
+  const only = addresseeIn(chosen ?? channels.find(({ open }) => open));
+  return chosen?.recipients.some((one) => one.userId === userId) ? { channel: chosen, userId } : only;
+}
+
 export const choosesRecipient = ({ open, service, recipients }: Channel): boolean =>
   open && !service && recipients.length > 1;
 

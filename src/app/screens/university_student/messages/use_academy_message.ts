@@ -1,71 +1,64 @@
-import { useState } from 'react';
 import {
   type Attachment,
   attachmentProblem,
   LARGE_ATTACHMENT_LIMIT,
 } from '../../../../core/files/attachment';
-import { ApiException, errorMessage } from '../../../../core/server/api_exception';
+import { ApiException } from '../../../../core/server/api_exception';
 import { acadCreateConversation } from '../../../../core/server/endpoints/academy_messaging';
-import type { ConversationSummary } from '../../../../core/server/endpoints/conversations';
 import { objects } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { useForm } from '../../../exchange/use_form';
 import { ds } from '../../../format/texts';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
-import { foundConversation } from '../../../shared/messages/found_conversation';
+import { isBegun } from '../../../shared/messages/use_first_message';
 import type { AppState } from '../../../state/app_state';
 
 interface Written {
+  /** Null until one is chosen. */
+  channel: string | null;
+  userId: string;
   topic: string;
   body: string;
   file: Attachment | null;
 }
 
-/**
- * What begins a conversation with the university. Its page closes with the conversations begun; `known` are those before.
- */
-export function useAcademyMessage(app: AppState, known: readonly ConversationSummary[]) {
-  const [written, setWritten] = useState<Written>({ topic: '', body: '', file: null });
+interface Begun {
+  channel: string;
+  recipientUserId: string | null;
+  topic: string;
+  body: string;
+  file?: object;
+}
+
+/** What begins a conversation with the university. Its page closes with the conversations begun. */
+export function useAcademyMessage(app: AppState) {
   const page = usePage();
   const snack = useSnack();
-  const { busy, error, run, clearError } = useAction();
-  const sendOnce = useSendOnce();
-  const { file } = written;
-  const [topic, body] = [written.topic.trim(), written.body.trim()];
-
-  const send = (channel: string, recipientUserId: string | null) => {
-    const message = { channel, recipientUserId, topic, body, ...(file && { file: file.toJson() }) };
-    const look = () => foundConversation(app.api!, { topic, body }, known);
-    return run(
-      () =>
-        page.tries(
-          sendOnce(message, (conversation) => acadCreateConversation(app.api!, conversation), { look }),
-          ({ id }) => ({ id, topic, lastMessage: body }),
-        ),
-      () => {
-        snack.show('Message envoyé.');
-        page.close();
-      },
-    );
-  };
-  return {
-    written,
-    write: (changed: Partial<Written>) => {
-      setWritten((now) => ({ ...now, ...changed }));
-      clearError();
+  const form = useForm(app, 'premier message', {
+    blank: (): Written => ({ channel: null, userId: '', topic: '', body: '', file: null }),
+    letter: 'body',
+    post: acadCreateConversation,
+    look: (api, message: Begun) => isBegun(api, message),
+    told: ({ id }, { topic, body }) => ({ id, topic, lastMessage: body }),
+    after: () => {
+      snack.show('Message envoyé.');
+      page.close();
     },
+  });
+  const { file } = form.values;
+  const [topic, body] = [form.values.topic.trim(), form.values.body.trim()];
+  return {
+    ...form,
     complete: topic.length >= 2 && body !== '' && attachmentProblem(file, LARGE_ATTACHMENT_LIMIT) === null,
-    busy,
-    failure: error === null ? null : refusalText(error),
-    clearFailure: clearError,
-    send,
+    failure: form.error === null ? null : refusalText(form.error),
+    send: (channel: string, recipientUserId: string | null) =>
+      form.send({ channel, recipientUserId, topic, body, ...(file && { file: file.toJson() }) }),
   };
 }
 
 /** All that the university has against a message, or why it didn't leave. */
-function refusalText(failure: unknown): string {
+function refusalText(failure: unknown): unknown {
   const violations = failure instanceof ApiException ? failure.details?.violations : null;
   const reasons = objects<{ message?: unknown }>(violations).map(({ message }) => ds(message));
-  return reasons.filter(Boolean).join(' ') || errorMessage(failure);
+  return reasons.filter(Boolean).join(' ') || failure;
 }

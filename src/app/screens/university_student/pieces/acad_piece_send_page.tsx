@@ -1,14 +1,13 @@
 import ChatBubble from '@mui/icons-material/ChatBubbleOutlineOutlined';
 import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
-import { useState } from 'react';
 import { type Attachment, attachmentProblem, limitText } from '../../../../core/files/attachment';
 import {
   type Piece,
   portalDepositPiece,
   portalPieces,
 } from '../../../../core/server/endpoints/portal_pieces';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { useForm } from '../../../exchange/use_form';
 import { ds } from '../../../format/texts';
 import { FailureNotice } from '../../../kit/failure_notice';
 import { AttachmentField } from '../../../kit/fields/attachment_field';
@@ -17,7 +16,6 @@ import { PageIntro } from '../../../kit/headings';
 import { CenteredList } from '../../../kit/layout';
 import { AcadInfo, Callout } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
-import { useAction } from '../../../kit/use_action';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -34,28 +32,21 @@ interface AcadPieceSendPageProps {
 /** Sends the file of one paper. Closes with the paper that was sent. */
 export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
   const { label, status, refusalReason, requestMessage } = piece;
-  const [file, setFile] = useState<Attachment | null>(null);
   const page = usePage();
   const snack = useSnack();
-  const sending = useAction();
-  const sendOnce = useSendOnce();
+  const id = ds(piece.id);
+  const form = useForm(app, `pièce ${id}`, {
+    blank: (): { file: Attachment | null } => ({ file: null }),
+    post: (api, { operationId, ...sent }) => portalDepositPiece(api, id, sent, operationId),
+    look: async (api) => depositIn(await portalPieces(api), piece),
+    told: () => piece,
+    after: () => {
+      snack.show('Pièce envoyée : la scolarité la vérifie.');
+      page.close();
+    },
+  });
+  const { file } = form.values;
 
-  const send = (chosen: Attachment) =>
-    sending.run(
-      () =>
-        page.tries(
-          sendOnce(
-            chosen.toJson(),
-            ({ operationId, ...sent }) => portalDepositPiece(app.api!, ds(piece.id), sent, operationId),
-            { look: async () => depositIn(await portalPieces(app.api!), piece) },
-          ),
-          () => piece,
-        ),
-      () => {
-        snack.show('Pièce envoyée : la scolarité la vérifie.');
-        page.close();
-      },
-    );
   return (
     <PageFrame title={status === 'REFUSEE' ? 'Renvoyer une pièce' : 'Envoyer une pièce'}>
       <CenteredList maxWidth={560}>
@@ -73,15 +64,15 @@ export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
             {`Message de la scolarité : ${ds(requestMessage)}`}
           </AcadInfo>
         )}
-        <FailureNotice error={sending.error} data-testid="piece-send-error" />
-        <Fields sending={sending.busy} onEdit={sending.clearError}>
+        <FailureNotice error={form.error} data-testid="piece-send-error" />
+        <Fields sending={form.busy}>
           <AttachmentField
             picker={app.platform.picker}
             label="Fichier de la pièce"
             hint={`PDF, photo JPEG ou PNG, ${limitText(max)} au maximum.`}
             max={max}
             attachment={file}
-            onChange={setFile}
+            onChange={(chosen) => form.change({ file: chosen })}
           />
         </Fields>
         <Button
@@ -90,8 +81,8 @@ export function AcadPieceSendPage({ app, piece, max }: AcadPieceSendPageProps) {
           variant="contained"
           startIcon={<Send />}
           disabled={!file || attachmentProblem(file, max) !== null}
-          loading={sending.busy}
-          onClick={() => file && void send(file)}
+          loading={form.busy}
+          onClick={() => file && form.send(file.toJson())}
           sx={{ marginTop: 2 }}
         >
           Envoyer

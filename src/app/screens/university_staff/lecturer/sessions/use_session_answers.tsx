@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import type { ServerVerbs } from '../../../../../core/server/api';
 import { isOffline } from '../../../../../core/server/api_exception';
 import {
@@ -10,11 +10,11 @@ import {
 import { objects, text } from '../../../../../core/server/readers';
 import { useChange } from '../../../../exchange/use_change';
 import type { Reload } from '../../../../exchange/use_page_load';
+import { useWords } from '../../../../exchange/use_words';
 import { hdm } from '../../../../format/dates';
 import { ds } from '../../../../format/texts';
 import { ReasonDialog } from '../../../../kit/dialogs/reason_dialog';
 import { useSnack } from '../../../../navigation/messenger_host';
-import { useNavigator } from '../../../../navigation/navigator';
 import type { AppState } from '../../../../state/app_state';
 import type { LecturerData } from '../lecturer_data';
 import { ConfirmSessionDialog } from './confirm_session_dialog';
@@ -44,25 +44,22 @@ const OFFLINE = 'Confirmation impossible hors ligne : réessayez dès que le ré
 
 /** Asks what became of a session, and tells the school. One at a time. */
 export function useSessionAnswers(app: AppState, data: LecturerData, reload: Reload<LecturerData>) {
-  const navigator = useNavigator();
   const snack = useSnack();
   const { busy, make } = useChange(data, reload, (failure) => {
     const offline = isOffline(failure);
     return snack.error(offline ? new Error(OFFLINE) : failure);
   });
-  /** Words that could not be sent, by what they are about. */
-  const [unsent] = useState(() => new Map<string, string>());
+  const asked = useWords(app);
 
   const answer = async (
     session: GivenSession,
     { status, done, send }: Outcome,
-    dialog: (typed?: string) => ReactNode,
+    dialog: (typed: string) => ReactNode,
   ) => {
     const id = ds(session.id);
     const about = `${status} ${id}`;
-    const words = await navigator.dialog<string>(dialog(unsent.get(about)));
+    const words = await asked.ask(about, dialog);
     if (words === undefined) return;
-    unsent.set(about, words);
     const isSettled = (one: GivenSession) =>
       one.id === session.id && one.status === status && one.canConfirm !== true;
     await make({
@@ -78,7 +75,7 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
         return objects<GivenSession>(items).some(isSettled) || null;
       },
       after: () => {
-        unsent.delete(about);
+        asked.arrived(about);
         snack.show(done);
       },
     });
