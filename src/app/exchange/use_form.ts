@@ -17,6 +17,8 @@ interface Form<Values extends object, Content extends object, Answer> extends As
   after: (answer: Answer, content: Content) => void;
   /** Once a try has failed, for a page that shows what the school holds. */
   failed?: (failure: unknown) => void;
+  /** The same where the person has left the page meanwhile. */
+  left?: (failure: unknown) => void;
 }
 
 /**
@@ -42,6 +44,7 @@ export function useForm<Values extends object, Content extends object, Answer>(
   });
   const fail = useStable((failure: unknown) => {
     if (shown()) form.failed?.(failure);
+    else form.left?.(failure);
   });
   const follow = useStable(({ content, answer }: UnderWay<Content, Answer>) => {
     const { told = (given) => given } = form;

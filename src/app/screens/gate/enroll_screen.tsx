@@ -22,7 +22,7 @@ import { useObservable } from '../../use_observable';
 export function EnrollScreen({ app }: { app: AppState }) {
   const { branding } = useObservable(app);
   const [code, setCode] = useState('');
-  const { busy, error, run } = useAction();
+  const { busy, error, run, clearError } = useAction();
   const enroll = () => void run(() => app.device.enroll(code));
 
   return (
@@ -43,7 +43,7 @@ export function EnrollScreen({ app }: { app: AppState }) {
             </InView>
           )}
           <form onSubmit={submits(enroll)} autoComplete="off">
-            <Fields sending={busy}>
+            <Fields sending={busy} onEdit={clearError}>
               <TextField
                 fullWidth
                 label="Code d’enrôlement (ex. TRHMZ-9QD27)"

@@ -13,6 +13,8 @@ export interface Letter {
   file: CareersDocument | null;
 }
 
+export const NO_LETTER: Letter = { typed: true, text: '', file: null };
+
 /** What to choose from. */
 export interface Cvs {
   versions: CvVersion[];

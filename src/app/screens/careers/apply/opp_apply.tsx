@@ -1,5 +1,4 @@
 import ArrowForward from '@mui/icons-material/ArrowForward';
-import CheckCircle from '@mui/icons-material/CheckCircleOutlineOutlined';
 import Send from '@mui/icons-material/SendOutlined';
 import { styled } from '@mui/material/styles';
 import { useState } from 'react';
@@ -17,24 +16,19 @@ import { together } from '../../../exchange/together';
 import { usePageLoad } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
+import { Fields } from '../../../kit/fields/fields';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { useBackGuard } from '../../../navigation/navigator';
 import { GamePage } from '../../../shared/game/game_page';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
-import { CareersError, careersBlue, careersFailure, StateBar } from '../careers_pieces';
-import {
-  applicationBody,
-  type ChosenCv,
-  firstCv,
-  isComplete,
-  type Letter,
-  withImported,
-} from './application';
+import { CareersError, careersBlue, careersFailure } from '../careers_pieces';
+import { applicationBody, type ChosenCv, firstCv, isComplete, withImported } from './application';
 import { CheckStep } from './check_step';
 import { CvChoice } from './cv_choice';
 import { LetterFields } from './letter_fields';
 import { StepHeader } from './step_header';
-import { keepLetter, unsentLetter, useSending } from './use_sending';
+import { useApplication } from './use_application';
 import { useUpload } from './use_upload';
 
 /** The student's CVs; those made here are left out where none can be made, or read. */
@@ -55,11 +49,8 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const [checking, setChecking] = useState(false);
   const [chosen, setChosen] = useState<ChosenCv | null>(null);
   const [imported, setImported] = useState<CareersDocument[]>([]);
-  const [letter, setLetter] = useState<Letter>(() => ({
-    typed: true,
-    text: unsentLetter(app, offerId),
-    file: null,
-  }));
+  const form = useApplication(app, offerId);
+  const { values: letter, busy } = form;
   /** Agreed to with this CV. */
   const [agreedTo, setAgreedTo] = useState<string | null>(null);
 
@@ -68,11 +59,10 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
   const cv = chosen ?? (reading ? null : firstCv(cvs));
   const agreed = cv !== null && agreedTo === JSON.stringify(cv);
-  const sending = useSending(app, offerId, agreed ? applicationBody(offerId, cv, letter) : null, letter.text);
-  const error = sending.error === null ? files.error : careersFailure(sending.error);
+  const error = form.error === null ? files.error : careersFailure(form.error);
   const turn = (toCheck: boolean) => {
     files.clearError();
-    sending.clearError();
+    form.clearError();
     setChecking(toCheck);
   };
   useBackGuard(
@@ -85,7 +75,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   );
   const upload: typeof files.upload = (kind, done) => {
     // What is said next takes the place of what was said before.
-    sending.clearError();
+    form.clearError();
     return files.upload(kind, done);
   };
   const importCv = () =>
@@ -93,10 +83,6 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
       setImported((now) => [document, ...now]);
       setChosen({ file: ds(document.id) });
     });
-  const write = (changed: Partial<Letter>) => {
-    setLetter((now) => ({ ...now, ...changed }));
-    if (changed.text !== undefined) keepLetter(app, offerId, changed.text);
-  };
   return (
     <GamePage
       // Each step begins at its top.
@@ -105,12 +91,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
       subtitle={ds(offer.title)}
       backTestId="opp-retour"
       foot={
-        sending.sent ? (
-          <StateBar data-testid="opp-envoyee">
-            <CheckCircle />
-            Candidature envoyée
-          </StateBar>
-        ) : checking ? (
+        checking ? (
           <Buttons>
             <MBtn
               secondary
@@ -123,8 +104,8 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
               icon={Send}
               color={careersBlue}
               label="Envoyer ma candidature"
-              busy={sending.busy}
-              onTap={agreed && sending.send}
+              busy={busy}
+              onTap={agreed && (() => form.send(applicationBody(offerId, cv, letter)))}
               data-testid="opp-envoyer"
             />
           </Buttons>
@@ -133,7 +114,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
             trailing={ArrowForward}
             color={careersBlue}
             label="Continuer"
-            busy={sending.busy || files.busy}
+            busy={busy || files.busy}
             onTap={isComplete(cv, letter) && (() => turn(true))}
             data-testid="opp-continuer"
           />
@@ -153,7 +134,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
           onAgree={(now) => setAgreedTo(now ? JSON.stringify(cv) : null)}
         />
       ) : (
-        <div>
+        <Fields sending={busy} gap={0}>
           <CvChoice
             loading={reading}
             failure={loading.state === 'failed' ? careersFailure(loading.failure) : null}
@@ -162,12 +143,13 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
             onChoose={setChosen}
             onImport={!files.busy && (() => void importCv())}
           />
+          <RestoredDraft data-testid="opp-lettre-draft" draft={form} />
           <LetterFields
             letter={letter}
-            onChange={write}
-            onAttach={!files.busy && (() => void upload('LETTRE', (file) => write({ file })))}
+            onChange={form.change}
+            onAttach={!files.busy && (() => void upload('LETTRE', (file) => form.change({ file })))}
           />
-        </div>
+        </Fields>
       )}
     </GamePage>
   );

@@ -64,7 +64,7 @@ test('no CV is chosen before all are known, agreement holds for the CV in sight,
   await expect.element(id('opp-lettre-texte')).toHaveValue('Madame,');
 });
 
-test('who changes the letter while it is sent reads that it has left, and keeps what was written', async () => {
+test('the letter can’t be changed while it is sent', async () => {
   const { school, more } = await openOffer('stage-notariat');
   await id('opp-postuler').click();
   await id('opp-lettre-texte').fill('Madame,');
@@ -73,11 +73,8 @@ test('who changes the letter while it is sent reads that it has left, and keeps 
   const answer = school.control.silence(`POST ${CAREERS}/candidatures`, { once: true });
   await id('opp-envoyer').click();
   await id('opp-retour').last().click();
-  await id('opp-lettre-texte').fill('Madame, Monsieur,');
+  await expect.element(id('opp-lettre-texte')).toBeDisabled();
   answer();
-  await expect.element(id('opp-envoyee')).toBeVisible();
-  await expect.element(id('opp-lettre-texte')).toHaveValue('Madame, Monsieur,');
-  await id('opp-retour').last().click();
   await expect.element(id('opp-postuler')).toHaveTextContent('Candidature envoyée');
   expect(await more()).toBe(1);
 });

@@ -1,16 +1,15 @@
 import Flag from '@mui/icons-material/FlagOutlined';
 import VisibilityOff from '@mui/icons-material/VisibilityOffOutlined';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
-import { carrReport, type OfferWhole } from '../../../../core/server/endpoints/careers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { carrOffer, carrReport, type OfferWhole } from '../../../../core/server/endpoints/careers';
+import { useForm } from '../../../exchange/use_form';
 import { ds, joined } from '../../../format/texts';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { RadioRows } from '../../../kit/fields/radio_rows';
 import { AcadInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
@@ -34,31 +33,32 @@ const shortTitle = (title: string) => (title.endsWith(')') ? title.replace(/\s*\
 /** Tells the university of an offer that is not what it should be. Closes with what to answer the student. */
 export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const page = usePage();
-  const sending = useAction();
-  const sendOnce = useSendOnce();
-  const [reason, setReason] = useState('');
-  const [comment, setComment] = useState('');
+  const id = ds(offer.id);
+  const form = useForm(app, `signalement ${id}`, {
+    blank: () => ({ reason: '', comment: '' }),
+    post: (api, report: { reason: string; comment?: string }) => carrReport(api, id, report),
+    look: async (api) => (await carrOffer(api, id)).reported === true,
+    told: ({ message }) => ds(message) || 'Signalement envoyé. Merci.',
+    after: () => page.close(),
+  });
+  const { reason, comment } = form.values;
   const send = () => {
-    const { api } = app;
-    if (!api) return;
     const written = comment.trim();
-    const report = { reason, ...(written && { comment: written }) };
-    void sending.run(
-      () =>
-        page.tries(
-          sendOnce(report, (body) => carrReport(api, ds(offer.id), body)),
-          ({ message }) => ds(message) || 'Signalement envoyé. Merci.',
-        ),
-      () => page.close(),
-    );
+    form.send({ reason, ...(written && { comment: written }) });
   };
   const author = offer.issuerKind === 'ENTREPRISE' ? 'L’entreprise' : 'L’auteur de l’offre';
   return (
     <SheetFrame title="Signaler cette offre">
       <Under>{joined(shortTitle(ds(offer.title)), ds(offer.orgName))}</Under>
-      {sending.error !== null && <CareersError>{careersFailure(sending.error)}</CareersError>}
-      <Fields sending={sending.busy}>
-        <RadioRows name="Raison" rows={reasons} value={reason} onChange={setReason} />
+      {form.error !== null && <CareersError>{careersFailure(form.error)}</CareersError>}
+      <Fields sending={form.busy}>
+        <RestoredDraft data-testid="opp-signal-draft" draft={form} />
+        <RadioRows
+          name="Raison"
+          rows={reasons}
+          value={reason}
+          onChange={(chosen) => form.change({ reason: chosen })}
+        />
         <LongText
           name="Ce qui s’est passé"
           hint="Expliquez ce qui s’est passé : qui, quand, quelle somme…"
@@ -67,7 +67,7 @@ export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }
           rows={[3, 5]}
           longest={500}
           value={comment}
-          onChange={setComment}
+          onChange={(typed) => form.change({ comment: typed })}
           data-testid="opp-signal-commentaire"
         />
       </Fields>
@@ -80,7 +80,7 @@ export function ReportSheet({ app, offer }: { app: AppState; offer: OfferWhole }
         icon={Flag}
         color="#B9302A"
         label="Envoyer le signalement"
-        busy={sending.busy}
+        busy={form.busy}
         onTap={reason !== '' && send}
         data-testid="opp-signal-envoyer"
       />

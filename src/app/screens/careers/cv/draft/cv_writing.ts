@@ -12,6 +12,8 @@ import {
   cvSave,
   cvSetPhoto,
 } from '../../../../../core/server/endpoints/careers';
+import type { Draft } from '../../../../exchange/draft';
+import { ds } from '../../../../format/texts';
 import { type CvDraft, draftOf, mostIn, type NameSection, savedAs, withTyped } from './cv_draft';
 
 /** What is on its way for a CV, also from a page that was left, by its identifier. */
@@ -23,6 +25,14 @@ export async function openCv(api: ServerVerbs, id: string): Promise<CvDocument> 
   return cvGet(api, id);
 }
 
+/** What was written and not saved, and over which state of the CV. */
+export interface KeptCv {
+  written: CvDraft | null;
+  rowVersion: unknown;
+}
+
+export const NOTHING_KEPT: KeptCv = { written: null, rowVersion: null };
+
 /** A CV while it is written: what the school holds, what the student has changed since, and what is under way. */
 export class CvWriting extends Observable {
   /** As the school last gave it. */
@@ -32,23 +42,35 @@ export class CvWriting extends Observable {
   sending = false;
   /** Why the last thing asked for did not pass. */
   failure: unknown = null;
+  /** What stands here was written earlier, and not saved. */
+  restored = false;
+  /** Written earlier over another state of the CV, which is saved whole: only offered. */
+  offered: CvDraft | null = null;
   /** The draft that the school holds. */
   private _saved: CvDraft;
   private readonly _api: ServerVerbs;
   private readonly _id: string;
+  private readonly _kept: Draft<KeptCv> | null;
   private readonly _exchanges = new OneAtATime();
   private _saving: Promise<void> | null = null;
   private _attempts = 0;
   /** The school may have taken what it didn't answer, and given the CV another stamp. */
   private _oldStamp = false;
 
-  constructor(api: ServerVerbs, id: string, document: CvDocument) {
+  /** `kept` outlives the page, the application and the session. */
+  constructor(api: ServerVerbs, id: string, document: CvDocument, kept: Draft<KeptCv> | null = null) {
     super();
     this._api = api;
     this._id = id;
     this.document = document;
     this._saved = draftOf(document);
     this.draft = this._saved;
+    this._kept = kept;
+    const { written, rowVersion } = kept?.values ?? NOTHING_KEPT;
+    if (!written || JSON.stringify(written) === JSON.stringify(this.draft)) return;
+    this.restored = ds(rowVersion) === ds(document.rowVersion);
+    if (this.restored) this.draft = written;
+    else this.offered = written;
   }
 
   /** Something is not saved yet. */
@@ -62,6 +84,22 @@ export class CvWriting extends Observable {
 
   change(part: Partial<CvDraft>): void {
     this.draft = { ...this.draft, ...part };
+    this._keep();
+    this.notifyListeners();
+  }
+
+  /** Puts what was offered in the place of what stands here. */
+  takeOffered(): void {
+    const { offered } = this;
+    this.offered = null;
+    if (offered) this.change(offered);
+  }
+
+  /** Back to what the school holds. */
+  undo(): void {
+    this.draft = this._saved;
+    this.restored = false;
+    this._keep();
     this.notifyListeners();
   }
 
@@ -151,10 +189,20 @@ export class CvWriting extends Observable {
 
   private _received(document: CvDocument): void {
     this.document = document;
+    this.restored = false;
     // Written meanwhile.
-    if (this.changed) return;
+    if (this.changed) {
+      this._keep();
+      return;
+    }
     const unplaced = Object.entries(this.draft.typed).filter(([, name]) => name.trim() !== '');
     this._saved = draftOf(document);
     this.draft = unplaced.length > 0 ? { ...this._saved, typed: Object.fromEntries(unplaced) } : this._saved;
+    this._keep();
+  }
+
+  private _keep(): void {
+    if (this.changed) this._kept?.change({ written: this.draft, rowVersion: this.document.rowVersion });
+    else this._kept?.clear();
   }
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { Attachment, ComingAttachment } from '../../../../../core/files/attachment';
 import type { FilePicker } from '../../../../../core/platform/platform';
-import { cvGet } from '../../../../../core/server/endpoints/careers';
+import { cvGet, cvSave } from '../../../../../core/server/endpoints/careers';
 import { signedInApp } from '../../../../../testing/practice_app';
 import { showScreen } from '../../../../../testing/show_screen';
 import { CvEditor } from './cv_editor';
@@ -101,6 +101,31 @@ test('who leaves while a photo is made lighter doesn’t lose it, and opens the 
   await browser.getByTestId('cv-enregistrer').click();
   await expect.element(browser.getByRole('status')).toHaveTextContent('CV enregistré');
   expect(await held()).toMatchObject({ hasPhoto: true, content: { headline: 'Notaire' } });
+});
+
+test('what was written and not saved is found again, and only offered where the CV has changed since', async () => {
+  const { app, stack, held } = await openEditor('cv-1');
+  const headline = browser.getByTestId('cv-titre');
+  const found = browser.getByTestId('cv-retrouve');
+  await headline.fill('Notaire');
+  // As a sign-out closes it: unasked.
+  stack.popUntilFirst();
+  await expect.element(editor).not.toBeInTheDocument();
+  void stack.push(<CvEditor app={app} id="cv-1" />);
+  await expect.element(found).toHaveTextContent('Relisez-les');
+  await expect.element(headline).toHaveValue('Notaire');
+
+  stack.popUntilFirst();
+  await expect.element(editor).not.toBeInTheDocument();
+  const { title, template, color, showResults, content, rowVersion } = await held();
+  const elsewhere = { ...content, headline: 'Juriste' };
+  await cvSave(app.api!, 'cv-1', { title, template, color, showResults, content: elsewhere, rowVersion });
+  void stack.push(<CvEditor app={app} id="cv-1" />);
+  await expect.element(found).toHaveTextContent('ce CV a changé depuis');
+  await expect.element(headline).toHaveValue('Juriste');
+  await button('Les reprendre').click();
+  await expect.element(headline).toHaveValue('Notaire');
+  await expect.element(found).not.toBeInTheDocument();
 });
 
 test('an entry is written apart: only "Valider" changes the CV', async () => {

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import type { CvDocument } from '../../../../../core/server/endpoints/careers';
+import { draftOf } from '../../../../exchange/draft';
 import { useAnswer } from '../../../../exchange/use_answer';
 import { Waiting } from '../../../../kit/notices';
 import { GamePage } from '../../../../shared/game/game_page';
 import type { AppState } from '../../../../state/app_state';
 import { CareersError, careersFailure } from '../../careers_pieces';
-import { CvWriting, openCv } from '../draft/cv_writing';
+import { CvWriting, NOTHING_KEPT, openCv } from '../draft/cv_writing';
 import { CvForm } from './cv_form';
 
 interface CvEditorProps {
@@ -25,6 +26,10 @@ export function CvEditor({ app, id }: CvEditorProps) {
 }
 
 function Writing({ app, id, document }: CvEditorProps & { document: CvDocument }) {
-  const [cv] = useState(() => new CvWriting(app.api!, id, document));
+  const [cv] = useState(() => {
+    const kept = draftOf(app, `cv ${id}`, NOTHING_KEPT);
+    kept.open(NOTHING_KEPT);
+    return new CvWriting(app.api!, id, document, kept);
+  });
   return <CvForm app={app} cv={cv} />;
 }

@@ -17,6 +17,7 @@ import { cvModified } from '../cv_words';
 import type { CvWriting } from '../draft/cv_writing';
 import { CvBlocks } from './cv_blocks';
 import { CvNotices } from './cv_notices';
+import { FoundWriting } from './found_writing';
 import { useCvActions } from './use_cv_actions';
 
 export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
@@ -26,6 +27,7 @@ export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
   useUnsavedGuard(
     () => cv.changed,
     async () => (await saveQuietly()) && !cv.changed,
+    () => cv.undo(),
   );
   const canSave = changed && draft.title.trim() !== '' && (sending || !busy);
   return (
@@ -59,6 +61,7 @@ export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
     >
       <GameStack data-testid="cv-editeur">
         {failure !== null && <CareersError>{careersFailure(failure)}</CareersError>}
+        <FoundWriting cv={cv} />
         <CvNotices document={document} template={draft.template} />
         <Fields sending={false} gap={12}>
           <CvField

@@ -1,0 +1,26 @@
+import { carrApply, carrOffer } from '../../../../core/server/endpoints/careers';
+import { useForm } from '../../../exchange/use_form';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+import type { AppState } from '../../../state/app_state';
+import { careersFailure } from '../careers_pieces';
+import { type applicationBody, type Letter, NO_LETTER } from './application';
+
+type SentApplication = ReturnType<typeof applicationBody>;
+
+/**
+ * The letter of an application, kept until that has arrived. Who leaves during the send loses nothing by a failure: the
+ * offer's page tells of it.
+ */
+export function useApplication(app: AppState, offerId: string) {
+  const page = usePage();
+  const snack = useSnack();
+  return useForm<Letter, SentApplication, unknown>(app, `candidature:${offerId}`, {
+    blank: () => NO_LETTER,
+    letter: 'text',
+    post: carrApply,
+    look: async (api) => (await carrOffer(api, offerId)).applicationStatus != null,
+    after: () => page.close(),
+    left: (failure) => page.from?.inFront && snack.show(careersFailure(failure)),
+  });
+}
