@@ -43,14 +43,16 @@ export interface GradeLine {
   value?: number | null;
 }
 
+/** The grades that a school holds, by the pupils or students of an evaluation as it tells them. */
+export const heldGrades = (students: unknown): ReadonlyMap<string, unknown> =>
+  new Map(objects<GradedPupil>(students).map(({ studentId, grade }) => [String(studentId), grade]));
+
 /**
  * Whether a school has these grades, also where it didn't answer the save. Told by what is meant: who typed "12.5" or
- * "ABS" reads "12,5" and "abs" afterwards. `students` are those of the evaluation, as the school tells them.
+ * "ABS" reads "12,5" and "abs" afterwards.
  */
 export function hasGrades(students: unknown, lines: readonly GradeLine[]): boolean {
-  const held = new Map(
-    objects<GradedPupil>(students).map(({ studentId, grade }) => [String(studentId), grade]),
-  );
+  const held = heldGrades(students);
   return lines.every((line) => isGrade(held.get(line.studentId), line));
 }
 

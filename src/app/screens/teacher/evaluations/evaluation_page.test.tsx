@@ -1,6 +1,12 @@
 import { expect, test } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
-import { evaluation, evaluations, type GradedPupil } from '../../../../core/server/endpoints/evaluations';
+import { uuid } from '../../../../core/rules/uuid';
+import {
+  evaluation,
+  evaluations,
+  type GradedPupil,
+  saveGrades,
+} from '../../../../core/server/endpoints/evaluations';
 import { objects } from '../../../../core/server/readers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
@@ -36,7 +42,7 @@ test('grades whose answer was lost have not failed, however they were typed, and
   await save.click();
   await expect.element(browser.getByText('2 note(s) saisie(s) sur 25')).toBeVisible();
   await expect.element(error).not.toBeInTheDocument();
-  await expect.element(grade(1)).toHaveValue('12.5');
+  await expect.element(grade(1)).toHaveValue('12,5');
   expect(await ask()).toMatchObject({ missing: 23 });
   await stack.back();
   expect(await answer).toEqual([]);
@@ -64,17 +70,20 @@ test('a grade typed back after a lost answer is saved before anything is submitt
   await expect.element(submit).toBeEnabled();
 });
 
-test('what was typed and not saved stands there again that day, until it is dropped', async () => {
+test('what was typed and not saved stands there again, unless another device has saved a grade since', async () => {
   const { app, id, unmount } = await openPage('La suite du conte');
   const held = await firstHeld();
   await grade(1).fill('19');
-  await grade(2).fill('x');
+  await grade(2).fill('7');
   await unmount();
+  const saved = { studentId: 'pal-el-2', kind: 'NOTE', value: 15 };
+  await saveGrades(app.api!, id, { operationId: uuid(), grades: [saved] });
   const { stack } = await showScreen(<h1>Notes</h1>);
   const open = () => stack.push(<EvaluationPage app={app} evaluationId={id} />);
   const left = open();
+  await expect.element(grade(2)).toHaveValue('15');
+  await expect.element(browser.getByTestId('grades-replaced')).toHaveTextContent(/reprise\s: [^,]+ \(7\)\.$/);
   await expect.element(grade(1)).toHaveValue('19');
-  await expect.element(grade(2)).toHaveValue('x');
   await expect.element(save).toBeEnabled();
   void stack.back();
   await browser.getByRole('button', { name: 'Quitter sans enregistrer' }).click();

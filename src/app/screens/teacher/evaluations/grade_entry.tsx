@@ -14,6 +14,7 @@ import { InView } from '../../../kit/in_view';
 import { Scroll } from '../../../kit/layout';
 import { Callout } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
+import { ReplacedGrades } from '../../../shared/grades/replaced_grades';
 import { PK } from '../../../theme/palette';
 import { EvaluationHead } from './evaluation_head';
 import { GradeRow } from './grade_row';
@@ -22,10 +23,8 @@ import { type EntryGiven, useGradeEntry } from './use_grade_entry';
 export function GradeEntry(props: EntryGiven) {
   const { record } = props;
   const pupils = useRef<HTMLUListElement>(null);
-  const { rows, changed, type, save, submit, saving, submitting, error, notice, presses } = useGradeEntry(
-    props,
-    pupils,
-  );
+  const { grades, rows, changed, type, save, submit, saving, submitting, error, notice, presses } =
+    useGradeEntry(props, pupils);
   const canEnter = record.canEnter === true;
   const future = text(record.heldOn) > isoDay(new Date());
   const busy = saving || submitting;
@@ -63,6 +62,10 @@ export function GradeEntry(props: EntryGiven) {
       <Scroll maxWidth={760}>
         <EvaluationHead record={record} pupils={rows.length} />
         <Notices record={record} future={future} />
+        <ReplacedGrades
+          grades={grades}
+          nameOf={(id) => rows.find(({ studentId }) => studentId === id)?.name ?? ''}
+        />
         {error !== null && (
           <InView key={`${presses} ${error}`}>
             <Callout kind="alerte" title="Enregistrement impossible" data-testid="grades-error">

@@ -39,7 +39,10 @@ test.each([
 });
 
 const sheet = (typed: Record<string, string> = {}, { record = RECORD, unsure = '' } = {}) =>
-  sheetOf(record, new Map(Object.entries(typed)), { isUnsure: (id) => unsure.includes(id) });
+  sheetOf(record, {
+    of: (id) => (id in typed ? { typed: typed[id]! } : undefined),
+    isUnsure: (id) => unsure.includes(id),
+  });
 const linesFor = (typed: Record<string, string>, unsure?: string) => linesToSave(sheet(typed, { unsure }));
 
 test('only what changed is saved, and nothing when a line is wrong', () => {

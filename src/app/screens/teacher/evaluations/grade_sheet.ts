@@ -8,7 +8,7 @@ import type {
 } from '../../../../core/server/endpoints/evaluations';
 import { count, isObject, numberOrNull, objects, text } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
-import type { GradeSaves } from '../../../shared/grades/grade_saves';
+import type { TypedGrades } from '../../../shared/grades/typed_grades';
 
 /** What is typed where a pupil has no mark. */
 const codes: ReadonlyMap<string, string> = new Map([
@@ -55,22 +55,15 @@ export interface SheetRow {
   reading: Reading;
 }
 
-/**
- * The pupils of an evaluation with their fields; `typed` has those that the teacher touched. Once nothing can be entered
- * any more, all show what the school holds.
- */
-export function sheetOf(
-  record: EvaluationRecord,
-  typed: ReadonlyMap<string, string>,
-  saves: Pick<GradeSaves, 'isUnsure'>,
-): SheetRow[] {
+/** The pupils of an evaluation with their fields. Once nothing can be entered any more, all show what the school holds. */
+export function sheetOf(record: EvaluationRecord, grades: Pick<TypedGrades, 'of' | 'isUnsure'>): SheetRow[] {
   const open = record.canEnter === true;
   return objects<GradedPupil>(record.students).map(({ studentId: id, name, matricule, grade }) => {
     const studentId = text(id);
     const known = gradeAsTyped(grade);
-    const shown = (open ? typed.get(studentId) : null) ?? known;
+    const shown = (open ? grades.of(studentId)?.typed : null) ?? known;
     const reading = readGrade(shown, record);
-    const unsure = open && saves.isUnsure(studentId);
+    const unsure = open && grades.isUnsure(studentId);
     const changed = unsure || shown.trim() !== known;
     return {
       studentId,

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useEffect, useState } from 'react';
-import { hasGrades } from '../../../../core/rules/grades';
+import { hasGrades, heldGrades } from '../../../../core/rules/grades';
 import { uuid } from '../../../../core/rules/uuid';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
@@ -13,9 +13,9 @@ import type { PageReads } from '../../../exchange/use_page_load';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
 import { useNavigator } from '../../../navigation/navigator';
-import { GradeSaves } from '../../../shared/grades/grade_saves';
+import { isEmptied } from '../../../shared/grades/typed_grades';
+import { useTypedGrades } from '../../../shared/grades/use_typed_grades';
 import type { AppState } from '../../../state/app_state';
-import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
 import { linesToSave, sheetOf, withSaved } from './grade_sheet';
 
 export interface EntryGiven extends Pick<PageReads<EvaluationRecord>, 'reload' | 'toldAt'> {
@@ -27,11 +27,7 @@ export interface EntryGiven extends Pick<PageReads<EvaluationRecord>, 'reload' |
 /** The grades that a teacher types over those of the school in `place`, until they are saved. */
 export function useGradeEntry(given: EntryGiven, place: RefObject<HTMLElement | null>) {
   const { app, evaluationId, record, reload, toldAt } = given;
-  const draft = `notes-${evaluationId}`;
-  const [typed, setTyped] = useState<ReadonlyMap<string, string>>(
-    () => new Map(Object.entries(dayDraft<Record<string, string>>(app, draft) ?? {})),
-  );
-  const [saves] = useState(() => new GradeSaves(toldAt));
+  const grades = useTypedGrades(app, `notes-${evaluationId}`, toldAt);
   const [problem, setProblem] = useState<string | null>(null);
   const [notice, setNotice] = useState<string | null>(null);
   /** How often "Enregistrer" was pressed: each press is answered in sight, also in the same words. */
@@ -39,14 +35,12 @@ export function useGradeEntry(given: EntryGiven, place: RefObject<HTMLElement | 
   const navigator = useNavigator();
   const saving = useChange(record, reload);
   const submitting = useChange(record, reload);
-  const rows = sheetOf(record, typed, saves);
-  const unsaved = rows.filter((row) => row.unsaved);
+  const rows = sheetOf(record, grades);
+  const unsaved = rows.filter((row) => row.unsaved).map(({ studentId }) => studentId);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is unsaved follows from these.
-  useEffect(() => {
-    const kept = Object.fromEntries(unsaved.map((row) => [row.studentId, row.typed]));
-    saveDayDraft(app, draft, unsaved.length > 0 ? kept : null);
-  }, [typed, record]);
+  const told = toldAt();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: not for what is typed since.
+  useEffect(() => grades.compare(heldGrades(record.students), unsaved), [grades, record, told]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: at each press, also with the same words.
   useEffect(() => {
     if (problem !== null) place.current?.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus();
@@ -62,10 +56,10 @@ export function useGradeEntry(given: EntryGiven, place: RefObject<HTMLElement | 
   }, [forgetSaving, forgetSubmitting]);
   const type = useCallback(
     (studentId: string, text: string) => {
-      setTyped((now) => new Map(now).set(studentId, text));
+      grades.type(studentId, { typed: text });
       clear();
     },
-    [clear],
+    [grades, clear],
   );
 
   /** Tells whether the grades were saved. */
@@ -73,7 +67,7 @@ export function useGradeEntry(given: EntryGiven, place: RefObject<HTMLElement | 
     setPresses((before) => before + 1);
     clear();
     // An emptied field withdraws nothing: it shows again what the school holds.
-    setTyped((now) => new Map([...now].filter(([, text]) => text.trim() !== '')));
+    grades.drop((_, typed) => isEmptied(typed));
     const lines = linesToSave(rows);
     if ('problem' in lines) {
       setProblem(lines.problem);
@@ -84,17 +78,17 @@ export function useGradeEntry(given: EntryGiven, place: RefObject<HTMLElement | 
       setNotice('Aucune modification à enregistrer.');
       return false;
     }
-    const pupils = lines.map(({ studentId }) => studentId);
     return saving.make({
-      content: { grades: lines },
+      content: { lines },
       // Saving the same grades twice changes nothing, and those of an earlier try may have changed since.
-      send: ({ grades }) =>
-        saves.follow(pupils, saveGrades(app.api!, evaluationId, { operationId: uuid(), grades })),
+      send: () =>
+        grades.follow(lines, saveGrades(app.api!, evaluationId, { operationId: uuid(), grades: lines })),
       done: (shown, answer) => withSaved(shown, lines, answer),
-      isDone: ({ students }) => !pupils.some((one) => saves.isUnsure(one)) && hasGrades(students, lines),
+      isDone: ({ students }) =>
+        !lines.some(({ studentId }) => grades.isUnsure(studentId)) && hasGrades(students, lines),
       after: (answer) => {
         const [saved, graded, total] = [answer.saved, answer.graded, answer.total].map(count);
-        setTyped(new Map());
+        grades.drop();
         setNotice(`${saved} note(s) enregistrée(s) · ${graded}/${total} saisie(s).`);
       },
     });
@@ -102,7 +96,7 @@ export function useGradeEntry(given: EntryGiven, place: RefObject<HTMLElement | 
   useUnsavedGuard(
     () => unsaved.length > 0,
     save,
-    () => saveDayDraft(app, draft, null),
+    () => grades.drop(),
   );
 
   const submit = async () => {
@@ -128,6 +122,7 @@ export function useGradeEntry(given: EntryGiven, place: RefObject<HTMLElement | 
 
   const failure = saving.error ?? submitting.error;
   return {
+    grades,
     rows,
     changed: rows.some((row) => row.changed),
     type,

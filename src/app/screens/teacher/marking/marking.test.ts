@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { ApiException } from '../../../../core/server/api_exception';
-import { GradeSaves } from '../../../shared/grades/grade_saves';
+import { Draft } from '../../../exchange/draft';
+import { TypedGrades, type Typing } from '../../../shared/grades/typed_grades';
+import type { AppState } from '../../../state/app_state';
 import { isMarked, Marking } from './marking';
 
 test.each([
@@ -17,8 +19,11 @@ test.each([
   expect(isMarked({ recorded, typed, unsure: true })).toBe(false);
 });
 
-/** Three copies, the first one recorded at 12; what is sent waits for `answer`. `tell` is what the school then holds. */
-function begin(drafts?: Record<string, string>) {
+/**
+ * Three copies, the first one recorded at 12; what is sent waits for `answer`. `tell` is what the school then holds, `found`
+ * what was typed earlier, where there was no mark yet.
+ */
+function begin(found: Record<string, string> = {}) {
   const sent: [code: string, value: number][] = [];
   const waiting: { resolve: () => void; reject: (failure: unknown) => void }[] = [];
   const copies = [
@@ -27,13 +32,16 @@ function begin(drafts?: Record<string, string>) {
     { code: 'C', recorded: null },
   ];
   let toldAt = performance.now();
-  const saves = new GradeSaves(() => toldAt);
+  const typing = Object.entries(found).map(([code, typed]) => [code, { typed, over: [''] }]);
+  const draft = new Draft<Typing>({} as AppState, 'copies', { grades: Object.fromEntries(typing) });
+  const grades = new TypedGrades(draft, () => toldAt);
   const send = (code: string, value: number) => {
     sent.push([code, value]);
-    return saves.follow([code], new Promise<void>((resolve, reject) => waiting.push({ resolve, reject })));
+    const answer = new Promise<void>((resolve, reject) => waiting.push({ resolve, reject }));
+    return grades.follow([{ studentId: code, kind: 'NOTE', value }], answer);
   };
   const paper = { scale: 20, step: 0.25, copies };
-  const marking = new Marking(paper, send, saves, drafts);
+  const marking = new Marking(paper, send, grades);
   const tell = (marks: (number | null)[], { open = true, again = false } = {}) => {
     if (!again) toldAt = performance.now();
     const copies = marks.map((recorded, place) => ({ code: 'ABC'[place]!, recorded }));
@@ -124,7 +132,7 @@ test('a mark whose answer was lost has not failed once the school tells it, and 
   answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
   expect(await saved).toBe(false);
   tell([15, null, null]);
-  expect([marking.problem(a), a.typed]).toEqual([null, '15.0']);
+  expect([marking.problem(a), a.typed]).toEqual([null, '15']);
   expect(marking.problem(b)).toContain('Pas de réseau');
   marking.type(b, '');
   expect(marking.unsaved).toBe(false);
@@ -139,16 +147,16 @@ test('a mark typed back after a lost answer isn’t taken for recorded because t
   tell([12, null, null], { again: true });
   marking.type(a, '12');
   expect(marking.missing).toContain('A');
-  expect(marking.drafts).toEqual({ A: '12' });
+  expect(marking.unsaved).toBe(true);
   tell([3, null, null]);
-  expect(marking.drafts).toEqual({ A: '12' });
+  expect([a.typed, marking.unsaved]).toEqual(['12', true]);
   marking.type(a, '3');
   expect(marking.missing).toEqual(['B', 'C']);
 });
 
 test('once nothing can be marked any more, every copy shows what the school holds', async () => {
   const { marking, a, b, answer, tell } = begin({ B: '7', C: 'x' });
-  expect([marking.drafts, b.typed]).toEqual([{ B: '7', C: 'x' }, '7']);
+  expect([marking.unsaved, b.typed]).toEqual([true, '7']);
   const saved = marking.save(b);
   answer().resolve();
   await saved;
@@ -158,5 +166,16 @@ test('once nothing can be marked any more, every copy shows what the school hold
   expect(shown()).toEqual(['12', '7', '']);
   tell([14, 8, null], { open: false });
   expect(shown()).toEqual(['14', '8', '']);
-  expect(marking.drafts).toBe(null);
+  expect(marking.unsaved).toBe(false);
+});
+
+test('copies that were marked meanwhile on another device count, and show as marked there', () => {
+  const { marking, a, b, c, tell } = begin({ B: '7', C: '9' });
+  marking.type(a, '15');
+  tell([13, 8, null]);
+  expect([a, b, c].map(({ typed }) => typed)).toEqual(['15', '8', '9']);
+  expect(marking.missing).toEqual(['A', 'C']);
+  expect([...marking.grades.replaced]).toMatchObject([['B', { typed: '7' }]]);
+  tell([13, 6, 9]);
+  expect([b.typed, marking.missing]).toEqual(['6', ['A']]);
 });

@@ -1,7 +1,7 @@
 import { Observable } from '../../../../core/observable';
 import { errorMessage, isOffline } from '../../../../core/server/api_exception';
 import { num } from '../../../format/amounts';
-import type { GradeSaves } from '../../../shared/grades/grade_saves';
+import type { TypedGrades } from '../../../shared/grades/typed_grades';
 import type { Paper } from './paper';
 import { parseScore, scoreProblem } from './score';
 
@@ -28,6 +28,10 @@ export function isMarked({ recorded, unsure, typed }: Pick<Copy, 'recorded' | 'u
 
 const markAsTyped = (recorded: number | null) => (recorded === null ? '' : num(recorded));
 
+/** As other grades of a school are told. */
+const gradeOf = ({ recorded }: Pick<Copy, 'recorded'>) =>
+  recorded === null ? null : { kind: 'NOTE', value: recorded };
+
 /** Whether leaving would lose what was typed: an emptied field has nothing to save. */
 const isUnsaved = (copy: Copy) => parseScore(copy.typed) !== null && !isMarked(copy);
 
@@ -39,26 +43,20 @@ export class Marking extends Observable {
   /** The place of the copy shown alone. */
   place: number;
   savedAt: Date | null = null;
+  readonly grades: TypedGrades;
   private readonly _send: Send;
-  private readonly _saves: GradeSaves;
 
-  /** `saves` follows what `send` sends; `drafts` are marks that were typed earlier and not saved, by code. */
-  constructor(
-    { scale, step, copies }: Paper,
-    send: Send,
-    saves: GradeSaves,
-    drafts: Readonly<Record<string, string>> = {},
-  ) {
+  constructor({ scale, step, copies }: Paper, send: Send, grades: TypedGrades) {
     super();
     this._send = send;
-    this._saves = saves;
+    this.grades = grades;
     this.scale = scale;
     this.step = step;
     this.copies = copies.map(({ code, recorded }) => ({
       code,
       recorded,
       unsure: false,
-      typed: drafts[code] ?? markAsTyped(recorded),
+      typed: grades.of(code)?.typed ?? markAsTyped(recorded),
       failure: null,
       saving: null,
     }));
@@ -77,12 +75,6 @@ export class Marking extends Observable {
     return this.copies.some(isUnsaved);
   }
 
-  /** What leaving would lose, by code; null for nothing. */
-  get drafts(): Record<string, string> | null {
-    const unsaved = this.copies.filter(isUnsaved);
-    return unsaved.length > 0 ? Object.fromEntries(unsaved.map(({ code, typed }) => [code, typed])) : null;
-  }
-
   get saving(): boolean {
     return this.copies.some((copy) => copy.saving);
   }
@@ -96,6 +88,7 @@ export class Marking extends Observable {
     if (copy.saving) return;
     copy.typed = typed;
     copy.failure = null;
+    this.grades.type(copy.code, { typed });
     this.notifyListeners();
   }
 
@@ -123,19 +116,23 @@ export class Marking extends Observable {
   }
 
   /**
-   * Takes over what the school tells of marks that it may have taken, and then their failures back. What is typed stays,
-   * unless the correction is no longer `open`: then every copy shows the mark that the school has.
+   * Takes over the marks that the school tells, also those that it may have taken, and then their failures back. What is
+   * typed stays, unless the correction is no longer `open`: then every copy shows the mark that the school has.
    */
   follow({ copies }: Paper, open: boolean): void {
     const held = new Map(copies.map(({ code, recorded }) => [code, recorded]));
-    for (const copy of this.copies) {
-      if (copy.saving) continue;
-      if ((copy.unsure || !open) && this._saves.isTold(copy.code)) {
-        copy.recorded = held.get(copy.code) ?? null;
-        copy.unsure = false;
-        if (isMarked(copy)) copy.failure = null;
-      }
-      if (!open) Object.assign(copy, { typed: markAsTyped(copy.recorded), failure: null });
+    const settled = this.copies.filter(({ saving }) => !saving);
+    for (const copy of settled) {
+      if (!this.grades.isTold(copy.code)) continue;
+      copy.recorded = held.get(copy.code) ?? null;
+      copy.unsure = false;
+    }
+    const unsaved = this.copies.filter(isUnsaved).map(({ code }) => code);
+    this.grades.compare(new Map(this.copies.map((copy) => [copy.code, gradeOf(copy)])), unsaved);
+    if (!open) this.grades.drop();
+    for (const copy of settled) {
+      copy.typed = this.grades.of(copy.code)?.typed ?? markAsTyped(copy.recorded);
+      if (!open || isMarked(copy)) copy.failure = null;
     }
     this.notifyListeners();
   }
@@ -156,6 +153,7 @@ export class Marking extends Observable {
     try {
       await this._send(copy.code, value);
       copy.recorded = value;
+      this.grades.drop((code) => code === copy.code);
       copy.failure = null;
       this.savedAt = new Date();
       return true;
@@ -165,7 +163,7 @@ export class Marking extends Observable {
         : errorMessage(failure);
       return false;
     } finally {
-      copy.unsure = this._saves.isUnsure(copy.code);
+      copy.unsure = this.grades.isUnsure(copy.code);
       copy.saving = null;
       this.notifyListeners();
     }

@@ -13,6 +13,7 @@ import { Fields } from '../../../kit/fields/fields';
 import { InView } from '../../../kit/in_view';
 import { Callout, EmptyState } from '../../../kit/notices';
 import { Segments } from '../../../kit/segments';
+import { ReplacedGrades } from '../../../shared/grades/replaced_grades';
 import { PK } from '../../../theme/palette';
 import { useObservable } from '../../../use_observable';
 import { CopyTable } from './copy_table';
@@ -28,7 +29,7 @@ export function MarkingView(props: MarkingGiven) {
   const { assignment } = correction;
   const place = useRef<HTMLDivElement>(null);
   const marking = useMarking(props, place);
-  const { copies, missing, scale, step } = useObservable(marking);
+  const { copies, missing, scale, step, grades } = useObservable(marking);
   const [table, setTable] = useState(false);
   const { submit, busy, error } = useSubmission(app, correction, reload, marking);
   const editable = assignment.open === true;
@@ -54,6 +55,7 @@ export function MarkingView(props: MarkingGiven) {
           <Callout kind="alerte">{errorMessage(error)}</Callout>
         </InView>
       )}
+      <ReplacedGrades grades={grades} nameOf={(code) => `copie ${code}`} />
       <Panel>
         <Summary>
           <span data-testid="corr-count">

@@ -5,9 +5,8 @@ import { count, text } from '../../../../core/server/readers';
 import type { PageReads } from '../../../exchange/use_page_load';
 import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
 import { usePage } from '../../../navigation/navigator';
-import { GradeSaves } from '../../../shared/grades/grade_saves';
+import { useTypedGrades } from '../../../shared/grades/use_typed_grades';
 import type { AppState } from '../../../state/app_state';
-import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
 import { Marking } from './marking';
 import type { Correction } from './paper';
 
@@ -25,21 +24,20 @@ export function useMarking(given: MarkingGiven, place: RefObject<HTMLElement | n
   const { paper, assignment } = correction;
   const paperId = text(assignment.paperId);
   const rank = count(assignment.rank);
-  const draft = `copies-${paperId}-${rank}`;
+  const grades = useTypedGrades(app, `copies-${paperId}-${rank}`, toldAt);
   const page = usePage();
   const [marking] = useState(() => {
-    const saves = new GradeSaves(toldAt);
     const send = (code: string, value: number) => {
       // Saving the same mark twice changes nothing.
       const sent = { rank, operationId: `COPIE-${uuid()}`, marks: [{ code, value }] };
-      const sending = saves.follow([code], enterPaperMarks(app.api!, paperId, sent));
+      const line = { studentId: code, kind: 'NOTE', value };
+      const sending = grades.follow([line], enterPaperMarks(app.api!, paperId, sent));
       page.changes(sending);
       sending.catch(() => void reload());
       return sending;
     };
-    return new Marking(paper, send, saves, dayDraft<Record<string, string>>(app, draft) ?? {});
+    return new Marking(paper, send, grades);
   });
-  useEffect(() => marking.addListener(() => saveDayDraft(app, draft, marking.drafts)), [app, draft, marking]);
   const open = assignment.open === true;
   useEffect(() => marking.follow(paper, open), [marking, paper, open]);
   useUnsavedGuard(
@@ -53,7 +51,7 @@ export function useMarking(given: MarkingGiven, place: RefObject<HTMLElement | n
       if (!saved) place.current?.querySelector('[aria-invalid="true"]')?.scrollIntoView({ block: 'center' });
       return saved;
     },
-    () => saveDayDraft(app, draft, null),
+    () => grades.drop(),
   );
   return marking;
 }

@@ -16,6 +16,7 @@ import { AcadInfo } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { MTop2 } from '../../../kit/top_bar';
 import { usePage } from '../../../navigation/navigator';
+import { ReplacedGrades } from '../../../shared/grades/replaced_grades';
 import { PrevenirCollegue } from '../../../shared/prevenir_collegue';
 import { fgc, fillc, PK } from '../../../theme/palette';
 import { StudentGradeRow } from './student_grade_row';
@@ -24,7 +25,7 @@ import { type EntryGiven, useGradeEntry } from './use_grade_entry';
 export function GradeEntry(props: EntryGiven) {
   const { app, evaluationId, sheet } = props;
   const page = usePage();
-  const { rows, edit, save, submit, message, busy } = useGradeEntry(props);
+  const { grades, rows, edit, save, submit, message, busy } = useGradeEntry(props);
   const editable = sheet.editable === true;
   const missing = rows.filter(({ filled }) => !filled).length;
   const element = object<{ code?: unknown }>(sheet.element);
@@ -42,6 +43,10 @@ export function GradeEntry(props: EntryGiven) {
               {`État : ${ds(sheet.statusLabel)}. Les notes ne se modifient plus ici.`}
             </AcadInfo>
           )}
+          <ReplacedGrades
+            grades={grades}
+            nameOf={(id) => rows.find(({ studentId }) => studentId === id)?.name ?? ''}
+          />
           <Fields sending={busy}>
             <Panel onKeyDown={nextOnEnter}>
               <LongList items={rows} first={12}>

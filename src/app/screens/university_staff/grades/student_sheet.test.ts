@@ -19,7 +19,7 @@ const sheet = {
 };
 /** `unsure`: whose last save had no answer. */
 const shown = (edits: Record<string, Edit> = {}, unsure = '', given: object = sheet) =>
-  rowsOf(given, new Map(Object.entries(edits)), { isUnsure: (one) => one === unsure });
+  rowsOf(given, { of: (id) => edits[id], isUnsure: (id) => id === unsure });
 const sent = (...given: Parameters<typeof shown>) =>
   shown(...given).flatMap(({ line }) => (line ? [[line.studentId, line.kind, line.value]] : []));
 

@@ -4,7 +4,7 @@ import type { TeachingSheet } from '../../../../core/server/endpoints/teaching_g
 import { isObject, numberOrNull, objects } from '../../../../core/server/readers';
 import { num } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
-import type { GradeSaves } from '../../../shared/grades/grade_saves';
+import type { TypedGrade, TypedGrades } from '../../../shared/grades/typed_grades';
 
 interface SheetStudent {
   studentId?: unknown;
@@ -19,11 +19,7 @@ interface EnteredGrade {
   value?: unknown;
 }
 
-/** What a lecturer has changed for one student. What was typed before "Absent" comes back after it. */
-export interface Edit {
-  typed: string;
-  absent: boolean;
-}
+export type Edit = Required<TypedGrade>;
 
 export interface StudentRow extends Edit {
   studentId: string;
@@ -41,14 +37,10 @@ export interface StudentRow extends Edit {
 }
 
 /**
- * The students of an evaluation with their fields; `edits` has those that the lecturer touched. Once nothing can be
- * entered any more, all show what the university holds.
+ * The students of an evaluation with their fields. Once nothing can be entered any more, all show what the university
+ * holds.
  */
-export function rowsOf(
-  sheet: TeachingSheet,
-  edits: ReadonlyMap<string, Edit>,
-  saves: Pick<GradeSaves, 'isUnsure'>,
-): StudentRow[] {
+export function rowsOf(sheet: TeachingSheet, grades: Pick<TypedGrades, 'of' | 'isUnsure'>): StudentRow[] {
   const open = sheet.editable === true;
   const students = objects<SheetStudent>(sheet.students);
   const names = students.map(nameOf).sort();
@@ -57,7 +49,7 @@ export function rowsOf(
     const { studentId: id, grade } = student;
     const studentId = ds(id);
     const held = known(grade);
-    const { typed, absent } = (open && edits.get(studentId)) || held;
+    const { typed, absent = false } = (open && grades.of(studentId)) || held;
     const mark = absent ? null : readDecimal(typed);
     const isShared = shared.has(nameOf(student));
     const matricule = isShared ? ds(student.matricule) : '';
@@ -70,7 +62,7 @@ export function rowsOf(
       absent,
       filled: absent || mark !== null,
       wrong: !absent && typed.trim() !== '' && mark === null,
-      line: lineOf({ studentId, typed, absent }, grade, open && saves.isUnsure(studentId)),
+      line: lineOf({ studentId, typed, absent }, grade, open && grades.isUnsure(studentId)),
     };
   });
 }

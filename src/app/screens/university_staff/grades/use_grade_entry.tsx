@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { hasGrades } from '../../../../core/rules/grades';
+import { hasGrades, heldGrades } from '../../../../core/rules/grades';
 import { uuid } from '../../../../core/rules/uuid';
 import { ApiException } from '../../../../core/server/api_exception';
 import {
@@ -15,9 +15,9 @@ import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 import { useUnsavedGuard } from '../../../kit/dialogs/unsaved_dialog';
 import { inShort } from '../../../navigation/messenger';
 import { useNavigator, usePage } from '../../../navigation/navigator';
-import { GradeSaves } from '../../../shared/grades/grade_saves';
+import { isEmptied } from '../../../shared/grades/typed_grades';
+import { useTypedGrades } from '../../../shared/grades/use_typed_grades';
 import type { AppState } from '../../../state/app_state';
-import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
 import { type Edit, isUnsaved, rowsOf, withGrades } from './student_sheet';
 
 export interface EntryGiven extends Pick<PageReads<TeachingSheet>, 'reload' | 'toldAt'> {
@@ -30,48 +30,40 @@ export interface EntryGiven extends Pick<PageReads<TeachingSheet>, 'reload' | 't
 export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: EntryGiven) {
   const navigator = useNavigator();
   const page = usePage();
-  const draft = `notes-ecue-${evaluationId}`;
-  const [edits, setEdits] = useState<ReadonlyMap<string, Edit>>(
-    () => new Map(Object.entries(dayDraft<Record<string, Edit>>(app, draft) ?? {})),
-  );
-  const [saves] = useState(() => new GradeSaves(toldAt));
+  const grades = useTypedGrades(app, `notes-ecue-${evaluationId}`, toldAt);
   const [notice, setNotice] = useState('');
   const { busy, error, make, clearError } = useChange(sheet, reload);
-  const rows = rowsOf(sheet, edits, saves);
+  const rows = rowsOf(sheet, grades);
   const lines = rows.flatMap(({ line }) => line ?? []);
-  const students = lines.map(({ studentId }) => studentId);
+  const unsaved = rows.filter(isUnsaved).map(({ studentId }) => studentId);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is unsaved follows from these.
-  useEffect(() => {
-    const kept = rows.filter(isUnsaved).map(({ studentId, typed, absent }) => [studentId, { typed, absent }]);
-    saveDayDraft(app, draft, kept.length > 0 ? Object.fromEntries(kept) : null);
-  }, [edits, sheet]);
+  const told = toldAt();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: not for what is typed since.
+  useEffect(() => grades.compare(heldGrades(sheet.students), unsaved), [grades, sheet, told]);
 
   const edit = useCallback(
     (studentId: string, change: Edit) => {
-      setEdits((now) => new Map(now).set(studentId, change));
+      grades.type(studentId, change);
       setNotice('');
       clearError();
     },
-    [clearError],
+    [grades, clearError],
   );
-  const keepEdits = (isKept: (studentId: string, edit: Edit) => boolean) =>
-    setEdits((now) => new Map([...now].filter(([studentId, one]) => isKept(studentId, one))));
 
   const sendLines = async () => {
     // Saving the same grades twice changes nothing, and those of an earlier try may have changed since.
     const sent = { grades: lines, operationId: `op-${uuid()}` };
-    if (lines.length > 0) await saves.follow(students, teachingSaveGrades(app.api!, evaluationId, sent));
+    if (lines.length > 0) await grades.follow(lines, teachingSaveGrades(app.api!, evaluationId, sent));
   };
   const isHeld = (now: TeachingSheet) =>
-    !students.some((one) => saves.isUnsure(one)) && hasGrades(now.students, lines);
+    !lines.some(({ studentId }) => grades.isUnsure(studentId)) && hasGrades(now.students, lines);
   /** Tells whether all that is typed was saved. */
   const save = async () => {
     const wrong = rows.filter((row) => row.wrong);
     const unread = wrong.map(({ typed }) => `Saisie « ${typed} » non reconnue.`);
     setNotice(unread.join(' '));
     // An emptied field withdraws nothing: it shows again what the university holds.
-    keepEdits((_, { typed, absent }) => absent || typed.trim() !== '');
+    grades.drop((_, typed) => isEmptied(typed));
     if (lines.length === 0) {
       clearError();
       void reload();
@@ -84,16 +76,16 @@ export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: Entr
       done: (now) => withGrades(now, lines),
       isDone: isHeld,
       after: () => {
-        keepEdits((studentId) => wrong.some((row) => row.studentId === studentId));
+        grades.drop((studentId) => !wrong.some((row) => row.studentId === studentId));
         setNotice(['Notes enregistrées.', ...unread].join(' '));
       },
     });
     return saved && unread.length === 0;
   };
   useUnsavedGuard(
-    () => rows.some(isUnsaved),
+    () => unsaved.length > 0,
     save,
-    () => saveDayDraft(app, draft, null),
+    () => grades.drop(),
   );
 
   const submit = async () => {
@@ -117,13 +109,13 @@ export function useGradeEntry({ app, evaluationId, sheet, reload, toldAt }: Entr
       done: (now) => ({ ...withGrades(now, lines), editable: false, status: 'SOUMISE', statusLabel: '' }),
       isDone: (now) => now.status === 'SOUMISE' && isHeld(now),
       after: () => {
-        keepEdits(() => false);
+        grades.drop();
         setNotice('Transmise au responsable de mention.');
       },
     });
   };
   const message = error === null ? notice : refusal(error, inShort(error, page.typed));
-  return { rows, edit, save, submit, message, busy };
+  return { grades, rows, edit, save, submit, message, busy };
 }
 
 /** `message`, and why the school refused, line by line where it says so. */
