@@ -43,7 +43,7 @@ function TeamList({ app, teams, reload, current }: TeamListProps) {
     await reload((all) => (played ?? []).reduce(withChanged, all));
   };
   const create = async () => {
-    const created = await navigator.push<GameTeam[]>(<TeamCreate app={app} known={teams} />);
+    const created = await navigator.push<GameTeam[]>(<TeamCreate app={app} />);
     if (!created?.[0]) return;
     void reload((now) => [...created, ...now]);
     if (stillHere()) await open(ds(created[0].id), created[0]);

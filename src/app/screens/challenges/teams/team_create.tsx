@@ -1,17 +1,16 @@
 import Groups from '@mui/icons-material/GroupsOutlined';
 import TextField from '@mui/material/TextField';
-import { useState } from 'react';
 import { type Challenge, gameCatalog } from '../../../../core/server/endpoints/challenges';
 import { createGameTeam, type GameTeam, gameTeams } from '../../../../core/server/endpoints/game_teams';
 import { objects } from '../../../../core/server/readers';
 import { Online } from '../../../exchange/load_frame';
-import { useMakeOne } from '../../../exchange/use_make_one';
+import { useForm } from '../../../exchange/use_form';
 import { ds } from '../../../format/texts';
 import { ChoiceChip, ChoiceChips } from '../../../kit/choice_chip';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { InView } from '../../../kit/in_view';
-import { useAction } from '../../../kit/use_action';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
 import { gameBlue } from '../../../shared/game/game_colors';
 import { GameStack } from '../../../shared/game/game_cols';
@@ -21,7 +20,7 @@ import { BigButton, GameTitle } from '../../../shared/game/game_pieces';
 import { gameLevels } from '../../../shared/game/game_words';
 import type { AppState } from '../../../state/app_state';
 import { RoleTile } from './role_tile';
-import { ownMember } from './team';
+import { isTeamOver, ownMember } from './team';
 import { TeamProblem } from './team_problem';
 import { roles, teamOrange } from './team_roles';
 
@@ -33,98 +32,100 @@ export function themesOf(challenges: unknown): [code: string, title: string][] {
   return [...new Map(playable.map(({ themeCode, themeTitle }) => [ds(themeCode), ds(themeTitle)]))];
 }
 
-interface TeamCreateProps {
-  app: AppState;
-  /** The teams that are there already. */
-  known: GameTeam[];
+interface NewTeam {
+  name: string;
+  themeCode: string;
+  themeTitle: string;
+  level: string;
+  role: string;
 }
 
+/** Whether this is the team that the student asked for. */
+const isMade = (team: GameTeam, { name, themeTitle, level, role }: NewTeam) =>
+  !isTeamOver(team) &&
+  ds(team.name) === name &&
+  ds(team.themeTitle) === themeTitle &&
+  team.level === level &&
+  ownMember(team)?.role === role;
+
 /** Closes with the new team. */
-export function TeamCreate({ app, known }: TeamCreateProps) {
+export function TeamCreate({ app }: { app: AppState }) {
   const page = usePage();
-  const [name, setName] = useState('');
-  const [theme, setTheme] = useState('');
-  const [level, setLevel] = useState('INTERMEDIAIRE');
-  const [role, setRole] = useState('ANALYSTE');
-  const sending = useAction();
-  const makeOne = useMakeOne<GameTeam>();
-  const ready = name.trim().length >= 2 && theme !== '';
-  const create = () => {
-    const { api } = app;
-    if (!api) return;
-    const team = { name: name.trim(), themeCode: theme, level, role };
-    const isNew = (one: GameTeam) =>
-      ds(one.name) === team.name && ownMember(one) !== null && !known.some(({ id }) => id === one.id);
-    const look = async () => (await gameTeams(api)).find(isNew) ?? null;
-    void sending.run(
-      () =>
-        page.tries(
-          makeOne(team, () => createGameTeam(api, team), look),
-          ({ made }) => made,
-        ),
-      () => page.close(),
-    );
-  };
+  const form = useForm(app, 'equipe', {
+    blank: () => ({ name: '', theme: '', level: 'INTERMEDIAIRE', role: 'ANALYSTE' }),
+    post: (api, { name, themeCode, level, role }: NewTeam) =>
+      createGameTeam(api, { name, themeCode, level, role }),
+    proof: async (api, wanted) => (await gameTeams(api)).find((team) => isMade(team, wanted)) ?? null,
+    after: () => page.close(),
+  });
+  const { busy, change, error } = form;
+  const { name, level, role } = form.values;
   return (
     <GamePage title="Créer une équipe" subtitle="Chaque rôle apporte une compétence différente">
       <Online app={app} title="Les défis" load={gameCatalog}>
-        {({ challenges }) => (
-          <GameStack>
-            <Fields sending={sending.busy}>
-              <TextField
-                fullWidth
-                label="Nom de l’équipe"
-                value={name}
-                helperText={`${name.length}/${LONGEST_NAME}`}
-                onChange={({ target }) => setName(target.value)}
-                slotProps={{ htmlInput: { maxLength: LONGEST_NAME, 'data-testid': 'equipe-nom' } }}
+        {({ challenges }) => {
+          const themes = themesOf(challenges);
+          const [themeCode, themeTitle] = themes.find(([code]) => code === form.values.theme) ?? ['', ''];
+          const create = () => form.send({ name: name.trim(), themeCode, themeTitle, level, role });
+          return (
+            <GameStack>
+              <Fields sending={busy}>
+                <RestoredDraft data-testid="equipe-brouillon" draft={form} />
+                <TextField
+                  fullWidth
+                  label="Nom de l’équipe"
+                  value={name}
+                  helperText={`${name.length}/${LONGEST_NAME}`}
+                  onChange={({ target }) => change({ name: target.value })}
+                  slotProps={{ htmlInput: { maxLength: LONGEST_NAME, 'data-testid': 'equipe-nom' } }}
+                />
+                <ChoiceField
+                  label="Défi"
+                  options={themes}
+                  value={themeCode}
+                  onChange={(theme) => change({ theme })}
+                  data-testid="equipe-theme"
+                />
+                <ChoiceChips role="group" aria-label="Niveau">
+                  {gameLevels.map(([code, label]) => (
+                    <ChoiceChip
+                      key={code}
+                      label={label}
+                      chosen={code === level}
+                      color={gameBlue}
+                      onTap={() => change({ level: code })}
+                      data-testid={`equipe-niveau-${code}`}
+                    />
+                  ))}
+                </ChoiceChips>
+                <GameStack role="group" aria-label="Mon rôle">
+                  <GameTitle>Mon rôle</GameTitle>
+                  {roles.map((one) => (
+                    <RoleTile
+                      key={one.code}
+                      role={one}
+                      chosen={one.code === role}
+                      onTap={() => change({ role: one.code })}
+                    />
+                  ))}
+                </GameStack>
+              </Fields>
+              {error !== null && (
+                <InView>
+                  <TeamProblem>{gameFailure(error)}</TeamProblem>
+                </InView>
+              )}
+              <BigButton
+                icon={Groups}
+                color={teamOrange}
+                label="Créer l’équipe"
+                busy={busy}
+                onTap={name.trim().length >= 2 && themeCode !== '' && create}
+                data-testid="equipe-valider"
               />
-              <ChoiceField
-                label="Défi"
-                options={themesOf(challenges)}
-                value={theme}
-                onChange={setTheme}
-                data-testid="equipe-theme"
-              />
-              <ChoiceChips role="group" aria-label="Niveau">
-                {gameLevels.map(([code, label]) => (
-                  <ChoiceChip
-                    key={code}
-                    label={label}
-                    chosen={code === level}
-                    color={gameBlue}
-                    onTap={() => setLevel(code)}
-                    data-testid={`equipe-niveau-${code}`}
-                  />
-                ))}
-              </ChoiceChips>
-              <GameStack role="group" aria-label="Mon rôle">
-                <GameTitle>Mon rôle</GameTitle>
-                {roles.map((one) => (
-                  <RoleTile
-                    key={one.code}
-                    role={one}
-                    chosen={one.code === role}
-                    onTap={() => setRole(one.code)}
-                  />
-                ))}
-              </GameStack>
-            </Fields>
-            {sending.error !== null && (
-              <InView>
-                <TeamProblem>{gameFailure(sending.error)}</TeamProblem>
-              </InView>
-            )}
-            <BigButton
-              icon={Groups}
-              color={teamOrange}
-              label="Créer l’équipe"
-              busy={sending.busy}
-              onTap={ready && create}
-              data-testid="equipe-valider"
-            />
-          </GameStack>
-        )}
+            </GameStack>
+          );
+        }}
       </Online>
     </GamePage>
   );

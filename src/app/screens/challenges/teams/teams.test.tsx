@@ -72,7 +72,7 @@ test('a role that was taken without an answer shows, and nothing says that it fa
   expect(key('equipe-erreur').elements()).toEqual([]);
 });
 
-test('a new team whose answer was lost is looked for before a second one is made', async () => {
+test('a team that was made without an answer is found, not made again, also when it was corrected in between', async () => {
   const { app, control } = await opened();
   const before = (await gameTeams(app.api!)).length;
   await key('equipe-creer').click();
@@ -84,6 +84,9 @@ test('a new team whose answer was lost is looked for before a second one is made
   await key('equipe-valider').click();
   await seen('equipe-erreur');
   await key('equipe-nom').fill('Les Grands Bâtisseurs');
+  await key('equipe-valider').click();
+  await expect.element(key('equipe-erreur')).toHaveTextContent(/^L’établissement a déjà votre premier envoi/);
+  await key('equipe-nom').fill('Les Bâtisseurs');
   await key('equipe-valider').click();
   await expect.element(key('equipe-role-ANALYSTE')).toHaveTextContent('(vous)');
   expect(await gameTeams(app.api!)).toHaveLength(before + 1);

@@ -45,25 +45,27 @@ test('who comes back from an evaluation finds in the list what somebody else has
   await expect.element(button(new RegExp(`${title}.*Soumise au censeur`))).toBeVisible();
 });
 
-test('an evaluation whose answer was lost is in the list of who leaves, and planned once by who corrects it', async () => {
+test('a corrected evaluation is planned beside one that had arrived without an answer only if the teacher insists', async () => {
   const { app, school, stack } = await openList();
-  const planWithoutAnswer = async (title: string) => {
-    school.control.loseAnswer('POST /api/v1/evaluations');
-    school.control.refuse('GET /api/v1/evaluations', 503, 'PANNE', 'Panne.', { once: true });
-    await plan(title);
-    await expect.element(browser.getByTestId('eval-error')).toBeVisible();
-  };
-  await planWithoutAnswer('Le conte');
+  const planned = async () =>
+    (await evaluations(app.api!)).filter(({ title }) => /La fable/.test(String(title)));
+  school.control.loseAnswer('POST /api/v1/evaluations');
+  school.control.refuse('GET /api/v1/evaluations', 503, 'PANNE', 'Panne.', { once: true });
+  await plan('La fable');
+  const error = browser.getByTestId('eval-error');
+  await expect.element(error).toHaveTextContent(/injoignable/);
+  // Who leaves finds it in the list, and what was typed in the form.
   await stack.back();
-  await expect.element(button(/Le conte/)).toBeVisible();
-
-  await planWithoutAnswer('La fable');
+  await expect.element(button(/La fable/)).toBeVisible();
+  await browser.getByTestId('new-evaluation').click();
+  await expect.element(browser.getByTestId('eval-draft')).toBeVisible();
   await browser.getByTestId('eval-title').fill('La fable en vers');
   await send.click();
-  await expect.element(browser.getByText(/^« La fable » existe déjà/)).toBeVisible();
-  await expect.element(browser.getByRole('heading', { name: 'La fable' })).toBeVisible();
-  const planned = (await evaluations(app.api!)).filter(({ title }) => /La fable/.test(String(title)));
-  expect(planned).toHaveLength(1);
+  await expect.element(error).toHaveTextContent(/^Déjà reçu/);
+  expect(await planned()).toHaveLength(1);
+  await send.click();
+  await expect.element(browser.getByRole('heading', { name: 'La fable en vers' })).toBeVisible();
+  expect(await planned()).toHaveLength(2);
 });
 
 test('an evaluation left on its way opens over nothing that the teacher has gone on to', async () => {

@@ -26,8 +26,8 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
 
   const open = ({ id }: Evaluation, reload: Reload<Evaluation[]>) =>
     readAfter(navigator.push(<EvaluationPage app={app} evaluationId={text(id)} />), reload);
-  const plan = async (known: Evaluation[], reload: Reload<Evaluation[]>) => {
-    const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} known={known} />);
+  const plan = async (reload: Reload<Evaluation[]>) => {
+    const planned = await navigator.push<Evaluation[]>(<NewEvaluationPage app={app} />);
     if (!planned?.[0]) return;
     void reload((all) => [...planned, ...all]);
     if (stillHere()) void open(planned[0], reload);
@@ -42,7 +42,7 @@ export function TeacherEvaluationsView({ app }: { app: AppState }) {
               icon={Add}
               label="Nouvelle évaluation"
               data-testid="new-evaluation"
-              onTap={() => void plan(all, reload)}
+              onTap={() => void plan(reload)}
             />
             <Tiles>
               {filters.map(({ filter: one, label }) => (

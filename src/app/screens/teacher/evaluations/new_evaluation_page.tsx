@@ -1,4 +1,3 @@
-import type { Evaluation } from '../../../../core/server/endpoints/evaluations';
 import { NotYet } from '../../../exchange/not_yet';
 import { useAnswer } from '../../../exchange/use_answer';
 import { CenteredList } from '../../../kit/layout';
@@ -8,14 +7,8 @@ import { NoCourse } from '../no_course/no_course';
 import { readCourses } from './evaluation_plan';
 import { PlanForm } from './plan_form';
 
-interface NewEvaluationPageProps {
-  app: AppState;
-  /** The evaluations that are there already. */
-  known: readonly Evaluation[];
-}
-
 /** Plans an evaluation; closes with the list of what was planned. */
-export function NewEvaluationPage({ app, known }: NewEvaluationPageProps) {
+export function NewEvaluationPage({ app }: { app: AppState }) {
   const { data, failure, retry } = useAnswer(app, 'cours', readCourses);
   return (
     <PageFrame title="Nouvelle évaluation">
@@ -25,7 +18,7 @@ export function NewEvaluationPage({ app, known }: NewEvaluationPageProps) {
         <NoCourse app={app} text="Les évaluations se créent pour les cours de vos affectations validées." />
       ) : (
         <CenteredList maxWidth={560}>
-          <PlanForm app={app} known={known} {...data} />
+          <PlanForm app={app} {...data} />
         </CenteredList>
       )}
     </PageFrame>

@@ -15,7 +15,7 @@ import {
 } from '../../../../core/server/endpoints/evaluations';
 import type { TaughtCourse } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
-import { useMakeOne } from '../../../exchange/use_make_one';
+import { useForm } from '../../../exchange/use_form';
 import { hdm } from '../../../format/dates';
 import { Primary } from '../../../kit/buttons';
 import { DayButton } from '../../../kit/calendar/day_button';
@@ -23,47 +23,84 @@ import { FailureNotice } from '../../../kit/failure_notice';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
-import { useAction } from '../../../kit/use_action';
-import { useSnack } from '../../../navigation/messenger_host';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { type Period, periodToPlanIn, planProblems, spanOf } from './evaluation_plan';
 
+interface Written {
+  courseId: string;
+  /** Null until one is chosen. */
+  periodId: string | null;
+  type: string;
+  title: string;
+  heldOn: string;
+  maxScore: string;
+  coefficient: string;
+}
+
+interface PlannedEvaluation {
+  courseId: string;
+  periodId: string;
+  type: string;
+  title: string;
+  heldOn: string;
+  maxScore: number | null;
+  coefficient: number | null;
+  step: number;
+}
+
 interface PlanFormProps {
   app: AppState;
   /** At least one. */
   courses: readonly TaughtCourse[];
   periods: readonly Period[];
-  /** The evaluations that are there already. */
-  known: readonly Evaluation[];
 }
 
-export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
+export function PlanForm({ app, courses, periods }: PlanFormProps) {
   const [today] = useState(() => isoDay(new Date()));
-  const [courseId, setCourseId] = useState(() => text(courses[0]!.id));
-  const [periodId, setPeriodId] = useState<string | null>(null);
-  const [type, setType] = useState('INTERROGATION');
-  const [title, setTitle] = useState('');
-  const [heldOn, setHeldOn] = useState(today);
-  const [maxScore, setMaxScore] = useState('20');
-  const [coefficient, setCoefficient] = useState('1');
+  const page = usePage();
+  const asListed = (planned: PlannedEvaluation): Evaluation => {
+    const course = courses.find(({ id }) => id === planned.courseId);
+    const periodName = periods.find(({ id }) => id === planned.periodId)?.name;
+    const { target, subjectName } = course ?? {};
+    return { ...planned, target, subjectName, periodName, status: 'PLANIFIEE' };
+  };
+  const form = useForm(app, 'evaluation', {
+    blank: (): Written => ({
+      courseId: text(courses[0]!.id),
+      periodId: null,
+      type: 'INTERROGATION',
+      title: '',
+      heldOn: today,
+      maxScore: '20',
+      coefficient: '1',
+    }),
+    post: createEvaluation,
+    look: async (api, planned: PlannedEvaluation) => {
+      const listed = asListed(planned);
+      const alike = ['title', 'heldOn', 'target', 'subjectName'] as const;
+      return (await evaluations(api)).some((one) => alike.every((member) => one[member] === listed[member]));
+    },
+    told: ({ id }, planned) => ({ ...asListed(planned), id }),
+    after: () => page.close(),
+  });
+  const { busy, change } = form;
+  const { type, title, heldOn, maxScore, coefficient } = form.values;
 
-  const { schoolId, target, subjectName } = courses.find(({ id }) => id === courseId)!;
-  const offered = periods.filter((period) => period.schoolId === schoolId && !period.closed);
-  const period = periodToPlanIn(offered, periodId);
+  // One that was found again may be taught no longer.
+  const course = courses.find(({ id }) => id === form.values.courseId) ?? courses[0]!;
+  const offered = periods.filter(({ schoolId, closed }) => schoolId === course.schoolId && !closed);
+  const period = periodToPlanIn(offered, form.values.periodId);
   const problems = planProblems({ period, heldOn, maxScore, coefficient });
 
-  const page = usePage();
-  const snack = useSnack();
-  const sending = useAction();
-  const makeOne = useMakeOne<Evaluation>();
   const ready = problems.length === 0 && title.trim().length >= 2;
-  const send = () => {
-    if (!ready) return;
-    const planned = {
-      courseId,
+  const send = () =>
+    ready &&
+    form.send({
+      courseId: text(course.id),
       periodId: period!.id,
       type,
       title: title.trim(),
@@ -71,40 +108,18 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
       maxScore: readDecimal(maxScore),
       coefficient: readDecimal(coefficient),
       step: 0.25,
-    };
-    const shown = { ...planned, target, subjectName, periodName: period!.name, status: 'PLANIFIEE' };
-    const create = async (body: typeof planned & { operationId: string }) => {
-      const { id } = await createEvaluation(app.api!, body);
-      return { ...shown, id };
-    };
-    const isNew = (one: Evaluation) =>
-      one.title === shown.title &&
-      one.heldOn === heldOn &&
-      one.target === target &&
-      one.subjectName === subjectName &&
-      !known.some(({ id }) => id === one.id);
-    const look = async () => (await evaluations(app.api!)).find(isNew) ?? null;
-    void sending.run(
-      () => page.tries(makeOne(planned, create, look), ({ made }) => made),
-      ({ made, earlier }) => {
-        if (earlier) snack.show(`« ${text(made.title)} » existe déjà : le premier envoi était arrivé.`);
-        page.close();
-      },
-    );
-  };
+    });
   return (
     <form onSubmit={submits(send)}>
-      <FailureNotice error={sending.error} title="Création impossible" data-testid="eval-error" />
-      <Fields sending={sending.busy} onEdit={sending.clearError}>
+      <FailureNotice error={form.error} title="Création impossible" data-testid="eval-error" />
+      <Fields sending={busy}>
+        <RestoredDraft data-testid="eval-draft" draft={form} />
         <ChoiceField
           label="Cours"
           icon={ClassIcon}
           options={courses.map((one) => [text(one.id), `${text(one.target)} - ${text(one.subjectName)}`])}
-          value={courseId}
-          onChange={(id) => {
-            setCourseId(id);
-            setPeriodId(null);
-          }}
+          value={text(course.id)}
+          onChange={(id) => change({ courseId: id, periodId: null })}
         />
         {period && (
           <ChoiceField
@@ -113,7 +128,7 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
             data-testid="eval-period"
             options={offered.map((one) => [one.id, `${one.name} (${spanOf(one, hdm)})`])}
             value={period.id}
-            onChange={setPeriodId}
+            onChange={(id) => change({ periodId: id })}
           />
         )}
         <ChoiceField
@@ -122,13 +137,13 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
           data-testid="eval-type"
           options={[...evaluationTypes]}
           value={type}
-          onChange={setType}
+          onChange={(chosen) => change({ type: chosen })}
         />
         <TextField
           fullWidth
           label="Intitulé (ex. Interrogation n°2)"
           value={title}
-          onChange={({ target }) => setTitle(target.value)}
+          onChange={({ target }) => change({ title: target.value })}
           slotProps={{ htmlInput: { maxLength: 160, 'data-testid': 'eval-title' } }}
         />
         <DayButton
@@ -138,11 +153,21 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
           value={heldOn}
           min={addDaysIso(today, -200)}
           max={addDaysIso(today, 200)}
-          onChange={setHeldOn}
+          onChange={(day) => change({ heldOn: day })}
         />
         <Pair>
-          <NumberField label="Barème (sur)" testId="eval-max" value={maxScore} onChange={setMaxScore} />
-          <NumberField label="Coefficient" testId="eval-coef" value={coefficient} onChange={setCoefficient} />
+          <NumberField
+            label="Barème (sur)"
+            testId="eval-max"
+            value={maxScore}
+            onChange={(typed) => change({ maxScore: typed })}
+          />
+          <NumberField
+            label="Coefficient"
+            testId="eval-coef"
+            value={coefficient}
+            onChange={(typed) => change({ coefficient: typed })}
+          />
         </Pair>
       </Fields>
       <Problems aria-live="polite">
@@ -154,7 +179,7 @@ export function PlanForm({ app, courses, periods, known }: PlanFormProps) {
         icon={Check}
         label="Planifier l’évaluation"
         data-testid="eval-send"
-        busy={sending.busy}
+        busy={busy}
         onTap={ready && send}
       />
       <Foot>

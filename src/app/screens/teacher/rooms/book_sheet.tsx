@@ -6,15 +6,23 @@ import { freeRoomsQuery, isBooked } from '../../../../core/rules/salles_libres';
 import { ApiException, errorMessage } from '../../../../core/server/api_exception';
 import { bookRoom, type FreeRooms, freeRooms, type Room } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
-import { useMakeOne } from '../../../exchange/use_make_one';
+import { useForm } from '../../../exchange/use_form';
 import { SheetFrame } from '../../../kit/dialogs/dialog_frames';
 import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
 import { MInfo, Nothing } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { slotText } from './slot_text';
+
+interface Booking {
+  roomId: string;
+  day: string;
+  startsAt: string;
+  endsAt: string;
+  purpose: string;
+}
 
 interface BookSheetProps {
   app: AppState;
@@ -26,29 +34,28 @@ interface BookSheetProps {
 
 export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
   const page = usePage();
-  const [typed, setTyped] = useState('');
   const [tooShort, setTooShort] = useState(false);
-  const { busy, error, run } = useAction();
-  /** Gives what the room is booked for. */
-  const bookOne = useMakeOne<string>();
+  const form = useForm(app, `salle-${text(room.id)}`, {
+    blank: () => ({ purpose: '' }),
+    post: (api, { roomId, day, startsAt, endsAt, purpose }: Booking) =>
+      bookRoom(api, schoolId, roomId, day, startsAt, endsAt, purpose),
+    proof: async (api, { roomId, day, startsAt, endsAt, purpose }) => {
+      const slot = { now: false, date: day, start: startsAt, end: endsAt };
+      const found = await freeRooms(api, freeRoomsQuery(schoolId, slot));
+      return isBooked(found, { id: roomId }, purpose) ? {} : null;
+    },
+    /** What the room is booked for. */
+    told: (_, { purpose }) => purpose,
+    after: () => page.close(),
+  });
+  const { busy, error } = form;
 
   const send = () => {
-    const purpose = typed.trim();
+    const purpose = form.values.purpose.trim();
     setTooShort(purpose.length < 3);
     if (purpose.length < 3) return;
-    const [date, start, end] = [text(answer.date), text(answer.start), text(answer.end)];
-    const book = async () => {
-      await bookRoom(app.api!, schoolId, text(room.id), date, start, end, purpose);
-      return purpose;
-    };
-    const look = async () => {
-      const now = await freeRooms(app.api!, freeRoomsQuery(schoolId, { now: false, date, start, end }));
-      return isBooked(now, room, purpose) ? purpose : null;
-    };
-    void run(
-      () => page.tries(bookOne({ purpose }, book, look), ({ made }) => made),
-      () => page.close(),
-    );
+    const [day, startsAt, endsAt] = [text(answer.date), text(answer.start), text(answer.end)];
+    form.send({ roomId: text(room.id), day, startsAt, endsAt, purpose });
   };
   const refused = error === null ? null : refusal(error);
   const problem = tooShort ? 'Indiquez l’objet (3 caractères au moins).' : refused;
@@ -56,13 +63,14 @@ export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
     <SheetFrame title={`Réserver ${text(room.code)}`}>
       <Form onSubmit={submits(send)}>
         <Nothing data-testid="sl-book-slot">{slotText(answer)}</Nothing>
-        <Fields sending={busy}>
+        <Fields sending={busy} onEdit={() => setTooShort(false)}>
+          <RestoredDraft data-testid="sl-book-draft" draft={form} />
           <TextField
             autoFocus
             label="Objet"
             placeholder="ex. Réunion pédagogique, rattrapage"
-            value={typed}
-            onChange={({ target }) => setTyped(target.value)}
+            value={form.values.purpose}
+            onChange={({ target }) => form.change({ purpose: target.value })}
             slotProps={{ htmlInput: { maxLength: 160, 'data-testid': 'sl-purpose' } }}
           />
         </Fields>

@@ -49,7 +49,7 @@ test('a room that was taken meanwhile is no longer offered', async () => {
   await expect.element(id('sl-free-Polyvalente')).not.toBeInTheDocument();
 });
 
-test('a room that was booked without an answer is found, not booked again, whatever was corrected', async () => {
+test('a room that was booked without an answer is found, not booked again', async () => {
   const { app, school } = await signedInApp('enseignant', 'direction');
   await showScreen(<SalleLibrePage app={app} direction={direction} />);
   await expect.element(id('sl-free-3')).toBeVisible();
@@ -58,6 +58,10 @@ test('a room that was booked without an answer is found, not booked again, whate
   await expect.element(id('sl-book-error')).toBeVisible();
   school.control.restore();
   await id('sl-purpose').fill('Réunion des parents');
+  await expect.element(id('sl-book-error')).not.toBeInTheDocument();
+  await id('sl-book-submit').click();
+  await expect.element(id('sl-book-error')).toHaveTextContent(/^L’établissement a déjà votre premier envoi/);
+  await id('sl-purpose').fill('Réunion');
   await id('sl-book-submit').click();
   await expect.element(browser.getByText('Salle 3 réservée.')).toBeVisible();
   await expect.element(id('sl-free-3')).not.toBeInTheDocument();

@@ -1,7 +1,6 @@
 import Link from '@mui/icons-material/Link';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { readDecimal } from '../../../../core/rules/decimals';
 import { evaluationTypes } from '../../../../core/rules/grades';
@@ -13,7 +12,7 @@ import {
   teachingGrades,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { objects } from '../../../../core/server/readers';
-import { useMakeOne } from '../../../exchange/use_make_one';
+import { useForm } from '../../../exchange/use_form';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { ChoiceField } from '../../../kit/fields/choice_field';
@@ -22,8 +21,7 @@ import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
 import { AcadInfo, MInfo } from '../../../kit/notices';
 import { PageFrame } from '../../../kit/page_frame';
-import { useAction } from '../../../kit/use_action';
-import { useSnack } from '../../../navigation/messenger_host';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { fgc, fillc } from '../../../theme/palette';
@@ -33,80 +31,89 @@ const types = ['INTERROGATION', 'DEVOIR', 'TP', 'EVAL_CONTINUE', 'AUTRE'].map(
   (type) => [type, evaluationTypes.get(type)!] as const,
 );
 
+interface Written {
+  element: string;
+  type: string;
+  title: string;
+  scale: string;
+}
+
+interface NewEvaluation extends Pick<TaughtElement, 'courseId' | 'elementId'> {
+  type: string;
+  title: string;
+  heldOn: string;
+  maxScore: number | null;
+}
+
+const keyOf = ({ courseId, elementId }: NewEvaluation | TaughtElement) => `${ds(courseId)}:${ds(elementId)}`;
+
 interface AcadNewEvalPageProps {
   app: AppState;
   /** At least one. */
   creatable: readonly TaughtElement[];
-  /** The evaluations that are there already. */
-  known: readonly TeachingEvaluation[];
 }
 
 /** Closes with the identifiers of what it has created. */
-export function AcadNewEvalPage({ app, creatable, known }: AcadNewEvalPageProps) {
+export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
   const page = usePage();
-  const sending = useAction();
-  const makeOne = useMakeOne<TeachingEvaluation>();
-  const snack = useSnack();
-  const [place, setPlace] = useState(0);
-  const [type, setType] = useState('INTERROGATION');
-  const [title, setTitle] = useState('');
-  const [scale, setScale] = useState('20');
-  const { courseId, elementId, elementCode, target } = creatable[place]!;
+  const form = useForm(app, 'evaluation-ecue', {
+    blank: (): Written => ({ element: keyOf(creatable[0]!), type: 'INTERROGATION', title: '', scale: '20' }),
+    post: (api, { operationId, ...evaluation }: NewEvaluation & { operationId: string }) =>
+      teachingCreateEvaluation(api, { ...evaluation, operationId: `op-${operationId}` }),
+    look: async (api, evaluation) => {
+      const { evaluations } = await teachingGrades(api, app.academyStaff?.schoolId ?? '');
+      const taught = creatable.find((one) => keyOf(one) === keyOf(evaluation));
+      return objects<TeachingEvaluation>(evaluations).some(
+        ({ title, elementCode, target }) =>
+          title === evaluation.title && elementCode === taught?.elementCode && target === taught?.target,
+      );
+    },
+    told: ({ id }) => ds(id),
+    after: () => page.close(),
+  });
+  const { busy, change, error } = form;
+  const { type, title, scale } = form.values;
+  // One that was found again may be taught no longer.
+  const taught = creatable.find((one) => keyOf(one) === form.values.element) ?? creatable[0]!;
   const maxScore = readDecimal(scale);
-  const ready = maxScore !== null && title.trim().length >= 2;
   const send = () => {
-    if (!ready) return;
-    const content = { courseId, elementId, type, title: title.trim(), heldOn: isoDay(new Date()), maxScore };
-    const create = async ({ operationId, ...evaluation }: typeof content & { operationId: string }) => {
-      const sent = { ...evaluation, operationId: `op-${operationId}` };
-      const { id } = await teachingCreateEvaluation(app.api!, sent);
-      return { id, title: content.title };
-    };
-    const isNew = (one: TeachingEvaluation) =>
-      one.title === content.title &&
-      one.elementCode === elementCode &&
-      one.target === target &&
-      !known.some(({ id }) => id === one.id);
-    const look = async () => {
-      const { evaluations } = await teachingGrades(app.api!, app.academyStaff?.schoolId ?? '');
-      return objects<TeachingEvaluation>(evaluations).find(isNew) ?? null;
-    };
-    void sending.run(
-      () => page.tries(makeOne(content, create, look), ({ made }) => ds(made.id)),
-      ({ made, earlier }) => {
-        if (earlier) snack.show(`« ${ds(made.title)} » existe déjà : le premier envoi était arrivé.`);
-        page.close();
-      },
-    );
+    const { courseId, elementId } = taught;
+    form.send({ courseId, elementId, type, title: title.trim(), heldOn: isoDay(new Date()), maxScore });
   };
   return (
     <PageFrame title="Nouvelle évaluation">
       <CenteredList maxWidth={600}>
         <Form>
-          <Fields sending={sending.busy}>
+          <Fields sending={busy}>
+            <RestoredDraft data-testid="acad-eval-draft" draft={form} />
             <ChoiceField
               label="Enseignement (ECUE) et public"
-              options={creatable.map((one, at) => [
-                String(at),
+              options={creatable.map((one) => [
+                keyOf(one),
                 `${ds(one.elementCode)} · ${ds(one.elementName)} - ${ds(one.target)}`,
               ])}
-              value={String(place)}
-              onChange={(at) => setPlace(Number(at))}
+              value={keyOf(taught)}
+              onChange={(element) => change({ element })}
             />
-            <ChoiceField label="Type" options={types} value={type} onChange={setType} />
+            <ChoiceField
+              label="Type"
+              options={types}
+              value={type}
+              onChange={(chosen) => change({ type: chosen })}
+            />
             <TextField
               fullWidth
               label="Intitulé"
               placeholder="Ex. Interrogation 1"
               value={title}
-              onChange={({ target }) => setTitle(target.value)}
+              onChange={({ target }) => change({ title: target.value })}
               slotProps={{ htmlInput: { 'data-testid': 'acad-eval-title' } }}
             />
             <TextField
               fullWidth
               label="Noté sur"
               value={scale}
-              onChange={({ target }) => setScale(target.value)}
+              onChange={({ target }) => change({ scale: target.value })}
               error={maxScore === null}
               helperText={
                 maxScore === null ? 'Barème entre 1 et 100.' : 'Date : aujourd’hui · pas de notation : 0,25'
@@ -115,17 +122,17 @@ export function AcadNewEvalPage({ app, creatable, known }: AcadNewEvalPageProps)
             />
           </Fields>
           <AcadInfo icon={Link} bg={fillc('#EAF1FF')} fg={fgc('#1D4ED8')}>
-            {`Rattachée automatiquement au contrôle continu de ${ds(elementCode)}, session normale.`}
+            {`Rattachée automatiquement au contrôle continu de ${ds(taught.elementCode)}, session normale.`}
           </AcadInfo>
-          {sending.error !== null && (
+          {error !== null && (
             <InView>
-              <MInfo kind="bad">{errorMessage(sending.error)}</MInfo>
+              <MInfo kind="bad">{errorMessage(error)}</MInfo>
             </InView>
           )}
           <MBtn
             label="Créer et saisir les notes"
-            busy={sending.busy}
-            onTap={ready && send}
+            busy={busy}
+            onTap={maxScore !== null && title.trim().length >= 2 && send}
             data-testid="acad-eval-create"
           />
         </Form>

@@ -21,23 +21,23 @@ async function transmit() {
   await id('acad-submit-ok').click();
 }
 
-test('an evaluation is created once though its answer was lost and its title corrected since, then graded and transmitted', async () => {
+test('an evaluation whose answer was lost is created once, then graded and transmitted', async () => {
   const { school, titled } = await openList();
   // A small promotion: each has a grade to be typed.
   school.state.classes.find(({ code }) => code === 'L1 Droit')!.pupils.splice(3);
   await id('acad-new-eval').click();
   await id('acad-eval-title').fill('Les suites');
   await userEvent.keyboard('{Enter}');
+  school.control.refuse(`POST ${GRADES}`, 409, 'CLOS', 'La saisie est suspendue.', { once: true });
+  await id('acad-eval-create').click();
+  const refusal = browser.getByText('La saisie est suspendue.');
+  await expect.element(refusal).toBeVisible();
+  await id('acad-eval-scale').fill('40');
+  await expect.element(refusal).not.toBeInTheDocument();
   school.control.loseAnswer(`POST ${GRADES}`);
-  school.control.refuse(`GET ${GRADES}`, 503, 'PANNE', 'Panne.', { once: true });
   await id('acad-eval-create').click();
-  await expect.element(browser.getByText(/injoignable/)).toBeVisible();
-  await id('acad-eval-title').fill('Les suites et séries');
-  await id('acad-eval-create').click();
-  await expect.element(browser.getByText(/^« Les suites » existe déjà/)).toBeVisible();
   await expect.element(id('acad-grade-submit')).toBeDisabled();
 
-  expect(titled('Les suites et séries')).toEqual([]);
   const [sheet, ...others] = titled('Les suites');
   expect(others).toEqual([]);
   const [first, absent, last] = sheet!.students.map((student) => student.id);

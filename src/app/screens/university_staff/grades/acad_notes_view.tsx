@@ -37,13 +37,9 @@ export function AcadNotesView({ app }: { app: AppState }) {
   const stillHere = useStillHere();
   const open = (id: string, reload: Reload<TeachingGrades>) =>
     readAfter(navigator.push(<AcadGradeEntryPage app={app} evaluationId={id} />), reload);
-  const create = async ({ creatable, evaluations }: TeachingGrades, reload: Reload<TeachingGrades>) => {
+  const create = async ({ creatable }: TeachingGrades, reload: Reload<TeachingGrades>) => {
     const created = await navigator.push<string[]>(
-      <AcadNewEvalPage
-        app={app}
-        creatable={objects<TaughtElement>(creatable)}
-        known={objects<TeachingEvaluation>(evaluations)}
-      />,
+      <AcadNewEvalPage app={app} creatable={objects<TaughtElement>(creatable)} />,
     );
     if (created?.[0] && stillHere()) void open(created[0], reload);
   };

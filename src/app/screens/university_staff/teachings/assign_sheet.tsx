@@ -1,6 +1,5 @@
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { useState } from 'react';
 import { readDecimal } from '../../../../core/rules/decimals';
 import { errorMessage } from '../../../../core/server/api_exception';
 import {
@@ -11,7 +10,7 @@ import {
   teachingCoverage,
 } from '../../../../core/server/endpoints/teaching_coverage';
 import { object, objects } from '../../../../core/server/readers';
-import { useMakeOne } from '../../../exchange/use_make_one';
+import { useForm } from '../../../exchange/use_form';
 import { hoursFigure } from '../../../format/amounts';
 import { ds, joined } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -20,13 +19,23 @@ import { Fields } from '../../../kit/fields/fields';
 import { submits } from '../../../kit/fields/submits';
 import { InView } from '../../../kit/in_view';
 import { MInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { PK, PRIMARY } from '../../../theme/palette';
-import { type Assignment, groupOf, isAssigned, type TaughtElement } from './coverage';
+import { type Assignment, groupOf, isAssigned, lineKey, type TaughtElement } from './coverage';
 import { LecturerChoice } from './lecturer_choice';
+
+interface Allocated extends Pick<TeachingLine, 'elementId' | 'sessionType' | 'groupId'> {
+  schoolId: string;
+  yearId: unknown;
+  staffId: unknown;
+  label: string;
+  plannedHours: number;
+  groups: number;
+  classId: unknown;
+}
 
 interface AssignSheetProps {
   app: AppState;
@@ -42,47 +51,43 @@ interface AssignSheetProps {
 export function AssignSheet({ app, schoolId, coverage, cohortId, line, element }: AssignSheetProps) {
   const page = usePage();
   const snack = useSnack();
-  const sending = useAction();
-  const makeOne = useMakeOne<Assignment>();
-  const [teacher, setTeacher] = useState<AvailableTeacher | null>(null);
-  const [typed, setTyped] = useState(hoursFigure(line.expectedHours));
   const cohort = object<{ label?: unknown; classId?: unknown }>(coverage.cohort);
   const teachers = objects<AvailableTeacher>(coverage.teachers);
+  const asAssignment = ({ staffId, plannedHours }: Allocated): Assignment => ({
+    line,
+    teacher: teachers.find((one) => one.staffId === staffId) ?? { staffId },
+    hours: plannedHours,
+  });
+  const form = useForm(app, `attribution-${ds(cohort.classId)}-${lineKey(line)}`, {
+    blank: () => ({ staffId: '', hours: hoursFigure(line.expectedHours) }),
+    post: (api, { operationId, ...allocation }: Allocated & { operationId: string }) =>
+      addAllocation(api, allocation, operationId),
+    look: async (api, allocation) =>
+      isAssigned(await teachingCoverage(api, schoolId, cohortId), asAssignment(allocation)),
+    told: (_, allocation) => asAssignment(allocation),
+    after: () => page.close(),
+  });
+  const { busy, change, error } = form;
+  const teacher = teachers.find(({ staffId }) => staffId === form.values.staffId) ?? null;
 
   const send = () => {
-    const hours = readDecimal(typed);
-    if (!teacher || hours === null || hours <= 0) {
+    const plannedHours = readDecimal(form.values.hours);
+    if (!teacher || plannedHours === null || plannedHours <= 0) {
       snack.show('Choisissez un enseignant et des heures prévues supérieures à 0.');
       return;
     }
-    const allocation = {
+    form.send({
       schoolId,
       yearId: object<{ id?: unknown }>(coverage.year).id ?? null,
       staffId: teacher.staffId,
       elementId: line.elementId,
       label: joined(ds(element.code), ds(element.name)),
       sessionType: line.sessionType,
-      plannedHours: hours,
+      plannedHours,
       groups: 1,
       classId: cohort.classId,
       groupId: line.groupId ?? undefined,
-    };
-    const wanted = { line, teacher, hours };
-    const give = async ({ operationId }: { operationId: string }) => {
-      await addAllocation(app.api!, allocation, operationId);
-      return wanted;
-    };
-    const look = async () =>
-      isAssigned(await teachingCoverage(app.api!, schoolId, cohortId), wanted) ? wanted : null;
-    void sending.run(
-      () => page.tries(makeOne(allocation, give, look), ({ made }) => made),
-      ({ made }) => {
-        if (made.teacher !== teacher) {
-          snack.show(`Déjà attribué à ${ds(made.teacher.name)} : le premier envoi était arrivé.`);
-        }
-        page.close();
-      },
-    );
+    });
   };
 
   const ready = teacher ? `Attribuer à ${ds(teacher.name)}` : 'Choisissez un enseignant';
@@ -92,29 +97,34 @@ export function AssignSheet({ app, schoolId, coverage, cohortId, line, element }
         {joined(ds(element.code), ds(element.name), ds(line.sessionType), groupOf(line), ds(cohort.label))}
       </Context>
       <Form onSubmit={submits(send)}>
-        <Fields sending={sending.busy} gap={14}>
+        <Fields sending={busy} gap={14}>
+          <RestoredDraft data-testid="ens-draft" draft={form} />
           {teachers.length > 0 ? (
-            <LecturerChoice teachers={teachers} chosen={teacher} onChoose={setTeacher} />
+            <LecturerChoice
+              teachers={teachers}
+              chosen={teacher}
+              onChoose={({ staffId }) => change({ staffId: ds(staffId) })}
+            />
           ) : (
             <MInfo kind="info">Aucun enseignant dans votre périmètre.</MInfo>
           )}
           <TextField
             label="Heures prévues (par groupe)"
-            value={typed}
-            onChange={({ target }) => setTyped(target.value)}
+            value={form.values.hours}
+            onChange={({ target }) => change({ hours: target.value })}
             slotProps={{ htmlInput: { inputMode: 'decimal', 'data-testid': 'ens-hours' } }}
           />
         </Fields>
         {/* Here, so that it goes with the sheet: the list behind shows what the university holds. */}
-        {sending.error !== null && (
+        {error !== null && (
           <InView>
-            <MInfo kind="bad">{errorMessage(sending.error)}</MInfo>
+            <MInfo kind="bad">{errorMessage(error)}</MInfo>
           </InView>
         )}
         <MBtn
           color={PRIMARY}
-          label={sending.busy ? 'Attribution…' : ready}
-          busy={sending.busy}
+          label={busy ? 'Attribution…' : ready}
+          busy={busy}
           onTap={teacher !== null && send}
           data-testid="ens-submit"
         />

@@ -7,9 +7,9 @@ import { QuiEnseigneQuoiPage } from './qui_enseigne_quoi_page';
 const id = (name: string) => browser.getByTestId(name);
 const uncovered = () => Number(id('ens-uncovered').element().textContent);
 
-test('a lecturer is given a teaching once, also when the first answer was lost and another one was chosen since; the list stays where it was', async () => {
+test('a teaching isn’t given to another lecturer unseen when the first answer was lost; the list stays where it was', async () => {
   const { app, school } = await signedInApp('enseignant', 'presidence', 'univ-demo');
-  await showScreen(<QuiEnseigneQuoiPage app={app} direction={app.direction!} />);
+  const { stack } = await showScreen(<QuiEnseigneQuoiPage app={app} direction={app.direction!} />);
   await expect.element(id('ens-view-sans')).toBeVisible();
   const before = uncovered();
   const free = browser.getByText('Attribuer un enseignant');
@@ -33,9 +33,9 @@ test('a lecturer is given a teaching once, also when the first answer was lost a
   await expect.element(browser.getByText(/injoignable/)).toBeVisible();
   await id('ens-t-uni-permanent').click();
   await id('ens-submit').click();
-  const told = browser.getByRole('status').getByText(/^Déjà attribué à Clément Ouattara/);
-  await expect.element(told).toBeVisible();
+  await expect.element(browser.getByText(/^L’établissement a déjà votre premier envoi/)).toBeVisible();
 
+  await stack.back();
   await expect.element(id('ens-submit')).not.toBeInTheDocument();
   await expect.poll(uncovered).toBe(before - 1);
   expect(Math.abs(place.scrollTop - scrolled)).toBeLessThan(200);
