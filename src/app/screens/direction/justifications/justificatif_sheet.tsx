@@ -11,7 +11,7 @@ import {
   type JustificationToDecide,
 } from '../../../../core/server/endpoints/absences';
 import { objects, text } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import { useForm } from '../../../exchange/use_form';
 import { groupInt } from '../../../format/amounts';
 import { ds, joined, listedName } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -20,7 +20,7 @@ import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { InView } from '../../../kit/in_view';
 import { MInfo } from '../../../kit/notices';
-import { useAction } from '../../../kit/use_action';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { DFact } from '../../../shared/direction_page';
@@ -30,8 +30,8 @@ import {
   type Decided,
   type Decision,
   decidedLine,
-  isDecided,
   isReasoned,
+  isShown,
   periodOf,
 } from './justification_texts';
 
@@ -82,44 +82,38 @@ const TOO_SHORT = 'Motif obligatoire (au moins 5 caractères) pour refuser ou de
 function DecisionForm({ app, id }: { app: AppState; id: string }) {
   const page = usePage();
   const snack = useSnack();
-  const sending = useAction();
-  const sendOnce = useSendOnce();
-  const [reason, setReason] = useState('');
+  const form = useForm(app, `justificatif-${id}`, {
+    blank: () => ({ reason: '' }),
+    post: (api, { decision, reason }: Decided) => decideJustification(api, id, decision, reason || undefined),
+    proof: async (api, decided) => {
+      const { items } = await attendanceJustifications(api, app.direction!.schoolId);
+      return isShown(objects(items), decided) ? {} : null;
+    },
+    told: (_, decided) => decided,
+    after: ({ warning }: JustificationDecided, { decision }) => {
+      snack.show(decidedLine(decision, warning));
+      page.close();
+    },
+  });
+  const { busy } = form;
+  const { reason } = form.values;
   const [decision, setDecision] = useState<Decision | null>(null);
   const unreasoned = decision !== null && !isReasoned(decision, reason);
-  const error = unreasoned ? TOO_SHORT : sending.error ? errorMessage(sending.error) : '';
+  const error = unreasoned ? TOO_SHORT : form.error ? errorMessage(form.error) : '';
 
   const decide = (chosen: Decision) => {
     setDecision(chosen);
-    if (!isReasoned(chosen, reason)) return;
-    const api = app.api!;
-    const why = reason.trim();
-    const asDecided = async (): Promise<JustificationDecided | null> => {
-      const { items } = await attendanceJustifications(api, app.direction!.schoolId);
-      return isDecided(objects(items), id, chosen, why) ? {} : null;
-    };
-    void sending.run(
-      () =>
-        page.tries(
-          sendOnce({ chosen, why }, () => decideJustification(api, id, chosen, why || undefined), {
-            proof: asDecided,
-          }),
-          (): Decided => ({ id, decision: chosen, reason: why }),
-        ),
-      ({ warning }) => {
-        snack.show(decidedLine(chosen, warning));
-        page.close();
-      },
-    );
+    if (isReasoned(chosen, reason)) form.send({ id, decision: chosen, reason: reason.trim() });
   };
   const deciding = (one: Decision) => ({
     color: PRIMARY,
-    busy: sending.busy && decision === one,
-    onTap: !sending.busy && (() => decide(one)),
+    busy: busy && decision === one,
+    onTap: !busy && (() => decide(one)),
   });
   return (
     <>
-      <Fields sending={sending.busy} gap={6}>
+      <Fields sending={busy} gap={6}>
+        <RestoredDraft data-testid="jus-draft" draft={form} />
         {/* Too long for the frame of the field on a phone. */}
         <Label aria-hidden>{REASON}</Label>
         <LongText
@@ -129,9 +123,8 @@ function DecisionForm({ app, id }: { app: AppState; id: string }) {
           longest={500}
           value={reason}
           onChange={(typed) => {
-            setReason(typed);
             setDecision(null);
-            sending.clearError();
+            form.change({ reason: typed });
           }}
         />
       </Fields>

@@ -17,22 +17,24 @@ const SHORTEST = 5;
 export const isReasoned = (decision: Decision, reason: string) =>
   decision === 'VALIDER' || reason.trim().length >= SHORTEST;
 
-/** Whether the school has decided so: what waits for more stays among the others, with what was asked. */
-export function isDecided(
-  waiting: readonly JustificationToDecide[],
-  id: string,
-  decision: Decision,
-  reason: string,
-): boolean {
-  const found = waiting.find((one) => one.id === id);
-  return decision === 'COMPLEMENT' ? found?.decisionReason === reason : !found;
-}
-
 export interface Decided {
   id: string;
   decision: Decision;
   reason: string;
 }
+
+/**
+ * Whether the school shows that very decision: only what lacks something waits on, with what was asked. Of any other that
+ * waits no longer nobody can tell what was decided, and by whom.
+ */
+export const isShown = (
+  waiting: readonly JustificationToDecide[],
+  { id, decision, reason }: Decided,
+): boolean =>
+  decision === 'COMPLEMENT' &&
+  waiting.some(
+    (one) => one.id === id && one.status === 'COMPLEMENT_DEMANDE' && one.decisionReason === reason,
+  );
 
 /** What then waits for a decision: what lacks something waits on. */
 export const withDecision = (
