@@ -10,8 +10,8 @@ export interface TypedGrade {
   absent?: boolean;
 }
 
-/** By pupil, student or copy. */
 export interface Typing {
+  /** By pupil, student or copy. `over`: what the school held as they were typed, and what was sent to it since. */
   grades: Readonly<Record<string, TypedGrade & { over: readonly string[] }>>;
 }
 
@@ -61,8 +61,9 @@ export class TypedGrades {
   }
 
   /**
-   * Whenever the page shows more of what the school holds; of those `unsaved` something would be lost. What was found again
-   * gives way where that is neither what the school held as it was typed nor what was sent since.
+   * To call whenever the page shows more of what the school holds; of those `unsaved` something would be lost. What was
+   * found again gives way where the school holds neither what it held then nor what was sent since. What has arrived is
+   * typed no longer.
    */
   compare(held: ReadonlyMap<string, unknown>, unsaved: readonly string[]): void {
     this._held = held;

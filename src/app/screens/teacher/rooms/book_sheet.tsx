@@ -32,6 +32,7 @@ interface BookSheetProps {
   answer: FreeRooms;
 }
 
+/** Closes with what the room was booked for. */
 export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
   const page = usePage();
   const [tooShort, setTooShort] = useState(false);
@@ -44,7 +45,6 @@ export function BookSheet({ app, schoolId, room, answer }: BookSheetProps) {
       const found = await freeRooms(api, freeRoomsQuery(schoolId, slot));
       return isBooked(found, { id: roomId }, purpose) ? {} : null;
     },
-    /** What the room is booked for. */
     told: (_, { purpose }) => purpose,
     after: () => page.close(),
   });
