@@ -42,7 +42,7 @@ test.each([
   if (username === 'parent.proche') await expect.element(text('réf. MV-77120')).toBeVisible();
 });
 
-test('what was declared shows at once, once, and as it was corrected after a lost answer', async () => {
+test('a declaration corrected after a lost answer leaves once its author knows that the first one is there', async () => {
   const { school, device } = await openPage('parent');
   const before = declarations(school.state).length;
   await id('pay-declare').click();
@@ -54,14 +54,16 @@ test('what was declared shows at once, once, and as it was corrected after a los
   school.control.loseAnswer(DECLARE);
   await id('declare-send').click();
   await expect.element(id('declare-error')).toBeVisible();
-  school.control.loseAnswer(DECLARE);
-  await id('declare-send').click();
-  await expect.element(id('declare-error')).toBeVisible();
-  expect(declarations(school.state)).toHaveLength(before + 1);
 
   await id('declare-amount').fill('13.000');
   await expect.element(id('declare-error')).not.toBeInTheDocument();
+  school.control.restore();
   await id('declare-send').click();
+  await expect.element(id('declare-error')).toHaveTextContent('Déjà reçu');
+  expect(declarations(school.state)).toHaveLength(before + 1);
+  school.control.refuse(PAYMENTS, 500, 'PANNE');
+  await id('declare-send').click();
+  // Also where the account can't be read again.
   await expect.element(text(/^13\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
   await expect.element(text(/^33\u202f000 FCFA déclarés/)).toBeVisible();
   const [last] = declarations(school.state);

@@ -62,19 +62,18 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
     await reload((read) => latest.reduce(withOnlinePayment, read));
   };
 
-  const isReceived = async (declaration: Declaration) =>
-    !isDeclared(family, declaration) && isDeclared(await myPayments(app.api!), declaration);
   const declare = async (child: PayingChild) => {
     const sent = await navigator.push<Declaration[]>(
       <DeclarePage
         app={app}
         child={child}
+        feesOf={text(child.studentId)}
         remote={object(schoolOf(family, child))}
         currency={currency}
         remaining={figuresOf(child).remaining}
         declared={accountOf(child)?.declaredPending}
-        onSend={(declaration) => declarePayment(app.api!, declaration)}
-        isReceived={isReceived}
+        post={declarePayment}
+        look={async (api, declaration) => isDeclared(await myPayments(api), declaration)}
       />,
     );
     if (!sent) return;

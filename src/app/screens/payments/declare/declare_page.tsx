@@ -5,13 +5,13 @@ import Button from '@mui/material/Button';
 import InputAdornment from '@mui/material/InputAdornment';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { useState } from 'react';
 import { type Attachment, attachmentProblem } from '../../../../core/files/attachment';
 import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import type { SchoolPayments } from '../../../../core/server/endpoints/payments';
 import { textOrNull } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
+import type { Asking } from '../../../exchange/draft';
+import { useForm } from '../../../exchange/use_form';
 import { money, readAmount } from '../../../format/amounts';
 import { DayButton } from '../../../kit/calendar/day_button';
 import { FailureNotice } from '../../../kit/failure_notice';
@@ -21,7 +21,7 @@ import { Fields } from '../../../kit/fields/fields';
 import { PageIntro } from '../../../kit/headings';
 import { CenteredList } from '../../../kit/layout';
 import { PageFrame } from '../../../kit/page_frame';
-import { useAction } from '../../../kit/use_action';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { FamilyTabs } from '../../../shared/parent_space/parent_tabs';
@@ -33,10 +33,12 @@ import { type DeclaredPayment, isReference, methodKind, operatorsOf } from './de
 
 const LONGEST_NOTE = 300;
 
-export interface DeclareProps {
+export interface DeclareProps extends Pick<Asking<DeclaredPayment, unknown>, 'post' | 'look'> {
   /** In place of "Paiement pour" and the child's name. */
   title?: string;
   child: Child;
+  /** Whose fees they are: what is typed for one is not found again for another. */
+  feesOf: string;
   /** How the school takes payments at a distance. */
   remote: SchoolPayments;
   currency: unknown;
@@ -44,12 +46,9 @@ export interface DeclareProps {
   remaining: number | null;
   /** What was declared before and is not yet confirmed. */
   declared: unknown;
-  onSend: (declaration: DeclaredPayment & { operationId: string }) => Promise<unknown>;
-  /** Whether the school has it, after a try without an answer. */
-  isReceived?: (declaration: DeclaredPayment) => Promise<boolean>;
 }
 
-interface Form {
+interface Written {
   operator: string;
   amount: string;
   reference: string;
@@ -63,39 +62,29 @@ interface Form {
  * that declaration.
  */
 export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState }) {
-  const {
-    child,
-    remote,
-    currency,
-    remaining,
-    declared,
-    onSend,
-    isReceived,
-    title = `Paiement pour ${childName(child)}`,
-  } = props;
+  const { child, feesOf, remote, currency, remaining, declared, post, look } = props;
+  const { title = `Paiement pour ${childName(child)}` } = props;
   const today = isoDay(new Date());
-  const operators = operatorsOf(remote);
-  const [form, setForm] = useState<Form>({
-    operator: operators[0]?.[0] ?? '',
-    amount: '',
-    reference: '',
-    paidOn: today,
-    note: '',
-    file: null,
-  });
-  const { operator, reference, paidOn, note, file } = form;
-  const amount = readAmount(form.amount) ?? 0;
-
   const page = usePage();
   const snack = useSnack();
-  const sending = useAction();
-  const sendOnce = useSendOnce();
-  const change = (changed: Partial<Form>) => {
-    setForm((now) => ({ ...now, ...changed }));
-    sending.clearError();
-  };
-  const send = () => {
-    const declaration: DeclaredPayment = {
+  const form = useForm(app, `declaration ${feesOf}`, {
+    blank: (): Written => ({ operator: '', amount: '', reference: '', paidOn: today, note: '', file: null }),
+    post,
+    look,
+    told: (_, declaration) => declaration,
+    after: () => {
+      snack.show('Déclaration envoyée : la caisse va la vérifier.');
+      page.close();
+    },
+  });
+  const { busy, change } = form;
+  const { reference, paidOn, note, file } = form.values;
+  const amount = readAmount(form.values.amount) ?? 0;
+  const operators = operatorsOf(remote);
+  // One that was found again may be taken no longer.
+  const [operator = ''] = operators.find(([code]) => code === form.values.operator) ?? operators[0] ?? [];
+  const send = () =>
+    form.send({
       studentId: textOrNull(child.studentId),
       amount,
       methodKind: methodKind(operator),
@@ -104,16 +93,7 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
       paidOn,
       note: note.trim() || null,
       file: file?.toJson() ?? null,
-    };
-    const look = async () => (await isReceived?.(declaration)) || null;
-    return sending.run(
-      () => page.tries(sendOnce(declaration, onSend, { look }), () => declaration),
-      () => {
-        snack.show('Déclaration envoyée : la caisse va la vérifier.');
-        page.close();
-      },
-    );
-  };
+    });
   const ready = operator !== '' && amount > 0 && isReference(reference) && attachmentProblem(file) === null;
   return (
     <PageFrame title="Déclarer un paiement" foot={<FamilyTabs app={app} selected={4} />}>
@@ -122,9 +102,10 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
           title={title}
           text="Après avoir payé par Mobile Money ou virement, indiquez le montant et la référence de l’opération. La caisse vérifie avant d’enregistrer ; aucun reçu n’est émis avant."
         />
-        <FailureNotice error={sending.error} data-testid="declare-error" />
+        <FailureNotice error={form.error} data-testid="declare-error" />
         <DeclaredNotice declared={declared} currency={currency} />
-        <Fields sending={sending.busy}>
+        <Fields sending={busy}>
+          <RestoredDraft data-testid="declare-draft" draft={form} />
           <ChoiceField
             data-testid="declare-mode"
             label="Moyen de paiement"
@@ -139,7 +120,7 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
               label="Montant payé"
               currency={currency}
               hint={remaining === null ? undefined : `Reste à payer : ${money(remaining, currency)}`}
-              value={form.amount}
+              value={form.values.amount}
               onChange={(typed) => change({ amount: typed })}
             />
             {remaining !== null && amount > remaining && (
@@ -179,8 +160,8 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
           variant="contained"
           startIcon={<Send />}
           disabled={!ready}
-          loading={sending.busy}
-          onClick={() => void send()}
+          loading={busy}
+          onClick={send}
           sx={{ marginTop: 2 }}
         >
           Envoyer la déclaration

@@ -24,11 +24,12 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
   const declare = async () => {
     const received = await openDeclaration({
       title: 'Déclarer mon paiement',
+      feesOf: '',
       student: {},
       account: fees,
       remote: fees.remote,
-      send: (declaration) => portalDeclare(app.api!, declaration),
-      read: () => portalFees(app.api!),
+      post: portalDeclare,
+      read: portalFees,
     });
     if (received) await reload((read) => received.reduce(withDeclaration, read));
   };

@@ -33,13 +33,15 @@ export function GuaranteedStudents({ app, home, reload }: GuaranteedStudentsProp
 
   const declare = async (student: GuaranteedStudent) => {
     const [firstNames, ...lastNames] = text(student.name).split(' ');
+    const feesOf = ds(student.linkId);
     const received = await openDeclaration({
+      feesOf,
       student: { firstNames, lastName: lastNames.join(' ') },
       account: object<StudentAccount>(student.account),
       remote: student.remote,
-      send: (declaration) => guarantorDeclare(app.api!, ds(student.linkId), declaration),
-      read: async () => {
-        const all = objects<GuaranteedStudent>((await guarantorMe(app.api!)).students);
+      post: (api, declaration) => guarantorDeclare(api, feesOf, declaration),
+      read: async (api) => {
+        const all = objects<GuaranteedStudent>((await guarantorMe(api)).students);
         return object<StudentAccount>(all.find(({ linkId }) => linkId === student.linkId)?.account);
       },
     });
