@@ -8,9 +8,12 @@ interface SavedCopy {
   data: unknown;
 }
 
-/** A text being written is a `DRAFT`, with what goes with it in `BESIDE`; a `FORM` waits for a shorter time. */
-type Kind = 'GET' | 'DRAFT' | 'BESIDE' | 'FORM';
-type WholeKind = 'BESIDE' | 'FORM';
+/**
+ * A text being written is a `DRAFT`, with what goes with it in `BESIDE`; a `FORM` waits for a shorter time. No draft pushes
+ * out a `PAYMENT` that has begun.
+ */
+type Kind = 'GET' | 'DRAFT' | WholeKind;
+type WholeKind = 'BESIDE' | 'FORM' | 'PAYMENT';
 
 interface Row {
   at: string;
@@ -20,7 +23,7 @@ interface Row {
 const HOUR_MS = 3600 * 1000;
 const KEPT_MS = 30 * 24 * HOUR_MS;
 const FORM_KEPT_MS = 12 * HOUR_MS;
-const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, BESIDE: 20, FORM: 40 };
+const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, BESIDE: 20, FORM: 40, PAYMENT: 20 };
 const LONGEST_COPY = 400_000;
 const LONGEST_DRAFT = 8000;
 const LONGEST_WHOLE = 100_000;

@@ -11,21 +11,20 @@ import type { Part } from './chosen_part';
 import type { PaymentOperations, PaymentRequest } from './use_online_payment';
 
 /*
- * Payments that have begun on a provider's page. They stay on the device as drafts do, until the school tells what became
- * of them: whoever left one before its end finds it again, and doesn't begin another one of the same sum.
+ * Payments that have begun on a provider's page. They stay on the device, whole, until the school tells what became of
+ * them: whoever left one before its end finds it again, and doesn't begin another one of the same sum.
  */
-
-/** Drafts are short, and the address of such a page may be long. */
-const MOST = 3;
 
 const keyOf = (studentId: string) => `paiement-en-ligne:${studentId}`;
 
 /** Nothing more can be done about it on the provider's page. */
 export const isOver = ({ state }: OnlinePayment) => text(state) !== '' && state !== 'IN_PROGRESS';
 
-/** Those for this child, the latest last. */
-export const begunPayments = (app: AppState, studentId: string): StartedPayment[] =>
-  objects<StartedPayment>(parseJson(messageDraft(app, keyOf(studentId))));
+/** Those for this child, the latest last. Earlier versions kept them among the texts being written. */
+export function begunPayments(app: AppState, studentId: string): StartedPayment[] {
+  const key = keyOf(studentId);
+  return objects<StartedPayment>(app.offlineCache?.kept('PAYMENT', key) ?? parseJson(messageDraft(app, key)));
+}
 
 /** A beginning that has had no answer. */
 interface Asked {
@@ -60,8 +59,8 @@ export async function keepBegun(
   });
   asked(null);
   const { id, url, number, amount } = payment;
-  const begun = [...begunPayments(app, studentId), { id, url, number, amount }].slice(-MOST);
-  if (stillOpen(app, api)) save(app, studentId, begun);
+  if (stillOpen(app, api))
+    save(app, studentId, [...begunPayments(app, studentId), { id, url, number, amount }]);
   return payment;
 }
 
@@ -89,5 +88,8 @@ export async function dropOver(
   }
 }
 
-const save = (app: AppState, studentId: string, payments: StartedPayment[]) =>
-  saveMessageDraft(app, keyOf(studentId), payments.length > 0 ? JSON.stringify(payments) : '');
+function save(app: AppState, studentId: string, payments: StartedPayment[]): void {
+  const key = keyOf(studentId);
+  app.offlineCache?.keep('PAYMENT', key, payments.length > 0 ? payments : null);
+  saveMessageDraft(app, key, '');
+}

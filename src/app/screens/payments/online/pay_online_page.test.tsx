@@ -21,15 +21,15 @@ async function openPage() {
   let { unmount } = await showPage(family);
   return {
     ...family,
-    reopen: async () => {
+    reopen: async (remaining?: number) => {
       await unmount();
-      ({ unmount } = await showPage(family));
+      ({ unmount } = await showPage(family, remaining));
     },
     begun: () => onlinePayments(family.school.state).filter(({ next }) => next.length > 0),
   };
 }
 
-function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>) {
+function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>, remaining = 160_000) {
   const api = app.api!;
   return showScreen(
     <PayOnlinePage
@@ -37,7 +37,7 @@ function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>) {
       title="Paiement pour Yao"
       currency="XOF"
       minimum={1000}
-      remaining={160_000}
+      remaining={remaining}
       providerLabel={null}
       lines={[{ id: 'a', label: 'Scolarité', dueDate: '2026-01-01', remaining: 60_000 }]}
       today="2026-01-02"
@@ -163,4 +163,20 @@ test('a payment that was left before its end is found again, until the school te
   await expect.element(state).toHaveTextContent('En cours de vérification (60 000 FCFA');
   await reopen();
   await expect.element(id('online-go')).toBeVisible();
+});
+
+test('one that is more than what is left, since somebody else has paid, is named and checked, and no longer opened', async () => {
+  const { device, reopen } = await openPage();
+  await id('online-go').click();
+  await expect.element(id('online-reopen')).toBeVisible();
+  await reopen(59_999);
+  await expect.element(state).toHaveTextContent(/^Paiement en coursEn cours \(60.000 FCFA/);
+  await expect.element(id('online-reopen')).not.toBeInTheDocument();
+  device.offline = true;
+  await reopen(59_999);
+  await expect.element(failure).toHaveTextContent('Vérification impossible');
+  await expect.element(state).toHaveTextContent(/60.000 FCFA ouvert\.$/);
+  await expect.element(id('online-check')).toBeVisible();
+  await reopen(60_000);
+  await expect.element(id('online-reopen')).toBeVisible();
 });

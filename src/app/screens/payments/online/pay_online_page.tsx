@@ -61,6 +61,7 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
           <Actions>
             <PaymentState
               {...{ payment, status, currency, busy }}
+              remaining={bill.remaining}
               onOpen={online.reopen}
               onCheck={online.check}
             />

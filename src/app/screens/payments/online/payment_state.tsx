@@ -2,7 +2,7 @@ import OpenInNew from '@mui/icons-material/OpenInNew';
 import Refresh from '@mui/icons-material/Refresh';
 import Button from '@mui/material/Button';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
-import { text } from '../../../../core/server/readers';
+import { count, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { InView } from '../../../kit/in_view';
@@ -14,17 +14,22 @@ interface PaymentStateProps {
   /** What the school last said of it. */
   status: OnlinePayment | null;
   currency: unknown;
+  /** What is left to pay. */
+  remaining: number;
   busy: boolean;
   onOpen: () => void;
   onCheck: () => void;
 }
 
 /** What became of a payment that has begun, and what the person can still do about it. */
-export function PaymentState({ payment, status, currency, busy, onOpen, onCheck }: PaymentStateProps) {
+export function PaymentState({ payment, status, currency, remaining, ...props }: PaymentStateProps) {
+  const { busy, onOpen, onCheck } = props;
   const state = text(status?.state);
   const finished = status !== null && isOver(status);
   const lost = state === 'FAILED' || state === 'REFUSED';
   const { amount, number } = status ?? payment;
+  // Somebody else may have paid since it began.
+  const owed = count(amount) <= remaining;
   return (
     <>
       <InView>
@@ -35,20 +40,22 @@ export function PaymentState({ payment, status, currency, busy, onOpen, onCheck 
         >
           {status
             ? `${text(status.label) || state} (${money(amount, currency)}, ${ds(number)}).`
-            : `Paiement ${ds(number)} de ${money(amount, currency)} ouvert. Terminez-le sur la page du prestataire, puis revenez ici.`}
+            : `Paiement ${ds(number)} de ${money(amount, currency)} ouvert.${owed ? ' Terminez-le sur la page du prestataire, puis revenez ici.' : ''}`}
         </Callout>
       </InView>
       {!finished && (
         <>
-          <Button
-            variant="outlined"
-            startIcon={<OpenInNew />}
-            disabled={busy}
-            onClick={onOpen}
-            data-testid="online-reopen"
-          >
-            Ouvrir la page de paiement
-          </Button>
+          {owed && (
+            <Button
+              variant="outlined"
+              startIcon={<OpenInNew />}
+              disabled={busy}
+              onClick={onOpen}
+              data-testid="online-reopen"
+            >
+              Ouvrir la page de paiement
+            </Button>
+          )}
           <Button
             variant="contained"
             startIcon={<Refresh />}
