@@ -86,15 +86,21 @@ test('a reply that is refused stays, with its reason, also when the page can’t
   await expect.element(browser.getByText('Nous habitons à Angré.')).toBeVisible();
 });
 
-test('a reply that nobody awaits any more is refused, and stays with what was joined', async () => {
-  const { app, school } = await openRequest();
+test('a reply that another parent is ahead of is refused, and stays with what was joined', async () => {
+  const { app, device, school } = await openRequest();
   await id('req-reply').fill('Nous habitons à Angré.');
+  await button('Joindre une pièce').click();
+  device.picker.next = new Attachment('image.jpg', new Uint8Array(1000));
+  await id('attach-photo').click();
+  school.control.refuse(`POST ${REQUESTS}/*`, 503, 'PANNE', 'Le secrétariat est fermé.', { once: true });
+  await send.click();
+  await expect.element(browser.getByRole('alert')).toHaveTextContent('Le secrétariat est fermé.');
   await replyServiceRequest(app.api!, 'demande-pal-el-1-4', { message: 'Angré', attachments: [] });
-  school.control.refuse(`POST ${REQUESTS}/*`, 409, 'NOT_AWAITED', 'Cette demande n’attend plus de réponse.');
   await send.click();
   await expect.element(browser.getByText('Votre réponse n’a pas été transmise')).toBeVisible();
-  await expect.element(browser.getByRole('alert')).toHaveTextContent('n’attend plus de réponse');
+  await expect.element(browser.getByRole('alert')).toHaveTextContent('n’attend pas de réponse');
   await expect.element(id('req-reply')).toHaveValue('Nous habitons à Angré.');
+  await expect.element(browser.getByText('image.jpg · 1 ko')).toBeVisible();
 });
 
 test('what was decided while a request was open shows in the list on the way back', async () => {

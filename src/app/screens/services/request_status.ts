@@ -32,10 +32,19 @@ export const visibleEvents = ({ events }: ServiceRequest): RequestEvent[] =>
   objects<RequestEvent>(events).filter(({ visibility }) => visibility !== 'INTERNE');
 
 /** What the school asks last, whatever the order of the events; empty when it said nothing. */
-export function question(request: ServiceRequest): string {
+export const question = (request: ServiceRequest): string => text(lastQuestion(request)?.comment);
+
+function lastQuestion(request: ServiceRequest): RequestEvent | undefined {
   const asked = visibleEvents(request).filter(({ status }) => status === AWAITED);
-  const [latest] = asked.sort((one, other) => timeOf(other) - timeOf(one));
-  return text(latest?.comment);
+  return asked.sort((one, other) => timeOf(other) - timeOf(one))[0];
+}
+
+/** What followed it. */
+export function sinceQuestion(request: ServiceRequest): RequestEvent[] {
+  const last = lastQuestion(request);
+  return visibleEvents(request).filter(
+    (event) => event.status !== AWAITED && (!last || timeOf(event) >= timeOf(last)),
+  );
 }
 
 const timeOf = ({ at }: RequestEvent) => Date.parse(text(at)) || 0;

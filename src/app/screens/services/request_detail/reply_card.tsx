@@ -4,7 +4,6 @@ import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { useState } from 'react';
 import { attachmentProblem } from '../../../../core/files/attachment';
 import type { ServiceRequest } from '../../../../core/server/endpoints/services';
 import { withChanged } from '../../../exchange/with_changed';
@@ -12,31 +11,32 @@ import { unbroken } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { Fields } from '../../../kit/fields/fields';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
 import { PieceFile } from '../piece_file';
-import { MOST_PIECES, type Piece, piece, sentPieces } from '../pieces';
+import { MOST_PIECES, type Piece, piece } from '../pieces';
 import { AWAITED, question } from '../request_status';
+import { isEmpty } from './reply';
+import type { ReplyForm } from './use_reply';
 
 interface ReplyCardProps {
   app: AppState;
   request: ServiceRequest;
-  /** Something is done with the request, be it this reply or not. */
+  reply: ReplyForm;
+  /** Something else is done with the request. */
   busy: boolean;
-  sending: boolean;
-  onSend: (reply: { message: string | null; attachments: object[] }) => void;
+  onSend: () => void;
 }
 
-/** Answers what the school wants to know. What is written here goes with the question, once the school has the answer. */
-export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProps) {
-  const [reply, setReply] = useState('');
-  const [pieces, setPieces] = useState<readonly Piece[]>([]);
+/** Answers what the school wants to know. */
+export function ReplyCard({ app, request, reply, busy, onSend }: ReplyCardProps) {
+  const { message, pieces } = reply.values;
   const asked = question(request);
-  const message = reply.trim();
-  const empty = message === '' && pieces.every(({ file }) => file === null);
   const tooBig = pieces.some(({ file }) => attachmentProblem(file) !== null);
-  const change = (changed: Piece) => setPieces((all) => withChanged(all, changed));
+  // A photo may take a while: what is joined meanwhile stays.
+  const change = (changed: Piece) => reply.change({ pieces: withChanged(reply.values.pieces, changed) });
   return (
     <Card2
       icon={Reply}
@@ -48,14 +48,15 @@ export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProp
       }
     >
       {asked && <Question>{unbroken(asked)}</Question>}
-      <Fields sending={busy}>
+      <Fields sending={busy || reply.busy}>
+        <RestoredDraft data-testid="req-draft" draft={reply} />
         <TextField
           fullWidth
           multiline
           maxRows={3}
           label="Votre réponse"
-          value={reply}
-          onChange={({ target }) => setReply(target.value)}
+          value={message}
+          onChange={({ target }) => reply.change({ message: target.value })}
           slotProps={{ htmlInput: { 'data-testid': 'req-reply' } }}
         />
         {pieces.map((one) => (
@@ -64,7 +65,7 @@ export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProp
         {pieces.length < MOST_PIECES && (
           <Button
             startIcon={<AttachFile />}
-            onClick={() => setPieces([...pieces, piece()])}
+            onClick={() => reply.change({ pieces: [...pieces, piece()] })}
             sx={{ justifySelf: 'start' }}
           >
             Joindre une pièce
@@ -75,13 +76,8 @@ export function ReplyCard({ app, request, busy, sending, onSend }: ReplyCardProp
         icon={Send}
         label="Transmettre ma réponse"
         data-testid="req-reply-send"
-        busy={sending}
-        onTap={
-          !busy &&
-          !empty &&
-          !tooBig &&
-          (() => onSend({ message: message || null, attachments: sentPieces(pieces) }))
-        }
+        busy={reply.busy}
+        onTap={!busy && !isEmpty(reply.values) && !tooBig && onSend}
       />
     </Card2>
   );

@@ -3,12 +3,9 @@ import Close from '@mui/icons-material/Close';
 import OpenInNew from '@mui/icons-material/OpenInNew';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
-import { errorMessage } from '../../../../core/server/api_exception';
 import {
   cancelServiceRequest,
   type RequestFile,
-  replyServiceRequest,
   type ServiceRequest,
   serviceRequestAttachment,
 } from '../../../../core/server/endpoints/services';
@@ -18,7 +15,7 @@ import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
-import { InView } from '../../../kit/in_view';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { CenteredList } from '../../../kit/layout';
 import { ListRow } from '../../../kit/list_row';
 import { Callout } from '../../../kit/notices';
@@ -30,9 +27,11 @@ import { useTellTodo } from '../../../shared/todo/todo_news';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
 import { AWAITED, isOpen } from '../request_status';
+import { isEmpty, sentReply } from './reply';
 import { ReplyCard } from './reply_card';
 import { RequestHeading } from './request_heading';
 import { RequestHistory } from './request_history';
+import { useReply } from './use_reply';
 
 interface RequestDetailProps {
   app: AppState;
@@ -45,35 +44,28 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
   const navigator = useNavigator();
   const open = useOpenProtected(app);
   const snack = useSnack();
-  const { busy, error, make } = useChange(request, reload);
-  const [asked, setAsked] = useState<'cancel' | 'reply'>();
-  const cancelling = busy && asked === 'cancel';
-  // A reply that was refused stays, whatever became of the request.
-  const replying = asked === 'reply' && (busy || error !== null);
+  const { busy, error, make, clearError } = useChange(request, reload);
+  const reply = useReply(app, requestId, request, reload);
   useTellTodo({ request });
-  // The school may have done it without an answer.
-  const followed = (sending: Promise<unknown>) => sending.finally(() => todoDone(request.studentId));
   const cancel = async () => {
     const sure = await navigator.dialog<boolean>(<CancelDialog />);
     if (!sure) return;
-    setAsked('cancel');
+    reply.clearError();
     await make({
       content: { requestId },
-      send: () => followed(cancelServiceRequest(app.api!, requestId)),
+      // The school may have done it without an answer.
+      send: () => cancelServiceRequest(app.api!, requestId).finally(() => todoDone(request.studentId)),
       done: (now) => ({ ...now, status: 'ANNULEE', statusLabel: 'Annulée' }),
       isDone: ({ status }) => status === 'ANNULEE',
-      after: () => snack.show('Demande annulée.'),
+      after: () => {
+        reply.clear();
+        snack.show('Demande annulée.');
+      },
     });
   };
-  const send = (reply: object) => {
-    setAsked('reply');
-    return make({
-      content: reply,
-      send: () => followed(replyServiceRequest(app.api!, requestId, reply)),
-      done: (now) => ({ ...now, status: 'SOUMISE', statusLabel: 'Réponse transmise' }),
-      isDone: ({ status }) => status !== AWAITED,
-      after: () => snack.show('Réponse transmise à l’établissement.'),
-    });
+  const send = () => {
+    clearError();
+    reply.send(sentReply(reply.values));
   };
   const reason = request.status === 'REFUSEE' && text(request.decisionReason);
   const files = objects<RequestFile>(request.attachments);
@@ -81,24 +73,14 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
     <CenteredList maxWidth={720}>
       <Stack>
         <RequestHeading request={request} />
-        {error !== null && (
-          <InView>
-            <Callout kind="alerte">{errorMessage(error)}</Callout>
-          </InView>
-        )}
+        <FailureNotice error={reply.error ?? error} title="" />
         {reason && (
           <Callout kind="surveiller" title="Motif du refus">
             {reason}
           </Callout>
         )}
-        {(request.status === AWAITED || replying) && (
-          <ReplyCard
-            app={app}
-            request={request}
-            busy={busy}
-            sending={busy && !cancelling}
-            onSend={(reply) => void send(reply)}
-          />
+        {(request.status === AWAITED || !isEmpty(reply.values)) && (
+          <ReplyCard {...{ app, request, reply, busy }} onSend={send} />
         )}
         <RequestHistory request={request} />
         {files.length > 0 && (
@@ -119,8 +101,8 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
             variant="outlined"
             startIcon={<Close />}
             data-testid="req-cancel"
-            disabled={busy && !cancelling}
-            loading={cancelling}
+            disabled={reply.busy}
+            loading={busy}
             onClick={() => void cancel()}
             sx={{ minHeight: 48, color: StatusColors.alerteFg, borderColor: 'currentcolor' }}
           >
