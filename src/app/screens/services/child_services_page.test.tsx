@@ -44,6 +44,7 @@ test('whoever leaves the form after a lost answer finds the request among the se
   await id('svc-inscrire-pal-el-30-CANTINE').click();
   await id('srf-next').click();
   await id('srf-consent').click();
+  school.control.refuse(`GET ${REQUESTS}`, 500, 'PANNE', 'Panne.', { once: true });
   school.control.loseAnswer(`POST ${REQUESTS}`);
   await id('srf-send').click();
   await expect.element(id('srf-error')).toBeVisible();

@@ -12,7 +12,7 @@ export interface Piece {
 /** No request takes more, unless the establishment asks for them. */
 export const MOST_PIECES = 5;
 
-export const piece = (label = ''): Piece => ({ id: uuid(), label, file: null });
+export const piece = (label = '', id = uuid()): Piece => ({ id, label, file: null });
 
 /** As they travel: without those that hold nothing. One that nobody named bears the name of its file. */
 export const sentPieces = (pieces: readonly Piece[]) =>

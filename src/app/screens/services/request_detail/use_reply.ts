@@ -21,7 +21,7 @@ export function useReply(
   reload: Reload<ServiceRequest>,
 ) {
   const snack = useSnack();
-  const form = useForm<Reply, SentReply, unknown>(app, `request ${requestId}`, {
+  const form = useForm<Reply, SentReply, unknown>(app, `reply ${requestId}`, {
     blank: () => NO_REPLY,
     letter: 'message',
     post: (api, { message, attachments }) =>

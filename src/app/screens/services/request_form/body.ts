@@ -1,6 +1,7 @@
-import type { ServedChild } from '../../../../core/server/endpoints/services';
+import type { ServedChild, ServiceRequest } from '../../../../core/server/endpoints/services';
 import { ds } from '../../../format/texts';
 import { type Piece, sentPieces } from '../pieces';
+import { isOpen } from '../request_status';
 import type { Demand, Values } from './values';
 
 type Member = keyof Values | 'emergencyContact' | 'pickupPerson';
@@ -66,3 +67,16 @@ export const requestBody = ({ child, demand, pieces, consent, draft }: Sending) 
   ...(needsConsent(demand) && { parentalConsent: consent }),
   draft,
 });
+
+export type SentRequest = ReturnType<typeof requestBody>;
+
+/** Whether the school's list may be showing this one: it tells neither the days nor the papers. */
+export const isLike = (
+  request: ServiceRequest,
+  { studentId, service, operation, draft }: SentRequest,
+): boolean =>
+  request.studentId === studentId &&
+  request.service === service &&
+  request.operation === operation &&
+  isOpen(request) &&
+  (request.status === 'BROUILLON') === draft;

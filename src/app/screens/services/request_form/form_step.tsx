@@ -7,6 +7,7 @@ import type { FilePicker } from '../../../../core/platform/platform';
 import { Primary } from '../../../kit/buttons';
 import { SectionTitle } from '../../../kit/headings';
 import { Nothing } from '../../../kit/notices';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { MOST_PIECES, piece } from '../pieces';
 import { TextEntry } from './fields/form_fields';
 import { ServiceFields } from './fields/service_fields';
@@ -21,12 +22,13 @@ interface FormStepProps {
 
 /** What the service wants to know, and the documents that go with it. */
 export function FormStep({ picker, request }: FormStepProps) {
-  const { demand, change, pieces, setPieces, verify } = request;
+  const { demand, change, pieces, changePieces, verify } = request;
   const { requiredDocuments, acceptsRequests } = demand.offer;
   const form = { demand, change };
   const awaited = pieces.some(({ file }) => file instanceof ComingAttachment);
   return (
     <Stack>
+      <RestoredDraft data-testid="srf-restored" draft={request.form} />
       <ServiceFields {...form} />
       <TextEntry
         {...form}
@@ -42,12 +44,12 @@ export function FormStep({ picker, request }: FormStepProps) {
         >{`Pièces demandées par l’établissement : ${requiredDocuments.join(', ')}.`}</Nothing>
       )}
       {pieces.map((one) => (
-        <PieceCard key={one.id} picker={picker} piece={one} setPieces={setPieces} />
+        <PieceCard key={one.id} picker={picker} piece={one} changePieces={changePieces} />
       ))}
       {pieces.length < MOST_PIECES && (
         <Button
           startIcon={<Add />}
-          onClick={() => setPieces((all) => [...all, piece()])}
+          onClick={() => changePieces((all) => [...all, piece()])}
           sx={{ justifySelf: 'start' }}
         >
           Ajouter une pièce jointe

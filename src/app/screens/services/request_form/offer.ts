@@ -69,6 +69,10 @@ export function readOffer(answer: ServiceOffer, service: string, diet: string | 
   };
 }
 
+/** The child isn't offered again what it already follows. */
+export const openActivities = ({ activities, followed }: Offer) =>
+  activities.filter(({ id }) => followed.every((one) => one.id !== id));
+
 const readEnrollment = ({ activityId, name }: Enrollment) => ({ id: ds(activityId), name: text(name) });
 
 const readFee = ({ id, label, amount }: OfferFee) => ({

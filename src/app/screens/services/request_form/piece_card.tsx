@@ -1,6 +1,6 @@
 import Button from '@mui/material/Button';
 import TextField from '@mui/material/TextField';
-import { type Dispatch, memo, type SetStateAction } from 'react';
+import { memo } from 'react';
 import type { FilePicker } from '../../../../core/platform/platform';
 import { withChanged } from '../../../exchange/with_changed';
 import { Panel } from '../../../kit/cards';
@@ -10,14 +10,14 @@ import type { Piece } from '../pieces';
 interface PieceCardProps {
   picker: FilePicker;
   piece: Piece;
-  setPieces: Dispatch<SetStateAction<Piece[]>>;
+  changePieces: (changed: (all: readonly Piece[]) => readonly Piece[]) => void;
 }
 
 /** One document: what it is called, and its file. */
-export const PieceCard = memo(function PieceCard({ picker, piece, setPieces }: PieceCardProps) {
+export const PieceCard = memo(function PieceCard({ picker, piece, changePieces }: PieceCardProps) {
   // A photo may take a while: what is written meanwhile stays.
   const change = (changed: Partial<Piece>) =>
-    setPieces((all) => withChanged(all, { ...changed, id: piece.id }));
+    changePieces((all) => withChanged(all, { ...changed, id: piece.id }));
   return (
     <Panel sx={{ display: 'grid', gap: 1.5, margin: 0 }}>
       <TextField
@@ -29,7 +29,7 @@ export const PieceCard = memo(function PieceCard({ picker, piece, setPieces }: P
       />
       <PieceFile picker={picker} piece={piece} onChange={({ file }) => change({ file })} />
       <Button
-        onClick={() => setPieces((all) => all.filter(({ id }) => id !== piece.id))}
+        onClick={() => changePieces((all) => all.filter(({ id }) => id !== piece.id))}
         sx={{ justifySelf: 'end' }}
       >
         Retirer cette pièce

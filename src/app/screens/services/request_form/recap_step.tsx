@@ -21,7 +21,7 @@ interface RecapStepProps {
 
 /** The request as the school will read it, its conditions, and the ways to send it. */
 export function RecapStep({ asking, request }: RecapStepProps) {
-  const { demand, pieces, consent, setConsent, sending, send, modify } = request;
+  const { demand, pieces, consent, setConsent, form, sending, send, modify } = request;
   const consentAsked = needsConsent(demand);
   const rows = [
     ['Enfant', kidLabel(asking.child)],
@@ -44,7 +44,7 @@ export function RecapStep({ asking, request }: RecapStepProps) {
         <Lines>{conditionsOf(demand)}</Lines>
       </Callout>
       {consentAsked && (
-        <Fields sending={sending !== false}>
+        <Fields sending={form.busy} onEdit={form.clearError}>
           <Agreement given={consent} onChange={setConsent} data-testid="srf-consent">
             J’autorise mon enfant à participer à ce service et je confirme l’exactitude des informations.
           </Agreement>
@@ -61,15 +61,15 @@ export function RecapStep({ asking, request }: RecapStepProps) {
         label="Envoyer la demande"
         data-testid="srf-send"
         busy={sending === 'request'}
-        onTap={!sending && (consent || !consentAsked) && (() => send(false))}
+        onTap={!form.busy && (consent || !consentAsked) && (() => send(false))}
       />
       <Others>
-        <Button variant="outlined" disabled={sending !== false} onClick={modify}>
+        <Button variant="outlined" disabled={form.busy} onClick={modify}>
           Modifier
         </Button>
         <Button
           variant="outlined"
-          disabled={sending !== false}
+          disabled={form.busy}
           loading={sending === 'draft'}
           data-testid="srf-draft"
           onClick={() => send(true)}

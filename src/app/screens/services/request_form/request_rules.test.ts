@@ -10,7 +10,7 @@ import { missing } from './checks';
 import { type Offer, readOffer } from './offer';
 import { conditionsOf, recapRows } from './recapitulation';
 import { stopChoices } from './stops';
-import { type Demand, firstValues, inPeriod, type Values } from './values';
+import { type Demand, firstValues, inPeriod, offeredValues, type Values } from './values';
 
 const YAO = 'pal-el-1';
 const MARIAME = 'pal-el-30';
@@ -217,6 +217,20 @@ test('the form begins with what the school knows, and a period sets its dates', 
   expect(inPeriod(offer, '')).toEqual({ periodId: '' });
   expect(() => readOffer(answer, 'ACTIVITES')).toThrow();
   expect(() => readOffer({ ...answer, routes: undefined }, 'CANTINE')).toThrow();
+});
+
+test.each<[string, Operation, found: Partial<Values>, shown: Partial<Values>]>([
+  ['CANTINE', 'INSCRIPTION', { regime: 'Sans sel', feeItemId: '' }, { regime: 'Standard', feeItemId: '' }],
+  ['TRANSPORT', 'INSCRIPTION', { outboundStopId: 'arret-disparu' }, { outboundStopId: '' }],
+  ['ACTIVITES', 'INSCRIPTION', { activityId: 'activite-theatre' }, { activityId: 'activite-theatre' }],
+  ['ACTIVITES', 'INSCRIPTION', { activityId: 'activite-echecs' }, { activityId: '' }],
+  ['ACTIVITES', 'INSCRIPTION', { activityId: 'activite-football' }, { activityId: '' }],
+  ['ACTIVITES', 'DESINSCRIPTION', { activityId: 'activite-football' }, { activityId: 'activite-football' }],
+])('%s, %s: of %o found again shows %o', async (service, operation, found, shown) => {
+  const offer = await offerOf(YAO, service);
+  const values = { ...firstValues(offer), info: 'Merci' };
+  const demand: Demand = { service, operation, offer, values: { ...values, ...found } };
+  expect(offeredValues(demand)).toEqual({ ...values, ...shown });
 });
 
 test('a stop that no circuit serves any more is still there to be seen', async () => {

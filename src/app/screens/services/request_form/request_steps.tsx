@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
 import { text } from '../../../../core/server/readers';
+import { FailureNotice } from '../../../kit/failure_notice';
 import { IconTile } from '../../../kit/icon_tile';
 import { InView } from '../../../kit/in_view';
 import { CenteredList } from '../../../kit/layout';
@@ -25,7 +26,7 @@ interface RequestStepsProps {
 export function RequestSteps({ app, asking, offer }: RequestStepsProps) {
   const { child, service } = asking;
   const request = useRequest(app, asking, offer);
-  const { step, problem, answer } = request;
+  const { form, step, wrong, answer } = request;
   const { icon, color } = serviceLook(service);
   return (
     <CenteredList maxWidth={680}>
@@ -44,13 +45,7 @@ export function RequestSteps({ app, asking, offer }: RequestStepsProps) {
           L’établissement ne reçoit pas de demande en ligne pour ce service : adressez-vous au secrétariat.
         </Callout>
       )}
-      {problem && (
-        <InView key={problem.at}>
-          <Callout kind="alerte" data-testid="srf-error">
-            {problem.message}
-          </Callout>
-        </InView>
-      )}
+      <FailureNotice key={wrong?.at} error={wrong?.message ?? form.error} title="" data-testid="srf-error" />
       {step === 0 && <FormStep picker={app.platform.picker} request={request} />}
       {step === 1 && <RecapStep asking={asking} request={request} />}
       {answer && <Acknowledgement request={answer} />}

@@ -10,6 +10,7 @@ import {
 import { objects } from '../../../../core/server/readers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
+import { forgetAccountCaches } from '../../../account_caches';
 import type { Operation } from '../service_catalogue';
 import { ServiceRequestForm } from './service_request_form';
 
@@ -19,6 +20,7 @@ const MARIAME = 1;
 
 const next = browser.getByTestId('srf-next');
 const send = browser.getByTestId('srf-send');
+const draft = browser.getByTestId('srf-draft');
 const modify = browser.getByRole('button', { name: 'Modifier' });
 const consent = browser.getByTestId('srf-consent');
 const problem = browser.getByTestId('srf-error');
@@ -42,13 +44,14 @@ async function open({ username = 'parent', child: place = YAO, service: name, ..
   more.meanwhile?.(family);
   const screen = await showScreen(<p>Services</p>);
   const asking = { child, service, operation: more.operation ?? 'INSCRIPTION' };
-  const closed = screen.stack.push<unknown[]>(<ServiceRequestForm app={family.app} {...asking} />);
+  const show = () => screen.stack.push<unknown[]>(<ServiceRequestForm app={family.app} {...asking} />);
+  const closed = show();
   const received = async () =>
     (await myServiceRequests(api)).filter((one) => one.service === name && one.studentId === child.id);
-  return { ...family, ...screen, closed, received };
+  return { ...family, ...screen, show, closed, received };
 }
 
-test('a request whose answer was lost arrives once when sent again, and as corrected when corrected', async () => {
+test('a request corrected after a lost answer leaves once the family knows that the first one is there', async () => {
   const { device, school, stack, closed, received } = await open({ child: MARIAME, service: 'CANTINE' });
   for (const name of ['certificat.jpg', 'fiche.jpg']) {
     device.picker.next = new Attachment(name, new Uint8Array(900_000));
@@ -59,17 +62,20 @@ test('a request whose answer was lost arrives once when sent again, and as corre
   await expect.element(browser.getByText('Certificat médical (certificat.jpg)')).toBeVisible();
   await expect.element(send).toBeDisabled();
   await consent.click();
+  school.control.refuse(`GET ${REQUESTS}`, 500, 'PANNE', 'Panne.', { once: true });
   school.control.loseAnswer(`POST ${REQUESTS}`);
   await send.click();
   await expect.element(problem).toBeVisible();
   expect(await received()).toHaveLength(1);
 
+  // A draft would say that it can be sent later.
+  await draft.click();
+  await expect.element(problem).toHaveTextContent('Déjà reçu');
   await modify.click();
   await written('info').fill('Il mange peu.');
+  await expect.element(problem).not.toBeInTheDocument();
   await next.click();
   school.control.loseAnswer(`POST ${REQUESTS}`);
-  await send.click();
-  await expect.element(problem).toBeVisible();
   await send.click();
   await expect.element(acknowledged).toHaveTextContent('Un accusé de réception a été déposé');
   expect(await received()).toHaveLength(2);
@@ -82,12 +88,31 @@ test('a request whose answer was lost arrives once when sent again, and as corre
   expect(await closed).toHaveLength(1);
 });
 
+test('what was filled in is found again, but for what the family must agree to anew', async () => {
+  const { stack, show } = await open({ child: MARIAME, service: 'BIBLIOTHEQUE' });
+  const rules = written('rules').getByRole('checkbox');
+  await written('info').fill('Elle lit beaucoup.');
+  await rules.click();
+  await next.click();
+  await expect.element(browser.getByText('Accepté', { exact: true })).toBeVisible();
+  await modify.click();
+  await stack.top.back();
+  await expect.element(next).not.toBeInTheDocument();
+  // As a restart does.
+  forgetAccountCaches();
+  void show();
+  await expect.element(written('info')).toHaveValue('Elle lit beaucoup.');
+  await expect.element(rules).not.toBeChecked();
+  await written('restored-clear').click();
+  await expect.element(written('info')).toHaveValue('');
+});
+
 test('what is on its way can’t be changed, and whoever leaves meanwhile is followed by its end', async () => {
   const { school, stack, closed, received } = await open({ service: 'CANTINE', operation: 'RENOUVELLEMENT' });
   await next.click();
   await consent.click();
   const answer = school.control.silence(`POST ${REQUESTS}`);
-  await browser.getByTestId('srf-draft').click();
+  await draft.click();
   for (const control of [send, modify, consent.getByRole('checkbox')])
     await expect.element(control).toBeDisabled();
   await stack.top.back();

@@ -1,53 +1,78 @@
-import { useCallback, useState } from 'react';
-import { errorMessage } from '../../../../core/server/api_exception';
-import { createServiceRequest, type ServiceRequest } from '../../../../core/server/endpoints/services';
+import { useState } from 'react';
+import {
+  createServiceRequest,
+  myServiceRequests,
+  type ServiceRequest,
+} from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
-import { useAction } from '../../../kit/use_action';
-import { useBackGuard, usePage } from '../../../navigation/navigator';
+import { useForm } from '../../../exchange/use_form';
+import { ds } from '../../../format/texts';
+import { useBackGuard } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { piece } from '../pieces';
+import { useStable } from '../../../use_stable';
+import { type Piece, piece } from '../pieces';
 import type { Asking } from '../service_catalogue';
-import { requestBody } from './body';
+import { isLike, requestBody, type SentRequest } from './body';
 import { missing } from './checks';
 import type { Offer } from './offer';
-import { type Change, type Demand, firstValues } from './values';
+import { type Demand, firstValues, offeredValues, type Values } from './values';
 
 export type RequestForm = ReturnType<typeof useRequest>;
 
+interface Written extends Values {
+  pieces: readonly Piece[];
+}
+
 /** A request while it is filled in, looked through and sent. All that was filled in stands from step to step. */
 export function useRequest(app: AppState, { child, service, operation }: Asking, offer: Offer) {
-  const [values, setValues] = useState(() => firstValues(offer));
-  const [pieces, setPieces] = useState(() => offer.requiredDocuments.map((label) => piece(label)));
-  const [consent, setConsent] = useState(false);
-  const [checked, setChecked] = useState(false);
+  const code = text(service.service);
   const [answer, setAnswer] = useState<ServiceRequest | null>(null);
+  const form = useForm<Written, SentRequest, ServiceRequest>(
+    app,
+    `service ${ds(child.id)} ${code} ${operation}`,
+    {
+      blank: () => ({
+        ...firstValues(offer),
+        pieces: offer.requiredDocuments.map((label, place) => piece(label, `${place}`)),
+      }),
+      post: createServiceRequest,
+      look: async (api, sent) => (await myServiceRequests(api)).some((one) => isLike(one, sent)),
+      after: setAnswer,
+    },
+  );
+  const { busy, unsure } = form;
+  const { pieces, ...written } = form.values;
+
+  // Agreed to anew each time: neither is found again.
+  const [consent, setConsent] = useState(false);
+  const [rulesAccepted, acceptRules] = useState(false);
+  const change = useStable(({ rulesAccepted: accepted = rulesAccepted, ...typed }: Partial<Values>) => {
+    acceptRules(accepted);
+    form.change(typed);
+  });
+  const changePieces = useStable((changed: (all: readonly Piece[]) => readonly Piece[]) =>
+    form.change({ pieces: changed(form.values.pieces) }),
+  );
+  const asked: Demand = { service: code, operation, offer, values: { ...written, rulesAccepted } };
+  const demand: Demand = { ...asked, values: offeredValues(asked) };
+
+  // What is on its way, maybe since an earlier visit, has been checked.
+  const [checked, setChecked] = useState(busy);
+  const [asDraft, setAsDraft] = useState(unsure?.draft === true);
   // The time tells the same problem, found again, from the one before.
-  const [problem, setProblem] = useState<{ message: string; at: number } | null>(null);
-  const tell = (message: string | null) => setProblem(message === null ? null : { message, at: Date.now() });
-
-  const change = useCallback<Change>((changed) => setValues((now) => ({ ...now, ...changed })), []);
-  const demand: Demand = { service: text(service.service), operation, offer, values };
+  const [wrong, setWrong] = useState<{ message: string; at: number } | null>(null);
   const verify = () => {
-    const found = missing(demand, pieces);
-    tell(found);
-    setChecked(found === null);
+    const message = missing(demand, pieces);
+    setWrong(message === null ? null : { message, at: Date.now() });
+    setChecked(message === null);
   };
-
-  const page = usePage();
-  const [draft, setDraft] = useState(false);
-  const sending = useAction((failure) => tell(errorMessage(failure)));
-  const sendOnce = useSendOnce();
-  const send = (asDraft: boolean) => {
-    tell(null);
-    setDraft(asDraft);
-    const body = requestBody({ child, demand, pieces, consent, draft: asDraft });
-    const sent = () => sendOnce(body, (request) => createServiceRequest(app.api!, request));
-    void sending.run(() => page.tries(sent()), setAnswer);
+  const send = (draft: boolean) => {
+    setAsDraft(draft);
+    form.send(requestBody({ child, demand, pieces, consent, draft }));
   };
   // From the recapitulation, back to the fields; what is on its way may be left.
   useBackGuard(
-    checked && !answer && !sending.busy
+    checked && !answer && !busy
       ? () => {
           setChecked(false);
           return false;
@@ -55,11 +80,11 @@ export function useRequest(app: AppState, { child, service, operation }: Asking,
       : null,
   );
   return {
-    ...{ demand, change, pieces, setPieces, consent, setConsent },
-    ...{ problem, answer, verify, send },
+    ...{ demand, change, pieces, changePieces, consent, setConsent },
+    ...{ form, wrong, answer, verify, send },
     modify: () => setChecked(false),
     /** What is on its way. */
-    sending: sending.busy && (draft ? 'draft' : 'request'),
+    sending: busy && (asDraft ? 'draft' : 'request'),
     step: answer ? 2 : Number(checked),
   };
 }

@@ -1,5 +1,5 @@
 import type { Operation } from '../service_catalogue';
-import type { Offer } from './offer';
+import { type Offer, openActivities } from './offer';
 
 /** What a family fills in: each service asks for some of it. */
 export type Values = ReturnType<typeof firstValues>;
@@ -40,6 +40,32 @@ export function firstValues({ fees, regime, today, year, guardian, outboundStopI
     activityId: '',
     reason: '',
   };
+}
+
+/** What is chosen from a list of the school. */
+function choicesOf({ operation, offer }: Demand) {
+  const { fees, regimes, periods, circuits, followed } = offer;
+  const ids = (all: readonly { id: string }[]) => all.map(({ id }) => id);
+  const stops = ids(circuits.flatMap((circuit) => circuit.stops));
+  return {
+    feeItemId: ids(fees),
+    regime: regimes,
+    periodId: ids(periods),
+    outboundStopId: stops,
+    returnStopId: stops,
+    activityId: ids(
+      operation === 'DESINSCRIPTION' ? followed : openActivities(offer).filter(({ full }) => !full),
+    ),
+  };
+}
+
+/** As the form shows them: what was chosen another day, and is offered no longer, gives way to the first value. */
+export function offeredValues(demand: Demand): Values {
+  const { offer, values } = demand;
+  const choices = Object.entries(choicesOf(demand)) as [keyof ReturnType<typeof choicesOf>, string[]][];
+  const first = firstValues(offer);
+  const gone = choices.filter(([name, offered]) => values[name] !== '' && !offered.includes(values[name]));
+  return { ...values, ...Object.fromEntries(gone.map(([name]) => [name, first[name]])) };
 }
 
 /** A period of the canteen sets both dates; without one they stay free. */

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { joined } from '../../../../format/texts';
 import { RadioRows } from '../../../../kit/fields/radio_rows';
 import { Callout } from '../../../../kit/notices';
-import type { Offer } from '../offer';
+import { type Offer, openActivities } from '../offer';
 import type { Change } from '../values';
 import { DateEntry, FeeChoice, type FieldsProps } from './form_fields';
 
@@ -19,10 +19,6 @@ export function ActivityFields(form: FieldsProps) {
     </>
   );
 }
-
-/** The child isn't offered again what it already follows. */
-const openActivities = ({ activities, followed }: Offer) =>
-  activities.filter(({ id }) => followed.every((one) => one.id !== id));
 
 interface ActivityChoiceProps {
   offer: Offer;
