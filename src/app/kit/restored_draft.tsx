@@ -4,7 +4,7 @@ import { styled } from '@mui/material/styles';
 import { PK } from '../theme/palette';
 
 interface RestoredDraftProps {
-  /** What `useForm` gives. */
+  /** What `useForm` gives, or `useDraft`. */
   draft: {
     restored: boolean;
     /** A file went with it: devices keep texts alone. */
@@ -21,7 +21,7 @@ export function RestoredDraft({ draft, 'data-testid': testId }: RestoredDraftPro
     <Restored data-testid={testId}>
       <EditNote />
       {`Brouillon retrouvé : ${draft.fileGone ? 'joignez de nouveau sa pièce jointe, ' : ''}relisez-le, puis envoyez-le.`}
-      <Button data-testid={`${testId}-clear`} onClick={draft.clear}>
+      <Button data-testid={`${testId}-clear`} onClick={() => draft.clear()}>
         Effacer
       </Button>
     </Restored>
