@@ -1,34 +1,37 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
-import { useState } from 'react';
 import type { DocumentKind, ServicesOfChild } from '../../../../core/server/endpoints/child_services';
 import { text } from '../../../../core/server/readers';
+import { useDraft } from '../../../exchange/use_draft';
 import { ds } from '../../../format/texts';
 import { DialogFrame } from '../../../kit/dialogs/dialog_frames';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { Nothing } from '../../../kit/notices';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
-import { type DocumentWish, documentKinds, mayAsk, OTHER } from './document_requests';
+import type { AppState } from '../../../state/app_state';
+import { type DocumentWish, documentKinds, mayAsk, NO_WISH, OTHER, WISH } from './document_requests';
 
 interface DocumentDialogProps {
+  app: AppState;
   /** Those for whom documents may be asked for. */
   kids: readonly ServicesOfChild[];
   /** What the establishment delivers; without any, what every secretariat does. */
   kinds: readonly DocumentKind[];
-  /** What could not be sent before. */
-  unsent: DocumentWish | null;
 }
 
 /** Asks for a document. Closes with what is to be sent. */
-export function DocumentDialog({ kids, kinds, unsent }: DocumentDialogProps) {
+export function DocumentDialog({ app, kids, kinds }: DocumentDialogProps) {
   const page = usePage<DocumentWish>();
+  const draft = useDraft(app, WISH, () => NO_WISH);
+  const change = (changed: Partial<DocumentWish>) => draft.change(changed);
   const offered = kinds.map(({ code, label }) => [text(code), text(label)] as const);
   const options = offered.length > 0 ? offered : documentKinds;
-  const [wish, setWish] = useState<DocumentWish>(
-    unsent ?? { studentId: ds(kids[0]?.id), kind: options[0]![0], message: '' },
-  );
-  const change = (changed: Partial<DocumentWish>) => setWish({ ...wish, ...changed });
+  // What was chosen another day may be offered no longer.
+  const child = kids.find(({ id }) => ds(id) === draft.values.studentId) ?? kids[0];
+  const [kind] = options.find(([code]) => code === draft.values.kind) ?? options[0]!;
+  const wish: DocumentWish = { studentId: ds(child?.id), kind, message: draft.values.message };
   return (
     <DialogFrame
       title="Demander un document"
@@ -47,6 +50,7 @@ export function DocumentDialog({ kids, kinds, unsent }: DocumentDialogProps) {
       }
     >
       <Wish>
+        <RestoredDraft data-testid="request-draft" draft={draft} />
         {kids.length > 1 && (
           <ChoiceField
             label="Enfant"

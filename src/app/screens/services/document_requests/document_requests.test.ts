@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { hasArrived, mayAsk } from './document_requests';
+import { madeOf, mayAsk } from './document_requests';
 
 const wish = { studentId: 'el-1', kind: 'AUTRE', message: '' };
 const kids = [
@@ -15,17 +15,16 @@ test.each([
   expect(mayAsk({ ...wish, kind, message })).toBe(allowed);
 });
 
-const other = { id: '1', kind: 'AUTRE' };
-const certificate = { id: '2', kind: 'CERT_SCOLARITE' };
+const old = { ref: 'DOC-1', kind: 'CERT_SCOLARITE' };
+const made = { ref: 'DOC-2', kind: 'CERT_SCOLARITE' };
 
 test.each([
-  ['the same list', [other], [other], false],
-  ['one more of another kind', [other], [certificate, other], false],
-  ['one more of its kind', [other], [{ ...other, id: '2' }, other], true],
-  ['one more of its kind, for the sister', [], [{ ...other, studentName: 'KOUASSI Mariame' }], false],
-  ['one more of its kind, for that child', [], [{ ...other, studentName: 'KOUASSI Yao' }], true],
-  ['only the identifier of one just sent', [{ kind: 'AUTRE' }], [other], false],
-  ['a list that could not be read before', null, [other], false],
-])('whether a request without answer has arrived, by %s', (_, before, now, arrived) => {
-  expect(hasArrived(wish, kids, before, now)).toBe(arrived);
+  ['the same list', 'CERT_SCOLARITE', ['DOC-1'], [old], null],
+  ['a new one of another kind', 'ATT_INSCRIPTION', ['DOC-1'], [made, old], null],
+  ['a new one of its kind', 'CERT_SCOLARITE', ['DOC-1'], [made, old], made],
+  ['one for the sister', 'CERT_SCOLARITE', [], [{ ...made, studentName: 'KOUASSI Mariame' }], null],
+  ['another document described in words', 'AUTRE', [], [{ ...made, kind: 'AUTRE' }], null],
+  ['a list that could not be read before', 'CERT_SCOLARITE', null, [made], null],
+])('what became of a request without answer, by %s', (_, kind, before, now, found) => {
+  expect(madeOf({ ...wish, kind }, kids, before, now)).toEqual(found);
 });

@@ -1,6 +1,7 @@
 import { isNamed } from '../../../../core/rules/children';
 import type { DocumentRequest, ServicesOfChild } from '../../../../core/server/endpoints/child_services';
 import { text } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
 import { lookIn } from '../../../kit/tag_look';
 
 /** The documents that every secretariat delivers. */
@@ -24,12 +25,24 @@ export const documentStatus = lookIn([
   ['ANNULEE', { label: 'Annulée', kind: '' }],
 ]);
 
-/** What a family is about to ask for, and for which child. */
+/** What a family asks for, and for which child. */
 export interface DocumentWish {
   studentId: string;
   kind: string;
   message: string;
 }
+
+/** While it is written, and until the school has it. */
+export interface WrittenWish extends DocumentWish {
+  /** The references that stood in the list before it was sent; null where that could not be read. */
+  before: readonly string[] | null;
+}
+
+/** Under which it is kept. */
+export const WISH = 'document';
+
+/** Without a choice, the first child and the first document are chosen. */
+export const NO_WISH: WrittenWish = { studentId: '', kind: '', message: '', before: null };
 
 /** Any other document than those of the list must be described. */
 export const OTHER = 'AUTRE';
@@ -37,20 +50,20 @@ export const OTHER = 'AUTRE';
 export const mayAsk = ({ kind, message }: DocumentWish): boolean =>
   kind !== OTHER || message.trim().length >= 3;
 
+export const referencesOf = (requests: readonly DocumentRequest[]) => requests.map(({ ref }) => ds(ref));
+
 /**
- * Whether a request that had no answer reached the school: the list has one more of its kind for that child. Null is no
- * list.
+ * What the school made of a request that had no answer: the list has a new one of its kind for that child. It doesn't tell
+ * what was described in words.
  */
-export function hasArrived(
-  { studentId, kind }: DocumentWish,
+export function madeOf(
+  { studentId, kind }: Pick<DocumentWish, 'studentId' | 'kind'>,
   kids: readonly ServicesOfChild[],
-  before: readonly DocumentRequest[] | null,
-  now: readonly DocumentRequest[] | null,
-): boolean {
-  if (!before || !now) return false;
+  before: WrittenWish['before'],
+  now: readonly DocumentRequest[],
+): DocumentRequest | null {
+  if (!before || kind === OTHER) return null;
   const child = kids.find(({ id }) => id === studentId) ?? {};
   const isFor = ({ studentName }: DocumentRequest) => text(studentName) === '' || isNamed(child, studentName);
-  const alike = (requests: readonly DocumentRequest[]) =>
-    requests.filter((one) => one.kind === kind && isFor(one)).length;
-  return alike(now) > alike(before);
+  return now.find((one) => one.kind === kind && isFor(one) && !before.includes(ds(one.ref))) ?? null;
 }

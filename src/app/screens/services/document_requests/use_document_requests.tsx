@@ -1,12 +1,12 @@
-import { useState } from 'react';
-import { isRefusal } from '../../../../core/server/api_exception';
 import {
   cancelDocumentRequest,
   createDocumentRequest,
   type DocumentRequest,
+  documentRequests,
   type ServicesOfChild,
 } from '../../../../core/server/endpoints/child_services';
 import { useChange } from '../../../exchange/use_change';
+import { useForm } from '../../../exchange/use_form';
 import type { Reload } from '../../../exchange/use_page_load';
 import { withChanged } from '../../../exchange/with_changed';
 import { ds } from '../../../format/texts';
@@ -15,9 +15,20 @@ import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import type { Everyday } from '../everyday/read_services';
 import { DocumentDialog } from './document_dialog';
-import { type DocumentWish, hasArrived } from './document_requests';
+import {
+  type DocumentWish,
+  madeOf,
+  NO_WISH,
+  referencesOf,
+  WISH,
+  type WrittenWish,
+} from './document_requests';
 
-const requestsOf = ({ requests }: Everyday) => requests?.answer ?? null;
+interface SentWish {
+  studentId: string;
+  kind: string;
+  message: string | null;
+}
 
 /** Asks for documents and takes that back. */
 export function useDocumentRequests(app: AppState, everyday: Everyday, reload: Reload<Everyday>) {
@@ -25,38 +36,34 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
   const snack = useSnack();
   const requests = requestsOf(everyday);
   const kids = everyday.children.map(({ child }) => child);
-  const [failed, setFailed] = useState<{ wish: DocumentWish; before: typeof requests } | null>(null);
-  const { busy, make } = useChange(everyday, reload, (failure) => {
-    // What the school refused has not arrived, whatever comes into the list.
-    if (isRefusal(failure)) setFailed((last) => last && { ...last, before: null });
-    return snack.error(failure, { plain: true });
-  });
-
-  const send = (wish: DocumentWish, studentName: unknown) => {
-    const { studentId, kind, message } = wish;
-    setFailed({ wish, before: requests });
-    return make({
-      content: wish,
-      send: () => createDocumentRequest(app.api!, { studentId, kind, message: message.trim() || null }),
-      done: (now, { ref }) => {
-        const createdAt = new Date().toISOString();
-        return withRequests(now, (all) => [{ ref, kind, studentName, createdAt, status: 'DEPOSEE' }, ...all]);
-      },
-      isDone: (now) => hasArrived(wish, kids, requests, requestsOf(now)),
-      after: ({ ref }) => {
-        setFailed(null);
-        snack.show(`Demande ${ds(ref)} envoyée`);
-      },
-    });
-  };
-  return {
-    busy,
-    ask: async (eligible: readonly ServicesOfChild[]) => {
-      const unsent = failed && !hasArrived(failed.wish, kids, failed.before, requests) ? failed.wish : null;
-      const wish = await navigator.dialog<DocumentWish>(
-        <DocumentDialog kids={eligible} kinds={everyday.kinds} unsent={unsent} />,
+  const tell = (failure: unknown) => snack.error(failure, { plain: true });
+  const { busy, make } = useChange(everyday, reload, tell);
+  const form: ReturnType<typeof useForm<WrittenWish, SentWish, DocumentRequest>> = useForm(app, WISH, {
+    blank: () => NO_WISH,
+    post: (api, { studentId, kind, message }) => createDocumentRequest(api, { studentId, kind, message }),
+    proof: async (api, wish) => madeOf(wish, kids, form.values.before, await documentRequests(api)),
+    after: ({ ref }, { studentId, kind }) => {
+      const studentName = kids.find(({ id }) => id === studentId)?.name;
+      const createdAt = new Date().toISOString();
+      void reload((now) =>
+        withRequests(now, (all) => [{ ref, kind, studentName, createdAt, status: 'DEPOSEE' }, ...all]),
       );
-      if (wish) await send(wish, kids.find(({ id }) => id === wish.studentId)?.name);
+      snack.show(`Demande ${ds(ref)} envoyée`);
+    },
+    failed: (failure) => {
+      tell(failure);
+      void reload();
+    },
+  });
+  return {
+    busy: busy || form.busy,
+    ask: async (eligible: readonly ServicesOfChild[]) => {
+      const wish = await navigator.dialog<DocumentWish>(
+        <DocumentDialog app={app} kids={eligible} kinds={everyday.kinds} />,
+      );
+      if (!wish) return;
+      if (!form.unsure) form.change({ before: requests && referencesOf(requests) });
+      form.send({ ...wish, message: wish.message.trim() || null });
     },
     cancel: ({ id }: DocumentRequest) =>
       make({
@@ -68,6 +75,8 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
       }),
   };
 }
+
+const requestsOf = ({ requests }: Everyday) => requests?.answer ?? null;
 
 function withRequests(
   everyday: Everyday,
