@@ -5,7 +5,7 @@ import { Attachment } from '../../../../core/files/attachment';
 import { money } from '../../../format/amounts';
 import { piece } from '../pieces';
 import type { Operation } from '../service_catalogue';
-import { requestBody } from './body';
+import { isLike, requestBody } from './body';
 import { missing } from './checks';
 import { type Offer, readOffer } from './offer';
 import { conditionsOf, recapRows } from './recapitulation';
@@ -194,6 +194,20 @@ test('files are named, and the first one that is too heavy holds an enrolment ba
   });
   expect(attachments).toMatchObject([{ label: 'Certificat' }, { label: 'photo.jpg', filename: 'photo.jpg' }]);
   expect(parentalConsent).toBe(false);
+});
+
+test.each([
+  ['the same', {}, true],
+  ['that of the sister', { studentId: YAO }, false],
+  ['a change of it', { operation: 'MODIFICATION' }, false],
+  ['one of last year', { status: 'REFUSEE' }, false],
+  ['a draft that was never sent', { status: 'BROUILLON' }, false],
+])('whether the list may show a request that had no answer, by %s', async (_, shown, alike) => {
+  const offer = await offerOf(MARIAME, 'CANTINE');
+  const demand: Demand = { service: 'CANTINE', operation: 'INSCRIPTION', offer, values: firstValues(offer) };
+  const sent = requestBody({ child: { id: MARIAME }, demand, pieces: [], consent: true, draft: false });
+  const request = { studentId: MARIAME, service: 'CANTINE', operation: 'INSCRIPTION', status: 'SOUMISE' };
+  expect(isLike({ ...request, ...shown }, sent)).toBe(alike);
 });
 
 const answer = {
