@@ -39,6 +39,7 @@ export class Configuration {
     const tenant = code.trim().toLowerCase();
     if (tenant === '') throw new ApiException(0, 'TENANT_EMPTY', 'Indiquez le code de l’établissement.');
     if (trustedCa !== null) certificateFingerprint(trustedCa);
+    await this._app.sync.settled();
     await this._app.exclusive(() => this._configure(mode, url, tenant, trustedCa));
   }
 

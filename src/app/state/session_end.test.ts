@@ -1,3 +1,4 @@
+import { setTimeout as pause } from 'node:timers/promises';
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
@@ -40,6 +41,32 @@ describe('the end of a session', () => {
     school.control.restore();
     await app.session.login('enseignant', PASSWORD);
     await expect.poll(() => app.outbox?.pendingCount).toBe(0);
+  });
+
+  test.each([
+    ['arrives first, where the school answers', true],
+    ['is given up, where it says nothing', false],
+  ])('what is still being sent %s', async (_, answers) => {
+    const { app, school } = await connectedApp('parent');
+    await app.session.login('parent', PASSWORD);
+    const answer = school.control.silence('POST /api/v1/me/document-requests');
+    let arrived = false;
+    const sending = app.api!.post('/api/v1/me/document-requests', { kind: 'CERTIFICAT' });
+    sending
+      .catch(() => {})
+      .then(() => {
+        arrived = true;
+      });
+    vi.useFakeTimers({ toFake: ['Date'] });
+    onTestFinished(() => void vi.useRealTimers());
+    const signedOut = app.session.logout();
+    vi.setSystemTime(Date.now() + 5000);
+    await pause(200);
+    expect(app.signedIn).toBe(true);
+    if (answers) answer();
+    else vi.setSystemTime(Date.now() + 2000);
+    await signedOut;
+    expect([arrived, app.signedIn]).toEqual([answers, false]);
   });
 
   test('what is read while a slow sign-out goes on leaves no copy', async () => {

@@ -47,12 +47,13 @@ export class Sync {
     await this.syncNow({ quiet: true }).catch(() => null);
   }
 
-  /** Waits for a pass under way, for as long as the server answers it. */
+  /** Waits for a pass under way, and for all else that the account sends, for as long as the server answers. */
   async settled(): Promise<void> {
     const app = this._app;
     while (app.syncing && app.syncEngine && app.syncEngine.silence < LONGEST_SILENCE) {
       await new Promise((resolve) => setTimeout(resolve, PAUSE));
     }
+    if (app.signedIn) await app.api?.client.sendings.ended(LONGEST_SILENCE);
   }
 
   /** The last pass before the account or its data goes. What a silent server has not received stays on the device. */

@@ -1,4 +1,5 @@
 import { uuid } from '../rules/uuid';
+import { Sendings } from '../server/sendings';
 import { askShell, isUnderWay } from './device_shell';
 import {
   type HttpAnswer,
@@ -10,20 +11,10 @@ import {
 } from './platform';
 import { SilenceLimit } from './silence_limit';
 
-/** What schools are being told: all but questions. */
-const sendings = new Set<Promise<unknown>>();
+const sendings = new Sendings();
 
 /** Resolves once nothing is on its way that a school is to apply. */
-export async function allSent(): Promise<void> {
-  while (sendings.size > 0) await Promise.allSettled(sendings);
-}
-
-function counted(sending: Promise<HttpAnswer>): Promise<HttpAnswer> {
-  const end = () => sendings.delete(sending);
-  sendings.add(sending);
-  sending.then(end, end);
-  return sending;
-}
+export const allSent = () => sendings.ended();
 
 /**
  * Sends requests through the device shell: a page may neither trust one certificate authority alone nor see a
@@ -51,7 +42,7 @@ export function createHttpClient(trustedCa: string | null): HttpClient {
     }
   };
   return {
-    send: (request) => (request.method === 'GET' ? exchange(request) : counted(exchange(request))),
+    send: (request) => sendings.follow(request, exchange(request)),
     close: () => closing.abort(),
   };
 }

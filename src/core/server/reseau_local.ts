@@ -1,4 +1,5 @@
 import { type HttpAnswer, type HttpClient, HttpFailure, type HttpRequest } from '../platform/platform';
+import { Sendings } from './sendings';
 
 const LOCAL_ENDINGS = ['.local', '.lan', '.home.arpa', '.internal'];
 const IPV4 = /^(\d+)\.(\d+)\.(\d+)\.(\d+)$/;
@@ -44,6 +45,7 @@ function inPrivateRange(first: number, second: number): boolean {
 
 /** The only client that requests to school servers go through: it sends nothing in clear outside the local network. */
 export class LocalNetworkClient implements HttpClient {
+  readonly sendings = new Sendings();
   private readonly _inner: HttpClient;
 
   constructor(inner: HttpClient) {
@@ -57,7 +59,7 @@ export class LocalNetworkClient implements HttpClient {
         'Connexion non chiffrée refusée : hors du réseau local, l’adresse doit commencer par https://.',
       );
     }
-    return this._inner.send(request);
+    return this.sendings.follow(request, this._inner.send(request));
   }
 
   close(): void {
