@@ -107,7 +107,7 @@ test('a second window says that the application is open in another one, and take
   await second.goto(application!.url);
   await second.getByText('déjà ouverte dans une autre fenêtre').waitFor();
   await page.close();
-  await second.reload();
+  await second.getByRole('button', { name: 'Réessayer' }).click();
   await second.getByTestId('username').waitFor();
 });
 

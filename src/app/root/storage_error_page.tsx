@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { useReturn } from '../foreground';
 import { MBtn } from '../kit/buttons';
 import { ConfirmDialog } from '../kit/dialogs/dialog_frames';
 import { useAction } from '../kit/use_action';
@@ -16,7 +17,20 @@ export function StorageErrorPage({ app }: { app: AppState }) {
         {app.storageError}
       </Text>
       {app.storageLost && <BeginAnew app={app} />}
+      {app.storageInUse && <TryAgain app={app} />}
     </>
+  );
+}
+
+/** Who comes back has most often closed the other window. */
+function TryAgain({ app }: { app: AppState }) {
+  const { busy, run } = useAction();
+  const tryAgain = () => void run(() => app.exclusive(() => app.init()));
+  useReturn(tryAgain);
+  return (
+    <Text>
+      <MBtn label="Réessayer" busy={busy} onTap={tryAgain} />
+    </Text>
   );
 }
 

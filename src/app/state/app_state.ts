@@ -1,5 +1,5 @@
 import { OneAtATime } from '../../core/one_at_a_time';
-import type { Platform } from '../../core/platform/platform';
+import { type Platform, StorageInUse } from '../../core/platform/platform';
 import { type Branding, brandingFromStored } from '../../core/rules/branding';
 import { UserRights } from '../../core/rules/user_rights';
 import { BrindeloApi } from '../../core/server/api';
@@ -48,6 +48,8 @@ export class AppState extends DeviceFacts {
   storageError: string | null = null;
   /** What it holds can never be read again: the person may begin anew. */
   storageLost = false;
+  /** Another window has it open: once that one is closed, another try may open it here. */
+  storageInUse = false;
   /** Shown once, then cleared. */
   notice: string | null = null;
   ready = false;
@@ -125,6 +127,7 @@ export class AppState extends DeviceFacts {
     } catch (error) {
       this.storageError = storageErrorText(error);
       this.storageLost = error instanceof StorageUnreadable;
+      this.storageInUse = error instanceof StorageInUse;
     }
     this.ready = true;
     this.isNew = false;

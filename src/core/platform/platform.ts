@@ -63,7 +63,7 @@ export type FileOperation =
 export class StorageInUse extends Error {
   constructor() {
     super(
-      'L’application est déjà ouverte dans une autre fenêtre de cet appareil. Fermez l’autre fenêtre, puis rechargez celle-ci.',
+      'L’application est déjà ouverte dans une autre fenêtre de cet appareil. Fermez l’autre fenêtre, puis réessayez.',
     );
     this.name = 'StorageInUse';
   }
