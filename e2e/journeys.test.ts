@@ -99,6 +99,21 @@ test('a first start goes on by itself where the network was cut', async () => {
   await page.getByTestId('username').waitFor();
 });
 
+test('a browser that may keep nothing says so, and what to do', async () => {
+  const browser = await device.start();
+  await browser.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Access is denied for this document.', 'SecurityError');
+    };
+    for (const name of ['sessionStorage', 'localStorage', 'indexedDB']) {
+      Object.defineProperty(globalThis, name, { get });
+    }
+  });
+  const page = await browser.newPage();
+  await page.goto(application!.url);
+  await page.getByText('Ce navigateur refuse de garder les données de ce site').waitFor();
+});
+
 test('a second window says that the application is open in another one, and takes over from it', async () => {
   const page = await open();
   await connect(page, 'palmiers');

@@ -39,7 +39,10 @@ async function start(): Promise<void> {
     compileEngine(engine.script);
   }
   // Only now: while the application starts, a slow phone draws nothing.
-  await import(/* @vite-ignore */ application).catch(beginAgain);
+  await import(/* @vite-ignore */ application).catch((failure) =>
+    // Browsers say so that a script has not come.
+    failure instanceof TypeError ? beginAgain() : sayRefused(),
+  );
   if (!isNew) return;
   await standInGone();
   link({ rel: 'stylesheet', href: fonts });
@@ -56,6 +59,17 @@ async function beginAgain(): Promise<void> {
   while (!(await comes())) await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
   leaveTouch();
   location.reload();
+  await new Promise(() => {});
+}
+
+/** The application came, and was refused what it keeps: that would be the same after any reload. */
+async function sayRefused(): Promise<void> {
+  const sentence = document.createElement('p');
+  sentence.className = 'obstacle';
+  sentence.role = 'alert';
+  sentence.textContent =
+    'Ce navigateur refuse de garder les données de ce site : autorisez-les dans ses réglages, ou ouvrez une fenêtre ordinaire.';
+  document.body.append(sentence);
   await new Promise(() => {});
 }
 
