@@ -1,3 +1,4 @@
+import { certificateEnd } from './certificate_end';
 import { startShell } from './serve';
 import { readSettings, usage } from './settings';
 
@@ -10,8 +11,10 @@ if (args.includes('--help')) {
 }
 
 try {
-  const shell = await startShell(readSettings(args, process.env));
-  console.log(`Application ouverte à l’adresse ${shell.url}`);
+  const settings = readSettings(args, process.env);
+  const { url } = await startShell(settings);
+  const end = settings.certificate && ` (${certificateEnd(settings.certificate)})`;
+  console.log(`Application ouverte à l’adresse ${url}${end ?? ''}`);
 } catch (failure) {
   console.error(`${explain(failure as ListenFailure)}\n\n${help}`);
   process.exitCode = 1;

@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 import { type Certificate, createAuthority, issueCertificate } from '../tools/certificates';
+import { certificateEnd } from './certificate_end';
 import { type RunningShell, startShell } from './serve';
 import { defaultSettings, readSettings, type ShellSettings } from './settings';
 import { listen, pageFolder } from './testing';
@@ -165,6 +166,14 @@ describe('a shell that serves other devices', () => {
       'n’est pas celle du certificat',
     );
     await expect(start({ certificate: cert, key: 'clé' })).rejects.toThrow('illisible');
+  });
+
+  it('tells when its certificate ends, and that it has', () => {
+    const year = 365 * 24 * 3_600_000;
+    const day = new Date(Date.now() + year).toLocaleDateString('fr-FR', { dateStyle: 'long' });
+    expect(certificateEnd(certificate.cert)).toBe(`certificat valable jusqu’au ${day}`);
+    const later = new Date(Date.now() + year + 1000);
+    expect(certificateEnd(certificate.cert, later)).toBe(`certificat expiré depuis le ${day}`);
   });
 
   it('answers under the name of its certificate, and reaches the listed servers alone', async () => {
