@@ -1,5 +1,5 @@
 import { uuid } from '../rules/uuid';
-import { Sendings } from '../server/sendings';
+import { UnansweredRequests } from '../server/unanswered_requests';
 import { askShell, isUnderWay } from './device_shell';
 import {
   type HttpAnswer,
@@ -11,7 +11,7 @@ import {
 } from './platform';
 import { SilenceLimit } from './silence_limit';
 
-const sendings = new Sendings();
+const sendings = new UnansweredRequests();
 
 /** Resolves once nothing is on its way that a school is to apply. */
 export const allSent = () => sendings.ended();

@@ -1,5 +1,5 @@
 import { type HttpAnswer, type HttpClient, HttpFailure, type HttpRequest } from '../platform/platform';
-import { Sendings } from './sendings';
+import { UnansweredRequests } from './unanswered_requests';
 
 const LOCAL_ENDINGS = ['.local', '.lan', '.home.arpa', '.internal'];
 const IPV4 = /^(\d+)\.(\d+)\.(\d+)\.(\d+)$/;
@@ -45,7 +45,7 @@ function inPrivateRange(first: number, second: number): boolean {
 
 /** The only client that requests to school servers go through: it sends nothing in clear outside the local network. */
 export class LocalNetworkClient implements HttpClient {
-  readonly sendings = new Sendings();
+  readonly sendings = new UnansweredRequests();
   private readonly _inner: HttpClient;
 
   constructor(inner: HttpClient) {

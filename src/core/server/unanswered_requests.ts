@@ -5,7 +5,7 @@ const PAUSE = 50;
 const BYTES_PER_MILLISECOND = 20;
 
 /** What schools are being told: all but questions. */
-export class Sendings {
+export class UnansweredRequests {
   /** Since when the school has been silent on each. */
   private readonly _silentSince = new Map<Promise<HttpAnswer>, number>();
 
