@@ -1,5 +1,6 @@
-import { useCallback, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Observable } from '../../core/observable';
+import { onAccountChange } from '../account_caches';
 import { PRIMARY } from '../theme/palette';
 import { useObservable } from '../use_observable';
 import { ActionBar } from './action_bar';
@@ -7,69 +8,60 @@ import { MBtn } from './buttons';
 import { CheckRow, type CheckRowProps } from './check_row';
 import type { Icon } from './icon';
 
-/**
- * What is ticked in a list. Only what the list still offers counts; what it offers later arrives unticked, or it would
- * be acted on unseen.
- */
-class Selection extends Observable {
-  private _offered: ReadonlySet<string>;
-  private _ticked: ReadonlySet<string>;
-  private _batch: unknown;
-  private _goesOnAfter: unknown = null;
+/** What is ticked in a list: all but what was left out. */
+class Ticks extends Observable {
+  private readonly _left = new Set<string>();
 
-  constructor(offered: readonly string[], batch: unknown) {
-    super();
-    this._offered = new Set(offered);
-    this._ticked = this._offered;
-    this._batch = batch;
-  }
+  has = (id: string) => !this._left.has(id);
 
-  get selected(): string[] {
-    return [...this._offered].filter((id) => this._ticked.has(id));
-  }
+  subscribe = (listener: () => void) => this.addListener(listener);
 
-  isSelected(id: string): boolean {
-    return this._ticked.has(id) && this._offered.has(id);
-  }
+  toggle = (id: string): void => this.set([id], !this.has(id));
 
-  toggle = (id: string): void => {
-    const next = new Set(this._ticked);
-    if (!next.delete(id)) next.add(id);
-    this._tick(next);
-  };
-
-  /** What the next batch brings in comes ticked, as at first. */
-  goOn(): void {
-    this._goesOnAfter = this._batch;
-  }
-
-  offer(offered: readonly string[], batch: unknown): void {
-    if (this._goesOnAfter !== null && this._goesOnAfter !== batch) {
-      const added = offered.filter((id) => !this._offered.has(id));
-      this._ticked = new Set([...this._ticked, ...added]);
-      this._goesOnAfter = null;
+  set(ids: readonly string[], ticked: boolean): void {
+    for (const id of ids) {
+      if (ticked) this._left.delete(id);
+      else this._left.add(id);
     }
-    this._offered = new Set(offered);
-    this._batch = batch;
-    this.notifyListeners();
-  }
-
-  private _tick(ids: ReadonlySet<string>): void {
-    this._ticked = ids;
     this.notifyListeners();
   }
 }
 
+/** By list. Who looks elsewhere and comes back finds what they had left out as they left it. */
+const kept = new Map<string, Ticks>();
+
+onAccountChange(() => kept.clear());
+
+function ticksOf(name: string): Ticks {
+  const ticks = kept.get(name) ?? new Ticks();
+  kept.set(name, ticks);
+  return ticks;
+}
+
+export interface Selection {
+  ticks: Ticks;
+  offered: readonly string[];
+}
+
 /**
- * At first all that is `offered` is ticked. A tick draws one line again, and the `SelectionAction`. Where a school gives
- * a long list batch by batch, `batch` tells one from the next.
+ * Ticks all that the list called `name` offers at first, but for what was left out in an earlier look at it. What it
+ * offers later arrives unticked, or it would be acted on unseen. A tick draws one line again, and the `SelectionAction`.
  */
-export function useSelection(offered: readonly string[], batch?: unknown): Selection {
-  const [selection] = useState(() => new Selection(offered, batch));
+export function useSelection(name: string, offered: readonly string[]): Selection {
+  const [ticks] = useState(() => ticksOf(name));
+  const seen = useRef<Set<string>>(null);
   const ids = offered.join(' ');
   // biome-ignore lint/correctness/useExhaustiveDependencies: another list of the same lines offers nothing new.
-  useLayoutEffect(() => selection.offer(offered, batch), [selection, ids, batch]);
-  return selection;
+  useLayoutEffect(() => {
+    const before = seen.current;
+    seen.current = new Set([...(before ?? []), ...offered]);
+    if (before)
+      ticks.set(
+        offered.filter((id) => !before.has(id)),
+        false,
+      );
+  }, [ticks, ids]);
+  return { ticks, offered };
 }
 
 interface SelectionRowProps extends Omit<CheckRowProps, 'checked' | 'onToggle'> {
@@ -77,10 +69,9 @@ interface SelectionRowProps extends Omit<CheckRowProps, 'checked' | 'onToggle'> 
 }
 
 /** One line of a list in which people choose. */
-export function SelectionRow({ selection, ...row }: SelectionRowProps) {
-  const subscribe = useCallback((listener: () => void) => selection.addListener(listener), [selection]);
-  const checked = useSyncExternalStore(subscribe, () => selection.isSelected(row.id));
-  return <CheckRow {...row} checked={checked} onToggle={selection.toggle} />;
+export function SelectionRow({ selection: { ticks }, ...row }: SelectionRowProps) {
+  const ticked = useSyncExternalStore(ticks.subscribe, () => ticks.has(row.id));
+  return <CheckRow {...row} checked={row.free && ticked} onToggle={ticks.toggle} />;
 }
 
 interface SelectionActionProps {
@@ -97,7 +88,7 @@ interface SelectionActionProps {
 
 /** What is done with what is ticked, in sight under the list. */
 export function SelectionAction({ of, icon, label, sending, busy, onTap, ...keyed }: SelectionActionProps) {
-  const ids = useObservable(of).selected;
+  const ids = of.offered.filter(useObservable(of.ticks).has);
   return (
     <ActionBar inPage>
       <MBtn

@@ -32,6 +32,7 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
   const sending = useChange(absences, reload, snack.error);
   const { toConfirm, toVerify, confirmed } = absenceGroups(absences);
   const selection = useSelection(
+    'absences',
     toConfirm.filter(({ confirmable }) => confirmable === true).map(({ id }) => ds(id)),
   );
   const mayConfirm = app.rights.can('attendance.manage');
@@ -49,6 +50,11 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
     <>
       <DScroll>
         {children}
+        {toConfirm.length > 0 && app.rights.loaded && !mayConfirm && (
+          <MInfo kind="warn" data-testid="absences-no-right">
+            La confirmation demande le droit de gérer les présences : la liste reste consultable.
+          </MInfo>
+        )}
         <Summary data-testid="absences-summary">
           {`${toConfirm.length} à confirmer · ${toVerify.length} à vérifier · ${confirmed} déjà confirmée${plural(confirmed)}`}
         </Summary>
@@ -96,11 +102,6 @@ export function AbsenceList({ app, schoolId, absences, reload, children }: Absen
         )}
         {toConfirm.length > 0 && (
           <MInfo kind="info">Les familles sont prévenues après votre confirmation.</MInfo>
-        )}
-        {toConfirm.length > 0 && app.rights.loaded && !mayConfirm && (
-          <MInfo kind="warn" data-testid="absences-no-right">
-            La confirmation demande le droit de gérer les présences : la liste reste consultable.
-          </MInfo>
         )}
       </DScroll>
       {mayConfirm && toConfirm.length > 0 && (

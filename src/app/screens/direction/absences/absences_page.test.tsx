@@ -30,3 +30,27 @@ test('what is ticked is confirmed, also when the answer was lost', async () => {
   await expect.element(message).toHaveTextContent(/^0 absence confirmée\. 1 non confirmée/);
   await expect.element(confirm).toHaveTextContent('Confirmer 1 absence');
 });
+
+test('what was left out stays so in the next look at the list', async () => {
+  const { app } = await signedInApp('enseignant', 'direction');
+  const look = () => showScreen(<AbsencesPage app={app} direction={app.direction!} embedded />);
+  const first = await look();
+  const ticked = browser.getByRole('checkbox', { checked: true });
+  await expect.poll(() => ticked.elements().length).toBe(3);
+  const left = id(ticked.elements()[1]!.getAttribute('data-testid')!);
+  await left.click();
+  await first.unmount();
+  await look();
+  await expect.element(id('absences-confirm')).toHaveTextContent('Confirmer 2 absences');
+  await expect.element(left).not.toBeChecked();
+});
+
+test('who may not confirm reads that first, and nothing is ticked', async () => {
+  const { app } = await signedInApp('enseignant', 'direction.adjoint');
+  await showScreen(<AbsencesPage app={app} direction={app.direction!} />);
+  await expect.element(id('absences-no-right')).toBeVisible();
+  const follows = id('absences-no-right').element().compareDocumentPosition(id('absences-summary').element());
+  expect(follows).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  expect(browser.getByRole('checkbox').elements()).not.toHaveLength(0);
+  expect(browser.getByRole('checkbox', { checked: true }).elements()).toHaveLength(0);
+});

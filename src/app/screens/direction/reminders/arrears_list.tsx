@@ -32,7 +32,10 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
   const page = usePage();
   const sending = useChange(families, reload, snack.error);
   const [toRemind, recent] = remindable(families, new Date());
-  const selection = useSelection(toRemind.map(({ studentId }) => ds(studentId)));
+  const selection = useSelection(
+    'relances',
+    toRemind.map(({ studentId }) => ds(studentId)),
+  );
   const mayRemind = app.rights.can('finance.validate');
 
   const send = async (asked: string[]) => {
@@ -71,6 +74,11 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
   return (
     <>
       <DScroll>
+        {app.rights.loaded && !mayRemind && (
+          <MInfo kind="warn" data-testid="relance-no-right">
+            La relance demande le droit de valider les finances : la liste reste consultable.
+          </MInfo>
+        )}
         <Summary data-testid="relance-summary">
           {`${toRemind.length} élève${plural(toRemind.length)} · ${partial ? 'au moins ' : ''}${groupInt(total)} FCFA en retard`}
         </Summary>
@@ -102,11 +110,6 @@ export function ArrearsList({ app, schoolId, families, reload }: ArrearsListProp
           Message prérempli, par e-mail aux responsables payeurs. Le résultat est donné élève par élève :
           envoyé, sans adresse, ou envoi non configuré.
         </MInfo>
-        {app.rights.loaded && !mayRemind && (
-          <MInfo kind="warn" data-testid="relance-no-right">
-            La relance demande le droit de valider les finances : la liste reste consultable.
-          </MInfo>
-        )}
       </DScroll>
       {mayRemind && toRemind.length > 0 && (
         <SelectionAction

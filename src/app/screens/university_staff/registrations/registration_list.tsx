@@ -1,13 +1,13 @@
 import Check from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import { isRefusal } from '../../../../core/server/api_exception';
 import {
   decidePedRegistrations,
   type PedRegistration,
   type PedRegistrations,
 } from '../../../../core/server/endpoints/ped_registrations';
 import { objects } from '../../../../core/server/readers';
-import { useAnswerTime } from '../../../exchange/load_frame';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds, joined, plural } from '../../../format/texts';
@@ -30,6 +30,7 @@ import {
   validationLine,
   withoutValidated,
 } from './registrations';
+import { useNextBatch } from './use_next_batch';
 
 interface RegistrationListProps {
   app: AppState;
@@ -42,14 +43,18 @@ interface RegistrationListProps {
 export function RegistrationList({ app, registrations, reload, children }: RegistrationListProps) {
   const navigator = useNavigator();
   const snack = useSnack();
-  const sending = useChange<PedRegistrations | null>(registrations, reload, snack.error);
   const rows = objects<PedRegistration>(registrations.rows);
   const free = rows.filter((one) => !isBlocked(one));
   const blocked = blockedNotice(rows.length - free.length);
   const selection = useSelection(
+    'inscriptions',
     free.map(({ id }) => ds(id)),
-    useAnswerTime(),
   );
+  const awaited = useNextBatch(registrations, selection);
+  const sending = useChange<PedRegistrations | null>(registrations, reload, (failure) => {
+    if (isRefusal(failure)) awaited.current = null;
+    return snack.error(failure);
+  });
   const canDecide = registrations.canDecide === true;
 
   const validate = async (ids: string[]) => {
@@ -63,6 +68,7 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
       />,
     );
     if (!sure) return;
+    awaited.current = ids;
     await sending.make({
       content: { ids },
       send: ({ ids, operationId }) => decidePedRegistrations(app.api!, ids, operationId),
@@ -70,7 +76,7 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
       isDone: isValidated(ids),
       after: (answer) => {
         snack.show(validationLine(answer));
-        selection.goOn();
+        awaited.current = [];
       },
     });
   };
@@ -79,6 +85,11 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
     <>
       <DScroll>
         {children}
+        {rows.length > 0 && !canDecide && (
+          <MInfo kind="warn" data-testid="ue-no-right">
+            La validation demande le droit de valider les inscriptions : la liste reste consultable.
+          </MInfo>
+        )}
         <Summary data-testid="ue-summary">
           {joined(`${rows.length} à valider`, ds(registrations.scopeLabel))}
         </Summary>
@@ -120,11 +131,6 @@ export function RegistrationList({ app, registrations, reload, children }: Regis
           </MInfo>
         )}
         {rows.length > 0 && <MInfo kind="info">L’étudiant est prévenu de la décision dans son espace.</MInfo>}
-        {rows.length > 0 && !canDecide && (
-          <MInfo kind="warn" data-testid="ue-no-right">
-            La validation demande le droit de valider les inscriptions : la liste reste consultable.
-          </MInfo>
-        )}
       </DScroll>
       {canDecide && rows.length > 0 && (
         <SelectionAction

@@ -31,28 +31,32 @@ test('what was validated leaves the list, also when the answer was lost; a colle
   await expect.element(id('prevenir-erreur')).not.toBeInTheDocument();
 });
 
-test('what was unticked stays so after a validation, the next ones come ticked, and what comes in later does not', async () => {
-  const { app, school } = await signedInApp('enseignant', 'scolarite', 'univ-demo');
-  await showScreen(<UeValidationPage app={app} direction={app.direction!} />);
-  const ticked = browser.getByRole('checkbox', { checked: true });
-  const validate = id('ue-validate');
-  await expect.poll(() => ticked.elements().length).toBeGreaterThan(4);
-  const later = registrations(school.state).filter(({ status }) => status === 'VALIDEE');
-  const kept = id(ticked.elements()[0]!.getAttribute('data-testid')!);
-  await kept.click();
+test.each(['answered', 'not answered'])(
+  'after a validation that was %s, what was unticked stays so, the next ones come ticked, later ones do not',
+  async (how) => {
+    const { app, school } = await signedInApp('enseignant', 'scolarite', 'univ-demo');
+    await showScreen(<UeValidationPage app={app} direction={app.direction!} />);
+    const ticked = browser.getByRole('checkbox', { checked: true });
+    const validate = id('ue-validate');
+    await expect.poll(() => ticked.elements().length).toBeGreaterThan(4);
+    const later = registrations(school.state).filter(({ status }) => status === 'VALIDEE');
+    const kept = id(ticked.elements()[0]!.getAttribute('data-testid')!);
+    await kept.click();
 
-  later[0]!.status = 'A_VALIDER';
-  await validate.click();
-  await id('ue-confirm').click();
-  // With the two that somebody else must validate.
-  await expect.element(validate).toHaveTextContent('Valider 3 inscriptions');
-  await expect.element(kept).not.toBeChecked();
+    later[0]!.status = 'A_VALIDER';
+    if (how === 'not answered') school.control.loseAnswer('POST /api/v1/academy/ped-registrations/decide');
+    await validate.click();
+    await id('ue-confirm').click();
+    // With the two that somebody else must validate.
+    await expect.element(validate).toHaveTextContent('Valider 3 inscriptions');
+    await expect.element(kept).not.toBeChecked();
 
-  const before = waiting();
-  later[1]!.status = 'A_VALIDER';
-  school.control.refuse('POST /api/v1/academy/ped-registrations/decide', 409, 'FERME', 'Fermé.');
-  await validate.click();
-  await id('ue-confirm').click();
-  await expect.poll(waiting).toBe(before + 1);
-  await expect.element(validate).toHaveTextContent('Valider 3 inscriptions');
-});
+    const before = waiting();
+    later[1]!.status = 'A_VALIDER';
+    school.control.refuse('POST /api/v1/academy/ped-registrations/decide', 409, 'FERME', 'Fermé.');
+    await validate.click();
+    await id('ue-confirm').click();
+    await expect.poll(waiting).toBe(before + 1);
+    await expect.element(validate).toHaveTextContent('Valider 3 inscriptions');
+  },
+);
