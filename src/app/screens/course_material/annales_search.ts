@@ -4,7 +4,7 @@ import { ds } from '../../format/texts';
 import { TypedSearch } from '../../kit/fields/typed_search';
 
 /** An empty text stands for all. */
-export interface PaperFilters {
+interface PaperFilters {
   level: string;
   year: string;
   session: string;

@@ -20,7 +20,7 @@ import type { HomeworkLists, LessonDocument } from './homework_lists';
 import { LessonDetail } from './lesson_detail';
 import { LessonRow } from './lesson_row';
 
-export interface HomeworkTab {
+interface HomeworkTab {
   list: keyof HomeworkLists;
   label: string;
   /** Above the list, on a tablet. */

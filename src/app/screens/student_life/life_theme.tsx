@@ -37,7 +37,7 @@ const icons = new Map<unknown, Icon>([
 export const lifeIcon = (name: unknown): Icon => icons.get(name) ?? Circle;
 
 /** A colour as the university writes it, with or without its mark; anything else gives the other one. */
-export function lifeColor(written: unknown, otherwise = lifeAccent): string {
+function lifeColor(written: unknown, otherwise = lifeAccent): string {
   const digits = String(written ?? '').replaceAll('#', '');
   return /^[0-9a-f]{6}$/i.test(digits) ? tonec(`#${digits}`) : otherwise;
 }

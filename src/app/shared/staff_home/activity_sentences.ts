@@ -3,7 +3,7 @@ import { object, text } from '../../../core/server/readers';
 import { schoolNouns, universityNouns, verbs } from './activity_words';
 
 /** Like entries of the journal, told as one. */
-export interface ActivityGroup {
+interface ActivityGroup {
   count: number;
   first: JournalEntry;
   /** What was done that many times; null for a single entry. */

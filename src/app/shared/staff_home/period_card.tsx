@@ -23,7 +23,7 @@ const moments: Record<string, string> = {
 };
 
 /** What the school calls this moment of the year, or nothing. */
-export function momentTitle(moment: YearMoment | null): string {
+function momentTitle(moment: YearMoment | null): string {
   const { cle, libelle } = moment ?? {};
   if (cle == null) return '';
   return Object.hasOwn(moments, text(cle)) ? moments[text(cle)]! : text(libelle);

@@ -193,9 +193,6 @@ export const myTeaching = (api: ServerVerbs) => objectOf<Teaching>(api.get('/api
 export const myTimetable = (api: ServerVerbs, week: string) =>
   objectOf<TeacherTimetable>(api.get('/api/v1/me/timetable', { week }));
 
-export const staffHome = (api: ServerVerbs, schoolId: string) =>
-  objectOf(api.get('/api/v1/me/home', { schoolId }));
-
 export const schoolYears = (api: ServerVerbs, schoolId: string) =>
   listOf<SchoolYear>(api.get(path`/api/v1/schools/${schoolId}/years`));
 

@@ -9,7 +9,7 @@ import {
 import { ds } from '../../../format/texts';
 import { crossedBy } from './duel_groups';
 
-export interface BegunDuel {
+interface BegunDuel {
   id: string;
   duel: Duel;
 }

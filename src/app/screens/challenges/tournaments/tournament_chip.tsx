@@ -6,7 +6,7 @@ import type { Tone } from '../../../theme/status_colors';
 /** Of what is over without a winner, or not known here. */
 export const greyTone: Tone = { foreground: tonec('#475569'), background: tonec('#EEF1F7') };
 export const greenTone: Tone = { foreground: tonec('#15803D'), background: tonec('#DCFCE7') };
-export const blueTone: Tone = { foreground: tonec('#1D4ED8'), background: tonec('#DBEAFE') };
+const blueTone: Tone = { foreground: tonec('#1D4ED8'), background: tonec('#DBEAFE') };
 export const tealTone: Tone = { foreground: tonec('#0F766E'), background: tonec('#CCFBF1') };
 
 const statuses = new Map([

@@ -1,7 +1,7 @@
 import type { DirectionSpace } from '../../../../core/rules/direction';
 
 /** What the application does itself, of all that the school server may propose to a head. */
-export type MobileAction = 'relancer' | 'absences' | 'validerUe' | 'quiEnseigneQuoi' | 'salleLibre';
+type MobileAction = 'relancer' | 'absences' | 'validerUe' | 'quiEnseigneQuoi' | 'salleLibre';
 
 const actions = new Map<string, MobileAction>([
   ['ecole.relancer', 'relancer'],

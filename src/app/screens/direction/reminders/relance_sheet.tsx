@@ -33,7 +33,7 @@ interface RelanceSheetProps {
 }
 
 /** Reminds one person of one thing that waits. */
-export function RelanceSheet({ app, title, objects, targets, send }: RelanceSheetProps) {
+function RelanceSheet({ app, title, objects, targets, send }: RelanceSheetProps) {
   const [id, setId] = useState(objects[0]![0]);
   const { loading, reload } = usePageLoad(app, (api) => targets(api, id), id);
   const allowed = loading.state === 'shown' ? loading.data : null;

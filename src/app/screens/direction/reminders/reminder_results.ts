@@ -50,7 +50,7 @@ const sms: Record<string, string> = {
 };
 
 /** What became of one message. */
-export function deliveryLabel({ status, channel }: Delivery): string {
+function deliveryLabel({ status, channel }: Delivery): string {
   if (channel === 'APP') return application[text(status)] ?? 'notification non enregistrée';
   return (channel === 'SMS' ? sms : email)[text(status)] ?? 'non envoyé';
 }

@@ -34,7 +34,7 @@ export function familyFigures(family: FamilyAccount) {
 }
 
 /** A payment, and for whom it was made. */
-export interface ChildPayment {
+interface ChildPayment {
   child: PayingChild;
   payment: Payment;
 }

@@ -15,7 +15,7 @@ import { StudentAccueil } from '../student_accueil';
 import { StudentGrades } from '../student_grades';
 import { sideEntries } from './side_entries';
 
-export interface PupilPageProps {
+interface PupilPageProps {
   app: AppState;
   section: PupilSection;
   /** Leads to another place of the space. */

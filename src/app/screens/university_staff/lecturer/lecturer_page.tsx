@@ -15,7 +15,7 @@ import type { LecturerData } from './lecturer_data';
 import { OwnWork } from './lecturer_load';
 import { SessionsPage } from './sessions/sessions_page';
 
-export interface LecturerPageProps {
+interface LecturerPageProps {
   app: AppState;
   place: Place;
   /** Leads to another place of the space. */

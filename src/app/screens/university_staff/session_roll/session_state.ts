@@ -12,7 +12,7 @@ import type { TagLook } from '../../../kit/tag_look';
 import { markLooks, startingMarks } from '../../../shared/roll_call/marks';
 
 /** What the device knows of a session. */
-export interface KnownSession {
+interface KnownSession {
   /** As the school told it. */
   session: TeachingSession;
   /** When the device asked for it. */

@@ -5,7 +5,7 @@ import { type EntrySection, entrySections } from './cv_sections';
 
 /** Short names, added one at a time. */
 export type NameSection = 'skills' | 'interests';
-export type ListSection = EntrySection | NameSection | 'languages';
+type ListSection = EntrySection | NameSection | 'languages';
 
 /**
  * What the student changes, until it is saved. Nothing in it is changed in place, so what this application doesn't know

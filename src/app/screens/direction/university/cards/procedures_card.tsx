@@ -38,7 +38,7 @@ export function ProceduresCard({ scolarite, moment, today }: ProceduresCardProps
 }
 
 /** 12/11 : fin de la campagne de réinscription · 02/12 : examens */
-export function nextDates(scolarite: ScolariteHome, moment: YearMoment | null, today: string): string {
+function nextDates(scolarite: ScolariteHome, moment: YearMoment | null, today: string): string {
   const until = reregistrationUntil(scolarite, today);
   const next = isObject<{ from?: unknown; libelle?: unknown }>(moment?.next) ? moment.next : null;
   return joined(

@@ -1,7 +1,7 @@
 import type { StaffTodo } from '../../../../shared/staff_home/staff_todo_card';
 
 /** Where a row leads; what is done on a computer has no page here. */
-export type AcadTarget = 'computer' | 'ue' | 'controle' | 'relanceResponsable' | 'relanceSeances';
+type AcadTarget = 'computer' | 'ue' | 'controle' | 'relanceResponsable' | 'relanceSeances';
 
 /** One thing that waits for somebody who runs a university. */
 export interface AcadTodo extends Omit<StaffTodo, 'onAction' | 'tags'> {

@@ -46,7 +46,7 @@ export interface TeacherBoard {
   period: BoardPeriod | null;
 }
 
-export interface BoardRead {
+interface BoardRead {
   /** Null when no week could be read. */
   board: TeacherBoard | null;
   /** The school has still to answer for a week. */
