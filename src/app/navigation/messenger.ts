@@ -10,6 +10,8 @@ export interface SnackAction {
 
 export interface SnackOptions {
   seconds?: number;
+  /** Stays until this has ended, however long that takes. */
+  until?: Promise<unknown>;
   action?: SnackAction;
   testId?: string;
   /** For a message that must stand apart. Its text is white. */
@@ -50,11 +52,13 @@ export class Messenger extends Observable {
     this._count += 1;
     const id = this._count;
     this.current = { ...snack, id };
-    this._timer = setTimeout(() => this.clear(), (snack.seconds ?? 4) * 1000);
-    this.notifyListeners();
-    return () => {
+    const takeAway = () => {
       if (this.current?.id === id) this.clear();
     };
+    if (snack.until) void snack.until.then(takeAway, takeAway);
+    else this._timer = setTimeout(takeAway, (snack.seconds ?? 4) * 1000);
+    this.notifyListeners();
+    return takeAway;
   }
 }
 

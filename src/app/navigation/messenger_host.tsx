@@ -91,7 +91,10 @@ const Place = styled('div')({
   'html:has([data-in-page="true"]:not([inert] *)):has(nav[data-bottom-bar]:not([inert] *)) &': {
     bottom: 144,
   },
-  'html:has([data-kind="sheet"]:not([data-leaving])) &': { inset: 'env(safe-area-inset-top) 0 auto' },
+  // A bar in which somebody writes grows with the text.
+  'html:has([data-kind="sheet"]:not([data-leaving]), [data-bottom-bar] textarea:focus) &': {
+    inset: 'env(safe-area-inset-top) 0 auto !important',
+  },
 });
 
 const Bar = styled(SnackbarContent)({

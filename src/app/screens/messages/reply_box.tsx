@@ -35,7 +35,7 @@ export function ReplyBox({ picker, reply }: ReplyBoxProps) {
     if (choice) await pick(choice);
   };
   return (
-    <Box data-bottom-bar aria-label="Répondre">
+    <Box data-bottom-bar data-in-page aria-label="Répondre">
       {problem && <Callout kind="alerte">{problem}</Callout>}
       <RestoredDraft data-testid="msg-draft" draft={reply} />
       <Row>

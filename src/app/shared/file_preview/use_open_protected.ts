@@ -8,10 +8,8 @@ import { useOpenDownloaded } from './open_downloaded';
 
 interface Touched {
   which: string;
+  opening?: Promise<void>;
 }
-
-/** Longer than any document is awaited. */
-const UNTIL_THERE = 3600;
 
 /** The document touched last, wherever it stands: only that one opens. */
 let last: Touched | null = null;
@@ -39,14 +37,7 @@ export function useOpenProtected(
     else if (failure instanceof ApiException) snack.error(failure, { plain: true });
     else snack.show(`Document indisponible : ${errorMessage(failure)}`);
   };
-  return async (load, which = '') => {
-    endWaiting.current = snack.show('Ouverture du document…', { seconds: UNTIL_THERE });
-    if (awaited.current?.which === which) {
-      last = awaited.current;
-      return;
-    }
-    const touched = { which };
-    awaited.current = last = touched;
+  const begin = async (touched: Touched, load: () => Promise<DownloadedFile>) => {
     try {
       const file = await load();
       if (touched === last) await open(file);
@@ -54,6 +45,12 @@ export function useOpenProtected(
       if (touched === last && stillHere()) tell(failure);
     }
     if (awaited.current === touched) awaited.current = null;
-    if (touched === last) endWaiting.current();
+  };
+  return (load, which = '') => {
+    const touched: Touched = awaited.current?.which === which ? awaited.current : { which };
+    awaited.current = last = touched;
+    touched.opening ??= begin(touched, load);
+    endWaiting.current = snack.show('Ouverture du document…', { until: touched.opening });
+    return touched.opening;
   };
 }
