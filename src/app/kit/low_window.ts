@@ -1,6 +1,9 @@
 /** Such as above the keyboard of a phone held sideways: what stands beside a page would leave it nothing. */
 export const LOW_WINDOW = '@media (max-height: 240px)';
 
+/** A phone held sideways, with or without its keyboard: what stands beside a page takes less room. */
+export const SIDEWAYS = '@media (max-height: 480px)';
+
 /**
  * What bars leave at least to the content between them, as a style. In `ch`, which grows with the letters, as the bars
  * do. The place around scrolls where that is more than there is.

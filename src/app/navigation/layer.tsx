@@ -1,6 +1,7 @@
 import { styled } from '@mui/material/styles';
 import { type FormEvent, type ReactNode, type RefObject, Suspense, useEffect, useRef } from 'react';
 import { ErrorBoundary } from '../kit/error_boundary';
+import { SIDEWAYS } from '../kit/low_window';
 import { Waiting } from '../kit/notices';
 import { dayNight, PK } from '../theme/palette';
 import { BrokenPage } from './broken_page';
@@ -136,7 +137,7 @@ const Scrim = styled(Base)({
   justifyContent: 'center',
   alignItems: 'center',
   padding: 24,
-  '@media (max-height: 480px)': { padding: '8px 24px' },
+  [SIDEWAYS]: { padding: '8px 24px' },
   background: 'rgba(15, 23, 42, 0.45)',
   animation: 'scrim-in 120ms',
   '@keyframes scrim-in': { from: { opacity: 0 } },
@@ -156,8 +157,11 @@ const Panel = styled('div')({
   maxWidth: 480,
   maxHeight: '100%',
   overflow: 'auto',
+  // The line being written stays clear of the buttons in sight.
+  scrollPaddingBottom: 80,
   borderRadius: 20,
-  background: dayNight('#FFFFFF', '#1B2340'),
+  '--panel': dayNight('#FFFFFF', '#1B2340'),
+  background: 'var(--panel)',
   // By night the page around is as dark as the panel.
   boxShadow: `0 0 0 1px ${dayNight('transparent', '#2A3458')}`,
   '[data-kind="sheet"] > &': {

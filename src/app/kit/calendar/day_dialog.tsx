@@ -8,6 +8,7 @@ import { longDay, weekdays } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
 import { PK, PRIMARY, solidc } from '../../theme/palette';
 import { DialogFrame } from '../dialogs/dialog_frames';
+import { SIDEWAYS } from '../low_window';
 import { addMonths, dayByKey, daysOfMonth, type Span, within } from './month';
 import { MonthHead } from './month_head';
 
@@ -81,7 +82,7 @@ const Days = styled('div')({
   gridTemplateRows: '28px repeat(6, var(--row))',
   alignItems: 'center',
   '--row': '44px',
-  '@media (max-height: 480px)': { '--row': '34px' },
+  [SIDEWAYS]: { '--row': '34px' },
   '& > abbr': { color: PK.sub, fontSize: 12.5, textDecoration: 'none' },
 });
 

@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { usePage } from '../../navigation/navigator';
 import { PK, solidc } from '../../theme/palette';
-import { LOW_WINDOW } from '../low_window';
+import { LOW_WINDOW, SIDEWAYS } from '../low_window';
 
 export interface FrameProps {
   title: string;
@@ -89,19 +89,33 @@ export function ConfirmDialog({ title, text, confirm, cancel = 'Annuler', ...loo
 const Dialog = styled('div')({
   display: 'flex',
   flexDirection: 'column',
-  minHeight: 0,
-  padding: '22px 24px 16px',
+  flex: 'none',
+  padding: '22px 24px 0',
   '& > h2': { margin: '0 0 10px', fontSize: 20, fontWeight: 700, color: PK.ink },
-  '& > div': { minHeight: 0, overflow: 'auto', color: PK.body, lineHeight: 1.5 },
-  '& > footer': { display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: 8, marginTop: 18 },
+  '& > div': { overflow: 'auto', color: PK.body, lineHeight: 1.5 },
+  // All else scrolls: beside a long title or large letters, the text would have no room of its own.
+  '& > footer': {
+    position: 'sticky',
+    bottom: 0,
+    zIndex: 1,
+    display: 'flex',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    gap: 8,
+    margin: '8px -24px 0',
+    padding: '10px 24px 16px',
+    background: 'var(--panel)',
+  },
   '&[data-centred]': {
     alignItems: 'center',
     '& > h2': { marginTop: 12, textAlign: 'center', overflowWrap: 'anywhere' },
     '& > div, & > footer': { alignSelf: 'stretch' },
   },
-  '@media (max-height: 480px)': { padding: '12px 24px 8px', '& > footer': { marginTop: 8 } },
-  // Its title and buttons scroll with what is written.
-  [LOW_WINDOW]: { flex: 'none', '& > div': { overflow: 'visible' } },
+  [SIDEWAYS]: {
+    paddingTop: 12,
+    '& > footer': { marginTop: 8, padding: '8px 24px', borderTop: `1px solid ${PK.border}` },
+  },
+  [LOW_WINDOW]: { '& > footer': { position: 'static' } },
 });
 
 const Sheet = styled('div')({

@@ -9,6 +9,7 @@ import { dateFr } from '../../../format/dates';
 import { ActionBar } from '../../../kit/action_bar';
 import { Primary } from '../../../kit/buttons';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
+import { SIDEWAYS } from '../../../kit/low_window';
 import { EmptyState } from '../../../kit/notices';
 import { PageBody, PageColumn } from '../../../kit/page_frame';
 import { MTop2 } from '../../../kit/top_bar';
@@ -138,8 +139,8 @@ const Sides = styled('div')({
   maxWidth: WIDTH,
   margin: '0 auto',
   padding: '12px 12px 4px',
-  // A phone held sideways: pupils are in sight from the first moment.
-  '@media (max-height: 480px) and (min-width: 560px)': {
+  // Pupils are in sight from the first moment.
+  [`${SIDEWAYS} and (min-width: 560px)`]: {
     display: 'grid',
     gridTemplateColumns: 'minmax(0, 2fr) minmax(0, 3fr)',
     alignItems: 'start',
