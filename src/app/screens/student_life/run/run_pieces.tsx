@@ -7,6 +7,7 @@ import type { ReactNode } from 'react';
 import { drawnText } from '../../../kit/cut_text';
 import type { Icon } from '../../../kit/icon';
 import { IconTile } from '../../../kit/icon_tile';
+import { SIDEWAYS } from '../../../kit/low_window';
 import { usePage } from '../../../navigation/navigator';
 import { LifeHeader, lifeAccent, lifeBg, lifeGreen, lifeInk } from '../../../shared/life/life_pieces';
 import { fgc, fillc, linec, PK, solidc } from '../../../theme/palette';
@@ -97,7 +98,14 @@ const TitleRow = styled('div')({
   '& > h2': { flex: 1, minWidth: 0, margin: 0, fontSize: 17, fontWeight: 800, lineHeight: 1.25 },
 });
 
-const Head = styled('div')({ position: 'sticky', top: 0, zIndex: 1, backgroundColor: lifeBg });
+const Head = styled('div')({
+  position: 'sticky',
+  top: 0,
+  zIndex: 1,
+  backgroundColor: lifeBg,
+  // It would lie over the field that is written in.
+  [SIDEWAYS]: { position: 'static' },
+});
 
 const Bars = styled('div')({
   display: 'flex',
