@@ -44,12 +44,16 @@ test('without an answer the copies show in time: the infirmary keeps none, and n
   await expect.element(words('Messages de l’infirmerie')).not.toBeInTheDocument();
 });
 
-test('a message of the infirmary is read once it has been opened', async () => {
-  await openPage();
+test('a message of the infirmary opens at the touch, says which it is, and is read once it has come', async () => {
+  const { school } = await openPage();
   const message = browser.getByRole('button', { name: /Venir chercher/ });
   await expect.element(message).toHaveTextContent('Non lu');
+  school.control.slow(`${ME}/infirmary-messages/*`, 500);
   await message.click();
-  await expect.element(browser.getByRole('dialog')).toHaveTextContent('a de la fièvre');
+  const dialog = browser.getByRole('dialog');
+  await expect.element(dialog).toHaveTextContent(/Venir chercher votre enfant/);
+  await expect.element(dialog).not.toHaveTextContent('a de la fièvre');
+  await expect.element(dialog).toHaveTextContent('a de la fièvre');
   await browser.getByRole('button', { name: 'Fermer' }).click();
   await expect.element(message).toHaveTextContent(/\dLu$/);
 });

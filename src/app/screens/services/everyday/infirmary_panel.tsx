@@ -1,9 +1,9 @@
 import LocalHospital from '@mui/icons-material/LocalHospital';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { useEffect, useState } from 'react';
 import { type InfirmaryMessage, infirmaryMessage } from '../../../../core/server/endpoints/child_services';
 import { text, textOrNull } from '../../../../core/server/readers';
-import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { withChanged } from '../../../exchange/with_changed';
 import { whenFr } from '../../../format/dates';
@@ -11,8 +11,9 @@ import { ds } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { DialogFrame } from '../../../kit/dialogs/dialog_frames';
 import { Section } from '../../../kit/headings';
-import { ListRow } from '../../../kit/list_row';
+import { FactRow, ListRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
+import { Waiting } from '../../../kit/notices';
 import { useSnack } from '../../../navigation/messenger_host';
 import { useNavigator, usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
@@ -22,6 +23,9 @@ const templates = new Map([
   ['PASSAGE', 'Passage à l’infirmerie'],
   ['VENIR_CHERCHER', 'Venir chercher votre enfant'],
 ]);
+
+const titleOf = ({ child, template }: InfirmaryMessage) =>
+  `${text(child)} : ${templates.get(text(template)) ?? 'Message'}`;
 
 interface InfirmaryPanelProps {
   app: AppState;
@@ -35,17 +39,15 @@ export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
   const navigator = useNavigator();
   const page = usePage();
   const snack = useSnack();
-  const reading = useChange(everyday, reload, (failure) => snack.error(failure, { plain: true }));
   if (messages.length === 0) return null;
-  const open = ({ id }: InfirmaryMessage) =>
-    reading.make({
-      content: { id },
-      send: () => infirmaryMessage(app.api!, ds(id)),
-      done: (now) => withRead(now, id),
-      // Whatever the list says, nobody has read a message that didn't come.
-      isDone: () => false,
-      after: (message) => page.inFront && void navigator.dialog(<MessageDialog message={message} />),
-    });
+  const open = (message: InfirmaryMessage) => {
+    const whole = page.changes(infirmaryMessage(app.api!, ds(message.id)));
+    whole.then(
+      () => reload((now) => withRead(now, message.id)),
+      (failure) => snack.error(failure, { plain: true }),
+    );
+    void navigator.dialog(<MessageDialog message={message} whole={whole} />);
+  };
   return (
     <Panel>
       <Section icon={LocalHospital} title="Messages de l’infirmerie" />
@@ -53,10 +55,10 @@ export function InfirmaryPanel({ app, everyday, reload }: InfirmaryPanelProps) {
         <Row
           key={ds(message.id)}
           data-read={Boolean(message.readAt) || undefined}
-          title={`${text(message.child)} : ${templates.get(text(message.template)) ?? 'Message'}`}
+          title={titleOf(message)}
           text={whenFr(textOrNull(message.createdAt))}
           end={message.readAt ? <Tag label="Lu" kind="success" /> : <Tag label="Non lu" kind="warning" />}
-          onClick={() => void open(message)}
+          onClick={() => open(message)}
         />
       ))}
     </Panel>
@@ -69,14 +71,24 @@ function withRead(everyday: Everyday, id: unknown): Everyday {
   return { ...everyday, messages: { answer: answer && withChanged(answer, { id, readAt }), problem } };
 }
 
-function MessageDialog({ message: { body, from } }: { message: InfirmaryMessage }) {
+interface MessageDialogProps {
+  /** As the list tells it. */
+  message: InfirmaryMessage;
+  /** The same with its words, once they have come. */
+  whole: Promise<InfirmaryMessage>;
+}
+
+function MessageDialog({ message, whole }: MessageDialogProps) {
   const page = usePage();
+  const [come, setCome] = useState<InfirmaryMessage | null>(null);
+  useEffect(() => void whole.then(setCome, () => page.close()), [whole, page]);
   return (
     <DialogFrame
       title="Message de l’infirmerie"
       actions={<Button onClick={() => page.close()}>Fermer</Button>}
     >
-      <Words>{`${text(body)}\n\n${text(from)}`.trim()}</Words>
+      <FactRow title={titleOf(message)} text={whenFr(textOrNull(message.createdAt))} />
+      {come ? <Words>{`${text(come.body)}\n\n${text(come.from)}`.trim()}</Words> : <Waiting />}
     </DialogFrame>
   );
 }
