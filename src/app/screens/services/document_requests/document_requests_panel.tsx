@@ -51,9 +51,10 @@ export function DocumentRequestsPanel({ app, everyday, reload }: DocumentRequest
           Aucune demande. Un certificat de scolarité ou une attestation ? Touchez « Demander ».
         </Nothing>
       )}
-      {answer?.map((request) => (
+      {answer?.map((request, place) => (
         <FactRow
-          key={ds(request.id)}
+          // Those just asked for have no identifier yet.
+          key={ds(request.id) || place}
           title={joined(documentKind(request.kind), text(request.studentName))}
           text={about(request)}
           end={
