@@ -58,6 +58,7 @@ test.each([
   ['19 h / 20, soit 95 % : bravo !', '19_h_/_20, soit 95_%_: bravo_!'],
   ['Demain à 14 h 30', 'Demain à 14_h_30'],
   ['Décision 1 sur 2 · 5 min', 'Décision 1 sur 2 · 5_min'],
+  ['Reste 25\u202f000 FCFA, ou 40 EUR', 'Reste 25\u202f000_FCFA, ou 40_EUR'],
   ['Yao / Ama, à 8 heures', 'Yao / Ama, à 8 heures'],
 ])('"%s" is drawn without breaking "%s"', (words, drawn) => {
   expect(unbroken(words).replaceAll('\u00a0', '_')).toBe(drawn);

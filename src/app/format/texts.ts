@@ -67,7 +67,7 @@ export function joined(...facts: (string | false | null | undefined)[]): string 
 /** What French adds to a counted word, from two on. */
 export const plural = (count: number): string => (count > 1 ? 's' : '');
 
-const PARTED = /« | (?=[»%!?:;])|\d( h)? \/ \d|\d h( \d\d)?\b|\d min(ute)?\b/g;
+const PARTED = /« | (?=[»%!?:;])|\d( h)? \/ \d|\d h( \d\d)?\b|\d min(ute)?\b|\d (FCFA|[A-Z]{3})\b/g;
 
 /** For a text as it is drawn: no line ends between a figure and its unit, or a sign and its word. The rest stays. */
 export const unbroken = <T>(words: T): T | string =>

@@ -1,6 +1,7 @@
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
+import { unbroken } from '../format/texts';
 import { PK } from '../theme/palette';
 import { Check } from './marks';
 
@@ -23,8 +24,8 @@ export const CheckRow = memo(function CheckRow(props: CheckRowProps) {
     <Line role="checkbox" aria-checked={checked} disabled={!free} onClick={() => onToggle(id)} {...keyed}>
       <Check checked={checked} strong={free} />
       <span>
-        <b>{title}</b>
-        {text && <small>{text}</small>}
+        <b>{unbroken(title)}</b>
+        {text && <small>{unbroken(text)}</small>}
       </span>
     </Line>
   );

@@ -1,5 +1,6 @@
 import CheckIcon from '@mui/icons-material/Check';
 import { styled } from '@mui/material/styles';
+import { unbroken } from '../format/texts';
 import { fgc, PK, PRIMARY, pfill } from '../theme/palette';
 import { type CalloutKind, calloutTones, neutralTone, type Tone } from '../theme/status_colors';
 import { statusLook } from './status_look';
@@ -20,7 +21,9 @@ interface TagProps {
 
 /** A small label in the colours of what it means. */
 export function Tag({ label, kind = '', tone = tagTones.get(kind) ?? neutralTone }: TagProps) {
-  return <Round style={{ color: tone.foreground, backgroundColor: tone.background }}>{label}</Round>;
+  return (
+    <Round style={{ color: tone.foreground, backgroundColor: tone.background }}>{unbroken(label)}</Round>
+  );
 }
 
 /** The attendance status of a pupil. */

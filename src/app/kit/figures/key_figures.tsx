@@ -9,6 +9,7 @@ import PersonOffOutlined from '@mui/icons-material/PersonOffOutlined';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import { unbroken } from '../../format/texts';
 import { alpha, fgc, fillc, PK, PRIMARY, tonec } from '../../theme/palette';
 import type { Icon } from '../icon';
 import { IconTile } from '../icon_tile';
@@ -73,7 +74,7 @@ function KpiTile({ figure, onTap }: { figure: Kpi; onTap: () => void }) {
         <FitText text={value} size={21} />
       </Value>
       <Label>{label}</Label>
-      {detail && <Detail>{detail}</Detail>}
+      {detail && <Detail>{unbroken(detail)}</Detail>}
     </Tile>
   );
 }

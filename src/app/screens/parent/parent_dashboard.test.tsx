@@ -68,7 +68,7 @@ test('a list that was read is kept from tab to tab, until the page is read again
   await id('declare-amount').fill('50 000');
   await id('declare-ref').fill('MP2603.114');
   await id('declare-send').click();
-  await expect.element(browser.getByText(/^50\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
+  await expect.element(browser.getByText(/^50\u202f000\sFCFA · Mobile Money MTN/)).toBeVisible();
   await browser.getByRole('button', { name: 'Retour', exact: true }).last().click();
   expect(reads()).toBe(2);
   await tab('Accueil').click();

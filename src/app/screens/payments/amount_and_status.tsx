@@ -1,4 +1,5 @@
 import { styled } from '@mui/material/styles';
+import { unbroken } from '../../format/texts';
 import { Tag } from '../../kit/marks';
 import { PK } from '../../theme/palette';
 
@@ -12,7 +13,7 @@ interface AmountAndStatusProps {
 export function AmountAndStatus({ amount, status }: AmountAndStatusProps) {
   return (
     <Column>
-      {amount && <b>{amount}</b>}
+      {amount && <b>{unbroken(amount)}</b>}
       {status && <Tag {...status} />}
     </Column>
   );

@@ -64,8 +64,8 @@ test('a declaration corrected after a lost answer leaves once its author knows t
   school.control.refuse(PAYMENTS, 500, 'PANNE');
   await id('declare-send').click();
   // Also where the account can't be read again.
-  await expect.element(text(/^13\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
-  await expect.element(text(/^33\u202f000 FCFA déclarés/)).toBeVisible();
+  await expect.element(text(/^13\u202f000\sFCFA · Mobile Money MTN/)).toBeVisible();
+  await expect.element(text(/^33\u202f000\sFCFA déclarés/)).toBeVisible();
   const [last] = declarations(school.state);
   expect(last).toMatchObject({ amount: 13_000, reference: 'MP2603.114' });
 });
@@ -77,7 +77,7 @@ test('a declaration of which only the answer was lost is told as sent', async ()
   school.control.loseAnswer(DECLARE);
   await id('declare-send').click();
   await expect.element(text('Déclaration envoyée : la caisse va la vérifier.')).toBeVisible();
-  await expect.element(text(/^12\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
+  await expect.element(text(/^12\u202f000\sFCFA · Mobile Money MTN/)).toBeVisible();
 });
 
 test('whoever goes back after a lost answer finds the declaration in the list', async () => {
@@ -89,7 +89,7 @@ test('whoever goes back after a lost answer finds the declaration in the list', 
   await id('declare-send').click();
   await expect.element(id('declare-error')).toBeVisible();
   await button('Retour').last().click();
-  await expect.element(text(/^12\u202f000 FCFA · Mobile Money MTN/)).toBeVisible();
+  await expect.element(text(/^12\u202f000\sFCFA · Mobile Money MTN/)).toBeVisible();
 });
 
 test('a payment that has begun shows also where the account can’t be read again', async () => {

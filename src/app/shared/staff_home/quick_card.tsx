@@ -1,6 +1,7 @@
 import Bolt from '@mui/icons-material/BoltOutlined';
 import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
+import { unbroken } from '../../format/texts';
 import type { Icon } from '../../kit/icon';
 import { IconTile } from '../../kit/icon_tile';
 import { atMost } from '../../kit/layout';
@@ -27,7 +28,7 @@ export function QuickCard({ actions, highlight }: { actions: readonly QuickActio
             <Tile key={key} data-testid={`geste-${key}`} data-first={key === highlight} onClick={onTap}>
               <IconTile icon={icon} color={fgc(PRIMARY)} size={32} />
               <b>{title}</b>
-              <small>{text}</small>
+              <small>{unbroken(text)}</small>
             </Tile>
           ))}
         </Tiles>

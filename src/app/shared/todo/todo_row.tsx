@@ -1,6 +1,7 @@
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
+import { unbroken } from '../../format/texts';
 import type { Icon } from '../../kit/icon';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
@@ -43,10 +44,10 @@ export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest
       <div>
         <div>
           <Title>
-            <b>{title}</b>
+            <b>{unbroken(title)}</b>
             {trailing}
           </Title>
-          {subtitle && <Subtitle>{subtitle}</Subtitle>}
+          {subtitle && <Subtitle>{unbroken(subtitle)}</Subtitle>}
           {tags.length > 0 && (
             <Tags data-testid={tagsTestId}>
               {tags.map((tag) => (

@@ -9,7 +9,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import { memo } from 'react';
 import type { OfferInList } from '../../../../core/server/endpoints/careers';
-import { ds } from '../../../format/texts';
+import { ds, unbroken } from '../../../format/texts';
 import { gameInk } from '../../../shared/game/game_colors';
 import { fgc, linec, PK, PRIMARY, solidc } from '../../../theme/palette';
 import { careersBlue, careersGreen, careersOrange, OfferPill, OrgLogo, Pills } from '../careers_pieces';
@@ -36,7 +36,7 @@ export const OfferCard = memo(
           <Head>
             <OrgLogo offer={offer} size={52} />
             <span>
-              <b>{ds(offer.title)}</b>
+              <b>{unbroken(ds(offer.title))}</b>
               <small>
                 {ds(offer.orgName)}
                 {offer.verifiedCompany === true && (
@@ -65,7 +65,7 @@ export const OfferCard = memo(
             {pay != null && (
               <span>
                 <Payments />
-                {ds(pay)}
+                {unbroken(ds(pay))}
               </span>
             )}
           </Facts>

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { Challenge } from '../../../../core/server/endpoints/challenges';
 import { whole } from '../../../../core/server/readers';
-import { ds } from '../../../format/texts';
+import { ds, unbroken } from '../../../format/texts';
 import { Tag } from '../../../kit/marks';
 import { gameInk } from '../../../shared/game/game_colors';
 import { GameCard, GameChip } from '../../../shared/game/game_pieces';
@@ -32,7 +32,9 @@ export function ChallengeTile({ challenge, onTap }: { challenge: Challenge; onTa
       </Line>
       <Line>
         <GameChip label={levelName(level)} />
-        <small>{`${whole(questions)} questions · ${whole(minutes)} min · jusqu’à ${whole(xpMax)} XP`}</small>
+        <small>
+          {unbroken(`${whole(questions)} questions · ${whole(minutes)} min · jusqu’à ${whole(xpMax)} XP`)}
+        </small>
       </Line>
       {outsideProgram === true && (
         <Aside>Hors de votre filière : libre d’accès, des défis plus simples sont conseillés avant.</Aside>

@@ -1,7 +1,7 @@
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import type { GamePerson } from '../../../../core/server/endpoints/challenges';
-import { ds } from '../../../format/texts';
+import { ds, unbroken } from '../../../format/texts';
 import { gameInk } from '../../../shared/game/game_colors';
 import { PK } from '../../../theme/palette';
 import { OpponentDisc } from './opponent_disc';
@@ -21,7 +21,7 @@ export function OpponentLine({ person, title = ds(person.name), about, children 
       <OpponentDisc person={person} size={44} />
       <span>
         <b>{title}</b>
-        <small>{about}</small>
+        <small>{unbroken(about)}</small>
       </span>
       {children}
     </Line>

@@ -2,7 +2,7 @@ import AccountBalanceWallet from '@mui/icons-material/AccountBalanceWalletOutlin
 import type { FinanceBlock } from '../../../../core/server/endpoints/direction_home';
 import { count, object } from '../../../../core/server/readers';
 import { counted, groupInt, schoolCurrency } from '../../../format/amounts';
-import { plural } from '../../../format/texts';
+import { plural, unbroken } from '../../../format/texts';
 import { HomeCard } from '../../../shared/staff_home/home_card';
 import { MiniFigure, MiniFigures } from '../../../shared/staff_home/mini_figure';
 import { Explained, Recovered } from '../../../shared/staff_home/recovered';
@@ -23,7 +23,9 @@ export function PaymentsCard({ finance, onReminders }: { finance: FinanceBlock; 
     >
       <Recovered rate={yearRecoveryRate} />
       <p>
-        {`${groupInt(collectedOnDue)} ${currency} encaissés sur ${groupInt(netDue)} ${currency} attendus`}
+        {unbroken(
+          `${groupInt(collectedOnDue)} ${currency} encaissés sur ${groupInt(netDue)} ${currency} attendus`,
+        )}
       </p>
       <MiniFigures>
         <MiniFigure

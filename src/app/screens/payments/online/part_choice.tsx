@@ -5,6 +5,7 @@ import RadioGroup from '@mui/material/RadioGroup';
 import { styled } from '@mui/material/styles';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
+import { unbroken } from '../../../format/texts';
 import { toggled } from '../../../kit/fields/toggled';
 import { PK } from '../../../theme/palette';
 import { AmountField } from '../amount_field';
@@ -38,7 +39,9 @@ export function PartChoice({ bill, currency, form, onChange }: PartChoiceProps) 
           value="DUE"
           control={<Radio />}
           disabled={due === 0}
-          label={`Ce qui est dû aujourd’hui${due > 0 ? ` : ${money(due, currency)}` : ' (aucune échéance arrivée à terme)'}`}
+          label={unbroken(
+            `Ce qui est dû aujourd’hui${due > 0 ? ` : ${money(due, currency)}` : ' (aucune échéance arrivée à terme)'}`,
+          )}
         />
         <Option
           data-testid="online-lines"
@@ -57,7 +60,7 @@ export function PartChoice({ bill, currency, form, onChange }: PartChoiceProps) 
               label={
                 <>
                   {label}
-                  <small>{`Échéance ${dateFr(dueDate)} · ${money(remaining, currency)}`}</small>
+                  <small>{unbroken(`Échéance ${dateFr(dueDate)} · ${money(remaining, currency)}`)}</small>
                 </>
               }
             />

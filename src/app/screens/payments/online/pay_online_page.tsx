@@ -4,6 +4,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { errorMessage } from '../../../../core/server/api_exception';
 import { money } from '../../../format/amounts';
+import { unbroken } from '../../../format/texts';
 import { Fields } from '../../../kit/fields/fields';
 import { PageIntro } from '../../../kit/headings';
 import { InView } from '../../../kit/in_view';
@@ -88,7 +89,9 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
             </Fields>
             {estimate > 0 && (
               <span data-testid="online-estimate">
-                {`Montant demandé : ${money(estimate, currency)} (calculé par l’établissement ; un paiement déjà en attente est déduit)`}
+                {unbroken(
+                  `Montant demandé : ${money(estimate, currency)} (calculé par l’établissement ; un paiement déjà en attente est déduit)`,
+                )}
               </span>
             )}
             <Button

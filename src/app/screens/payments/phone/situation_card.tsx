@@ -6,6 +6,7 @@ import { styled } from '@mui/material/styles';
 import type { PayingChild } from '../../../../core/server/endpoints/payments';
 import { count, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
+import { unbroken } from '../../../format/texts';
 import { Hero } from '../../../kit/figures/stat_tiles';
 import { Section } from '../../../kit/headings';
 import { PK } from '../../../theme/palette';
@@ -25,7 +26,7 @@ export function SituationCard({ family, child, paying }: SituationCardProps) {
       <Section icon={AccountBalanceWallet} title={`Situation ${text(accountOf(child)?.yearLabel)}`.trim()} />
       <Caption>{inCredit ? 'Avoir (crédit)' : 'Reste à payer'}</Caption>
       <Amount data-testid="pay-remaining" data-late={late || undefined}>
-        {money(inCredit ? credit : remaining, currency)}
+        {unbroken(money(inCredit ? credit : remaining, currency))}
       </Amount>
       <Figures>
         <Figure label="Facturé" value={money(billed, currency)} />
@@ -64,7 +65,7 @@ function Figure({ label, value }: { label: string; value: string }) {
   return (
     <div>
       <dt>{label}</dt>
-      <dd>{value}</dd>
+      <dd>{unbroken(value)}</dd>
     </div>
   );
 }

@@ -3,7 +3,7 @@ import type { ServiceRequest } from '../../../../core/server/endpoints/services'
 import { text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
-import { capFirst, ds, joined } from '../../../format/texts';
+import { capFirst, ds, joined, unbroken } from '../../../format/texts';
 import { Tag } from '../../../kit/marks';
 import { PK } from '../../../theme/palette';
 import { statusTag } from '../request_status';
@@ -19,7 +19,7 @@ export function RequestHeading({ request }: { request: ServiceRequest }) {
         <Tag {...statusTag(request)} />
         {text(effectiveOn) && <span>{`Date d’effet : ${dateFr(text(effectiveOn))}`}</span>}
         {billingStatus === 'FRAIS_CREES' && (
-          <span>{`Frais ajoutés à votre compte : ${money(billingAmount)} (à régler)`}</span>
+          <span>{unbroken(`Frais ajoutés à votre compte : ${money(billingAmount)} (à régler)`)}</span>
         )}
       </div>
     </Heading>

@@ -1,6 +1,7 @@
 import type { VacationContract } from '../../../../core/server/endpoints/vacation_contracts';
 import { text } from '../../../../core/server/readers';
 import { hoursOfWork } from '../../../format/amounts';
+import { unbroken } from '../../../format/texts';
 import { ConfirmDialog } from '../../../kit/dialogs/dialog_frames';
 
 /** Asks for the agreement itself: closes with true once it is given. */
@@ -13,7 +14,9 @@ export function AgreementDialog({ contract, notice }: { contract: VacationContra
       text={
         <>
           <p>{notice}</p>
-          <strong>{`Contrat ${text(ref)} · ${hoursOfWork(totalHours)} · ${rate} de l’heure.`}</strong>
+          <strong>
+            {unbroken(`Contrat ${text(ref)} · ${hoursOfWork(totalHours)} · ${rate} de l’heure.`)}
+          </strong>
         </>
       }
       confirm="J’ai lu le contrat, je donne mon accord"

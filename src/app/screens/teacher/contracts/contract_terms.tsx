@@ -4,7 +4,7 @@ import type { VacationContract, VacationLine } from '../../../../core/server/end
 import { objects, text } from '../../../../core/server/readers';
 import { hoursOfWork } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
-import { joined } from '../../../format/texts';
+import { joined, unbroken } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
@@ -39,7 +39,7 @@ export function ContractTerms({ contract }: { contract: VacationContract }) {
         <span>Total du contrat</span>
         <b>{hoursOfWork(totalHours)}</b>
       </Line>
-      <p>{`Taux horaire : ${rate} · montant brut prévu : ${amount}`}</p>
+      <p>{unbroken(`Taux horaire : ${rate} · montant brut prévu : ${amount}`)}</p>
     </Panel>
   );
 }

@@ -61,7 +61,7 @@ function Missed({ session, onJustify }: MissedProps) {
         <b>{when}</b>
         <small data-absent={absent}>
           {absent
-            ? `Absent · ${hoursText(hours)}${justification ? '' : ' · non justifiée'}`
+            ? unbroken(`Absent · ${hoursText(hours)}${justification ? '' : ' · non justifiée'}`)
             : 'En retard · compté présent'}
         </small>
         {justification && (

@@ -12,7 +12,7 @@ import type {
 import { count, isObject, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
-import { ds, joined } from '../../../format/texts';
+import { ds, joined, unbroken } from '../../../format/texts';
 import { Card2 } from '../../../kit/cards';
 import { FactRow } from '../../../kit/list_row';
 import { Tag } from '../../../kit/marks';
@@ -69,7 +69,9 @@ export function ShareCard({ account }: CardProps) {
   return (
     <Card2 icon={Business} title="Ma part de payeur" data-testid="acad-fees-share">
       <Words>
-        {`${ds(share.coveragePercent)} % pris en charge : ${amount}, dont ${paid} déjà payés par vous ; reste ${remaining}.`}
+        {unbroken(
+          `${ds(share.coveragePercent)} % pris en charge : ${amount}, dont ${paid} déjà payés par vous ; reste ${remaining}.`,
+        )}
       </Words>
     </Card2>
   );
@@ -89,7 +91,9 @@ export function DeclarationsCard({ account }: CardProps) {
       {declarations.map(({ mine, declaredBy, amountLabel, reference, paidOn }, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same reference.
         <Words key={place}>
-          {`${mine === true ? 'Vous' : ds(declaredBy)} · ${ds(amountLabel)} · réf. ${ds(reference)} (${dateFr(text(paidOn))})`}
+          {unbroken(
+            `${mine === true ? 'Vous' : ds(declaredBy)} · ${ds(amountLabel)} · réf. ${ds(reference)} (${dateFr(text(paidOn))})`,
+          )}
         </Words>
       ))}
       <Small>La caisse rapproche chaque déclaration de son relevé, puis émet le reçu.</Small>
@@ -120,7 +124,7 @@ export function QuitusCard({ account }: CardProps) {
           // biome-ignore lint/suspicious/noArrayIndexKey: two may bear the same title.
           key={place}
           title={ds(label)}
-          text={granted !== true && <Blocked>{ds(reason)}</Blocked>}
+          text={granted !== true && <Blocked>{unbroken(ds(reason))}</Blocked>}
           end={
             granted === true ? (
               <Tag label="Accordé" tone={academyTone('VALIDEE')} />

@@ -1,5 +1,6 @@
 import { styled } from '@mui/material/styles';
 import type { StudentAccount } from '../../../../core/server/endpoints/student_fees';
+import { unbroken } from '../../../format/texts';
 import { fewLines } from '../../../kit/cut_text';
 import { Grid } from '../../../kit/layout';
 import { PK } from '../../../theme/palette';
@@ -11,9 +12,9 @@ export function KeyFigures({ account }: { account: StudentAccount }) {
     <Grid minTile={140} gap={10} most={2}>
       {keyFigures(account).map(({ key, label, value, color, hint }) => (
         <Figure key={key} data-testid={`acad-fees-${key}`}>
-          <b style={{ color }}>{value}</b>
+          <b style={{ color }}>{unbroken(value)}</b>
           <span>{label}</span>
-          <small>{hint}</small>
+          <small>{unbroken(hint)}</small>
         </Figure>
       ))}
     </Grid>

@@ -2,7 +2,7 @@ import AccountBalanceWallet from '@mui/icons-material/AccountBalanceWalletOutlin
 import type { AcademyFinances } from '../../../../../core/server/endpoints/university_dashboard';
 import { count, isObject, object } from '../../../../../core/server/readers';
 import { counted, groupInt, schoolCurrency } from '../../../../format/amounts';
-import { plural } from '../../../../format/texts';
+import { plural, unbroken } from '../../../../format/texts';
 import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { MiniFigure, MiniFigures } from '../../../../shared/staff_home/mini_figure';
 import { Explained, Recovered } from '../../../../shared/staff_home/recovered';
@@ -23,7 +23,7 @@ export function FeesCard({ finances }: { finances: AcademyFinances }) {
       ) : (
         <>
           <Recovered rate={paidPct} />
-          <p>{`${money(paid)} encaissés sur ${money(netDue)} dus`}</p>
+          <p>{unbroken(`${money(paid)} encaissés sur ${money(netDue)} dus`)}</p>
           <Today finances={finances} />
           <Explained data-testid="frais-calcul">
             <summary>Comment sont calculés ces chiffres ?</summary>

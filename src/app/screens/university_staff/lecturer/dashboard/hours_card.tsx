@@ -9,7 +9,7 @@ import type {
 } from '../../../../../core/server/endpoints/lecturer';
 import { isObject, numberOrNull, object, objects } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
-import { ds, joined } from '../../../../format/texts';
+import { ds, joined, unbroken } from '../../../../format/texts';
 import { PartBar } from '../../../../kit/figures/part_bar';
 import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { MiniFigure, MiniFigures } from '../../../../shared/staff_home/mini_figure';
@@ -37,10 +37,10 @@ export function HoursCard({ me, adjunct, onDetail }: HoursCardProps) {
       data-testid="vac-pay"
     >
       <Done>
-        <b data-testid="kpi-heures">{hoursText(doneEqTd ?? doneHours)}</b>{' '}
+        <b data-testid="kpi-heures">{unbroken(hoursText(doneEqTd ?? doneHours))}</b>{' '}
         {doneEqTd == null
           ? 'confirmées (équivalences non fixées : barème à approuver)'
-          : `éq. TD réalisées${due}`}
+          : unbroken(`éq. TD réalisées${due}`)}
       </Done>
       {part !== null && <PartBar part={part / 100} />}
       {adjunct ? <Pay current={me.current} /> : <Service progress={me.progress} />}
@@ -89,7 +89,7 @@ function Pay({ current }: { current: unknown }) {
   return (
     <Below>
       <b data-testid="kpi-montant">
-        {joined(ds(current.periodLabel) + (amount && ` : ${amount} brut`), ds(current.statusLabel))}
+        {unbroken(joined(ds(current.periodLabel) + (amount && ` : ${amount} brut`), ds(current.statusLabel)))}
       </b>
       <StepCells steps={objects<StatementStep>(current.steps)} />
     </Below>

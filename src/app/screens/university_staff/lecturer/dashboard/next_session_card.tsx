@@ -6,6 +6,7 @@ import { styled } from '@mui/material/styles';
 import type { LecturerRecord, NextSession } from '../../../../../core/server/endpoints/lecturer';
 import { isObject } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
+import { unbroken } from '../../../../format/texts';
 import { HomeCard } from '../../../../shared/staff_home/home_card';
 import { fgc, mixc, PK } from '../../../../theme/palette';
 import type { Place } from '../home/places';
@@ -50,7 +51,7 @@ function Next({ session, open }: { session: NextSession; open: (place: Place) =>
         </div>
         <div>
           <b>{known([type, label])}</b>
-          <small>{known([room, target, hours != null && hoursText(hours)])}</small>
+          <small>{unbroken(known([room, target, hours != null && hoursText(hours)]))}</small>
         </div>
       </Box>
       <Actions>

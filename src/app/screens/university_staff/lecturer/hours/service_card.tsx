@@ -2,7 +2,7 @@ import BarChart from '@mui/icons-material/BarChart';
 import { styled } from '@mui/material/styles';
 import type { HoursDone, Lecturer, LecturerRecord } from '../../../../../core/server/endpoints/lecturer';
 import { count, object } from '../../../../../core/server/readers';
-import { ds, joined } from '../../../../format/texts';
+import { ds, joined, unbroken } from '../../../../format/texts';
 import { Card2 } from '../../../../kit/cards';
 import { PartBar } from '../../../../kit/figures/part_bar';
 import { PK } from '../../../../theme/palette';
@@ -22,7 +22,7 @@ export function ServiceCard({ me }: { me: LecturerRecord }) {
     >
       <Done>
         <span>Réalisé</span>
-        <b>{hoursDone(kpis)}</b>
+        <b>{unbroken(hoursDone(kpis))}</b>
       </Done>
       <PartBar part={count(kpis.pct) / 100} color={StatusColors.confirmeFg} />
       <Note>

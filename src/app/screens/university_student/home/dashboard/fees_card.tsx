@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { FeesInShort } from '../../../../../core/server/endpoints/portal_studies';
 import { isObject, list, object, text } from '../../../../../core/server/readers';
 import { dateFr } from '../../../../format/dates';
-import { ds } from '../../../../format/texts';
+import { ds, unbroken } from '../../../../format/texts';
 import { SeeAll } from '../../../../kit/buttons';
 import { Card2 } from '../../../../kit/cards';
 import { Nothing } from '../../../../kit/notices';
@@ -26,8 +26,10 @@ export function FeesCard({ fees, onAll }: { fees: unknown; onAll: () => void }) 
       trailing={<SeeAll label="Voir" onTap={onAll} />}
       data-testid="acad-home-fees"
     >
-      {open && <Due>{`Reste à payer : ${ds(labels.remaining)}`}</Due>}
-      <Nothing sx={{ fontSize: 13.5 }}>{open ? hint(labels, blocked, next) : text(message)}</Nothing>
+      {open && <Due>{unbroken(`Reste à payer : ${ds(labels.remaining)}`)}</Due>}
+      <Nothing sx={{ fontSize: 13.5 }}>
+        {unbroken(open ? hint(labels, blocked, next) : text(message))}
+      </Nothing>
     </Card2>
   );
 }
