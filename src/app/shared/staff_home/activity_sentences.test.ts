@@ -16,6 +16,8 @@ test.each([
   [entry('classes.update', 'class'), false, 'Le système a modifié une classe'],
   [entry('classes.update', 'class'), true, 'Le système a modifié une promotion'],
   [entry('badge.create', 'badge'), true, 'Le système a créé un badge'],
+  [entry('attendance.confirm', 'presence_mark'), false, 'Le système a confirmé une absence'],
+  [entry('attendance.correct', 'presence_mark'), false, 'Le système a corrigé une présence'],
   [entry('badge.create', 'toString'), false, 'Le système : opération enregistrée'],
   [entry('badge.constructor', 'badge'), false, 'Le système : opération enregistrée'],
 ])('%o in a university (%s)', (one, academy, expected) => {

@@ -16,11 +16,13 @@ const wordIn = (words: Record<string, string>, key: string): string | null =>
 function told({ actor, action, entity }: JournalEntry, academy: boolean) {
   const operation = text(action);
   const touched = text(entity);
+  // Of the marks of a roll call, absences alone are confirmed.
+  const absence = operation.endsWith('.confirm') && touched === 'presence_mark' && 'une absence';
   return {
     who: text(actor) || 'Le système',
     operation,
     verb: wordIn(verbs, operation.slice(operation.lastIndexOf('.') + 1)),
-    noun: (academy ? wordIn(universityNouns, touched) : null) ?? wordIn(schoolNouns, touched),
+    noun: absence || ((academy ? wordIn(universityNouns, touched) : null) ?? wordIn(schoolNouns, touched)),
   };
 }
 
