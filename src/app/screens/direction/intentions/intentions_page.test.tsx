@@ -35,6 +35,13 @@ test('a phrase is called unclear once the school has said so, never before nor b
   expect(browser.getByText('Recherche en panne.').query()).toBeNull();
 });
 
+test('of many students whom a phrase names the first show, and the page says so', async () => {
+  await openPage('presidence', 'univ-demo');
+  await field.fill('Aminata');
+  await expect.element(id('people-more')).toHaveTextContent(/^Les 5 premiers : ajoutez/);
+  expect(document.querySelectorAll('[data-testid^="found-"]')).toHaveLength(5);
+});
+
 test.each([
   { status: 500, told: true },
   { status: 403, told: false },

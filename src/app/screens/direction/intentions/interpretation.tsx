@@ -22,6 +22,9 @@ interface InterpretationProps {
   failed: boolean;
 }
 
+/** What else a phrase may mean stays in sight. */
+const MOST_STUDENTS = 5;
+
 /** What a phrase may mean: people, the page that does it, and what is done elsewhere. */
 export function Interpretation({ app, direction, meaning, failed }: InterpretationProps) {
   const places = usePlaces(app, direction);
@@ -42,7 +45,13 @@ export function Interpretation({ app, direction, meaning, failed }: Interpretati
       {people.length > 0 && (
         <>
           <Kick>{university ? 'Étudiants trouvés' : 'Élèves trouvés'}</Kick>
-          <PersonList app={app} direction={direction} people={people} testId={({ id }) => `found-${id}`} />
+          <PersonList
+            app={app}
+            direction={direction}
+            people={people}
+            most={university ? MOST_STUDENTS : undefined}
+            testId={({ id }) => `found-${id}`}
+          />
         </>
       )}
       {direct && (

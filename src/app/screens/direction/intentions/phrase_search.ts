@@ -14,8 +14,6 @@ export interface Meaning {
   failure: unknown;
 }
 
-const MOST_STUDENTS = 5;
-
 /** Asks the school what a phrase means, and a university also whom it names. */
 export class PhraseSearch extends TypedSearch<Meaning> {
   private readonly _api: ServerVerbs;
@@ -43,8 +41,7 @@ export class PhraseSearch extends TypedSearch<Meaning> {
   /** Not every account may see students; a lack of network fails the whole question. */
   private async _students(words: string): Promise<Omit<Meaning, 'answer'>> {
     try {
-      const people = await this._findStudents(words);
-      return { people: people.slice(0, MOST_STUDENTS), failure: null };
+      return { people: await this._findStudents(words), failure: null };
     } catch (failure) {
       const status = failure instanceof ApiException ? failure.status : null;
       if (status === 0) throw failure;

@@ -12,6 +12,8 @@ interface PersonListProps {
   app: AppState;
   direction: DirectionSpace;
   people: readonly Person[];
+  /** How many of them show. */
+  most?: number;
   /** What each row is known by. */
   testId: (person: Person) => string;
 }
@@ -20,13 +22,13 @@ interface PersonListProps {
 const MOST = 20;
 
 /** People whose files open. */
-export function PersonList({ app, direction, people, testId }: PersonListProps) {
+export function PersonList({ app, direction, people, most = MOST, testId }: PersonListProps) {
   const navigator = useNavigator();
   const File = direction.edition === 'ACADEMY' ? AcademyStudentPage : SchoolStudentPage;
   return (
     <>
       <DList>
-        {people.map((person) => (
+        {people.slice(0, most).map((person) => (
           <DRow
             key={person.id}
             data-testid={testId(person)}
@@ -37,9 +39,9 @@ export function PersonList({ app, direction, people, testId }: PersonListProps) 
           />
         ))}
       </DList>
-      {people.length >= MOST && (
+      {(people.length > most || people.length >= MOST) && (
         <Nothing data-testid="people-more">
-          {`Les ${MOST} premiers : ajoutez le prénom ou le matricule.`}
+          {`Les ${most} premiers : ajoutez le prénom ou le matricule.`}
         </Nothing>
       )}
     </>
