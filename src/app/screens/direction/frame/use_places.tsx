@@ -38,8 +38,9 @@ export function usePlaces(app: AppState, direction: DirectionSpace) {
   return {
     ...places,
     computer,
-    /** What a list counts, such as "3 recours ouverts": no name to look for it by. */
-    countedOnComputer: (title: string) => void showOnComputer(navigator, title, { asked: false }),
+    /** What is counted, such as "3 recours ouverts" or "Élèves inscrits": no name to look for it by. */
+    countedOnComputer: (title: string, sub?: string) =>
+      void showOnComputer(navigator, title, { sub, asked: false }),
     remindHead: (programId: string, label: string) =>
       void navigator.sheet(<RelanceResponsable app={app} programId={programId} label={label} />),
     remindDepartments: (departments: readonly LateDepartment[]) =>

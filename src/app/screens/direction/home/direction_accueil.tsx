@@ -32,7 +32,7 @@ export function DirectionAccueil({ app, direction }: DirectionAccueilProps) {
     if (key === 'frais' && !university) return places.relancer();
     if (key === 'ue') return places.validerUe();
     if (key === 'etudiants' && university) return places.students();
-    places.computer(label, 'Le détail se consulte sur le tableau de bord, sur ordinateur.');
+    places.countedOnComputer(label, 'Le détail se consulte sur le tableau de bord, sur ordinateur.');
   };
   /** What both homes begin with. */
   const top = (home: SchoolHomeData['home']) => (
