@@ -62,8 +62,11 @@ export class Messenger extends Observable {
   }
 }
 
-/** A failure in one line: of a lack of network, what can be done about it. `typed`: something was typed on the page. */
-export function inShort(failure: unknown, typed = false): string {
+/** What can be done about a lack of network. */
+export const NO_NETWORK = 'Pas de connexion : réessayez dans un instant.';
+
+/** A failure in one line. `typed`: something was typed on the page. */
+export function inShort(failure: unknown, typed: boolean): string {
   if (!isUnreachable(failure)) return errorMessage(failure);
-  return `Pas de connexion : ${typed ? 'votre saisie est gardée, réessayez' : 'réessayez dans un instant'}.`;
+  return typed ? 'Pas de connexion : votre saisie est gardée, réessayez.' : NO_NETWORK;
 }

@@ -3,6 +3,7 @@ import type { QueuedOp } from '../../core/sync/queued_op';
 import type { LocalClass } from '../../core/sync/reference_items';
 import { type RollEntry, RollService, rollCounts, rollPayload } from '../../core/sync/roll_service';
 import type { SyncReport } from '../../core/sync/sync_report';
+import { NO_NETWORK } from '../navigation/messenger';
 import type { AppState } from './app_state';
 
 const PAUSE = 50;
@@ -33,7 +34,8 @@ export class Sync {
       // The account changed meanwhile: this pass says nothing about the new one.
       if (app.api !== api || !report) return null;
       if (report.state === 'sessionExpiree') await app.session.drop(api);
-      if (!quiet && report.error !== null && report.state !== 'revoque') app.notice = report.error;
+      if (!quiet && report.error !== null && report.state !== 'revoque')
+        app.notice = report.unreachable ? NO_NETWORK : report.error;
       return report;
     } finally {
       // The pass of a client that was replaced ends late: another may be under way.

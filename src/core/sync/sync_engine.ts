@@ -1,6 +1,6 @@
 import { uuid } from '../rules/uuid';
 import type { ServerVerbs } from '../server/api';
-import { ApiException } from '../server/api_exception';
+import { ApiException, isUnreachable } from '../server/api_exception';
 import { invalidAnswer } from '../server/endpoints/request';
 import { schools } from '../server/endpoints/session';
 import { pushOperations, reference, syncStatus } from '../server/endpoints/sync';
@@ -89,7 +89,8 @@ export class SyncEngine {
       if (failure.wipe) return await this._revoked(failure);
       const state = failure.offline ? 'horsLigne' : failure.sessionExpired ? 'sessionExpiree' : 'erreur';
       this._link(state);
-      this._lastReport = { ...this._report(state, counts), error: failure.message };
+      const unreachable = isUnreachable(failure);
+      this._lastReport = { ...this._report(state, counts), error: failure.message, unreachable };
     } finally {
       this._running = false;
     }

@@ -19,6 +19,8 @@ export interface SyncReport extends SyncCounts {
   referenceChanged: boolean;
   /** In French, to show as it is. */
   error: string | null;
+  /** No answer came: what there is to say of it is known. */
+  unreachable?: boolean;
 }
 
 export function noCounts(): SyncCounts {
