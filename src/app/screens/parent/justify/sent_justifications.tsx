@@ -46,6 +46,9 @@ function List({ kids, justifications }: { kids: readonly Child[]; justifications
           <b>{titleOf(one)}</b>
           <small>{`${text(one.ref)} · ${child ? childName(child) : ''}`}</small>
           {text(one.decisionReason) && <small>{text(one.decisionReason)}</small>}
+          {one.status === 'COMPLEMENT_DEMANDE' && (
+            <small>Envoyez ce justificatif de nouveau ci-dessus, avec ce qui est demandé.</small>
+          )}
         </div>
         <Tag {...decisionOf(one.status)} />
       </Card>
