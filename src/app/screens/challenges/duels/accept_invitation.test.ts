@@ -1,20 +1,20 @@
 import { expect, test } from 'vitest';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { acceptedDuel, acceptInvitation } from './accept_invitation';
+import { acceptedDuel, acceptInvitation, awaitedRematch } from './accept_invitation';
 
 const invitation = { status: 'INVITE', opponent: { name: 'Awa Koné' }, themeTitle: 'Pourcentages' };
 const received = { ...invitation, id: 'b', mine: 'OPPONENT' };
 const sent = (id: string) => ({ ...invitation, id, mine: 'CHALLENGER' });
 
 /** A school where the invitation received is accepted, with what it is told. */
-function school() {
+function school(duels: object[] = []) {
   const told: string[] = [];
   const post = async (path: string) => {
     told.push(path.split('/').slice(-2).join(' '));
     return { status: 'ACCEPTE' };
   };
   const direct = async (path: string) => ({ status: path.includes('/b/') ? 'ACCEPTE' : 'INVITE' });
-  return { told, api: { post, direct } as unknown as ServerVerbs };
+  return { told, api: { post, direct, get: async () => duels } as unknown as ServerVerbs };
 }
 
 test.each([
@@ -24,5 +24,18 @@ test.each([
 ])('of two crossed invitations, accepting one %s', async (_, accept, own, begun, expected) => {
   const { api, told } = school();
   expect(await accept(api, 'b', [received, own])).toMatchObject({ id: begun });
+  expect(told).toEqual(expected);
+});
+
+const played = { ...invitation, id: 'played', status: 'TERMINE', mine: 'CHALLENGER' };
+
+test.each([
+  ['waits already is accepted', received, 'b', ['b accept']],
+  ['has begun, its answer lost, is entered', { ...received, status: 'ACCEPTE' }, 'b', []],
+  ['is another challenge stays', { ...received, level: 'EXPERT' }, undefined, []],
+  ['was proposed from here stays', sent('b'), undefined, []],
+])('a rematch that %s', async (_, other, begun, expected) => {
+  const { api, told } = school([played, other]);
+  expect((await awaitedRematch(api, 'played'))?.id).toBe(begun);
   expect(told).toEqual(expected);
 });

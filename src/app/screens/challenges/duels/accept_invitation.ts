@@ -5,11 +5,12 @@ import {
   type Duel,
   type DuelInShort,
   duelState,
+  duels,
 } from '../../../../core/server/endpoints/duels';
 import { ds } from '../../../format/texts';
-import { crossedBy } from './duel_groups';
+import { crossedBy, rematchOf } from './duel_groups';
 
-interface BegunDuel {
+export interface BegunDuel {
   id: string;
   duel: Duel;
 }
@@ -37,6 +38,16 @@ export async function acceptedDuel(
 ): Promise<BegunDuel | null> {
   const duel = await duelState(api, id);
   return duel.status === 'ACCEPTE' ? begun(api, id, duels, duel) : null;
+}
+
+/** The rematch that the opponent waits for already: whoever would propose one too accepts that. */
+export async function awaitedRematch(api: ServerVerbs, id: string): Promise<BegunDuel | null> {
+  const all = await duels(api);
+  const rematch = rematchOf(all, id);
+  if (!rematch) return null;
+  return rematch.status === 'INVITE'
+    ? acceptInvitation(api, ds(rematch.id), all)
+    : acceptedDuel(api, ds(rematch.id), all);
 }
 
 /** A duel that has begun: the invitation that crossed it waits for nothing. */

@@ -32,6 +32,19 @@ export function crossedBy(duels: DuelInShort[], id: string): DuelInShort | undef
     .toSorted((a, b) => (ds(a.id) < ds(b.id) ? -1 : 1))[0];
 }
 
+/** What the opponent of that duel has proposed since: to play the same again. */
+export function rematchOf(duels: DuelInShort[], id: string): DuelInShort | undefined {
+  const played = duels.find((duel) => ds(duel.id) === id);
+  return duels.find(
+    (duel) =>
+      played &&
+      duel !== played &&
+      duel.mine === 'OPPONENT' &&
+      (duel.status === 'INVITE' || duel.status === 'ACCEPTE') &&
+      matter(duel) === matter(played),
+  );
+}
+
 const matter = ({ opponent, themeTitle, level }: DuelInShort) =>
   JSON.stringify([object<GamePerson>(opponent).name, themeTitle, level]);
 

@@ -20,6 +20,7 @@ import { gameFailure } from '../../../shared/game/game_failure';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { PK, tonec } from '../../../theme/palette';
+import { awaitedRematch, type BegunDuel } from '../duels/accept_invitation';
 import { amber } from '../duels/duel_tones';
 
 const outcomes = new Map<unknown, { title: string; color: string }>([
@@ -28,8 +29,16 @@ const outcomes = new Map<unknown, { title: string; color: string }>([
 ]);
 const draw = { title: 'Égalité', color: tonec('#3730A3') };
 
+interface DuelEndProps {
+  app: AppState;
+  id: string;
+  duel: Duel;
+  /** The opponent was waiting for it. */
+  onRematch: (begun: BegunDuel) => void;
+}
+
 /** Who won, and the offer to play again. */
-export function DuelEnd({ app, id, duel }: { app: AppState; id: string; duel: Duel }) {
+export function DuelEnd({ app, id, duel, onRematch }: DuelEndProps) {
   const page = usePage();
   const snack = useSnack();
   const sendOnce = useSendOnce();
@@ -42,11 +51,14 @@ export function DuelEnd({ app, id, duel }: { app: AppState; id: string; duel: Du
 
   const propose = () =>
     void proposing.run(
-      () => {
-        const sending = sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId));
-        return page.tries(sending);
+      async () => {
+        const begun = await page.changes(awaitedRematch(app.api!, id));
+        if (begun) return begun;
+        await page.tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)));
+        return null;
       },
-      () => {
+      (begun) => {
+        if (begun) return onRematch(begun);
         setProposed(true);
         snack.show(`Revanche proposée à ${opponent}.`);
       },

@@ -1,6 +1,7 @@
 import Info from '@mui/icons-material/InfoOutlined';
 import WifiOff from '@mui/icons-material/WifiOff';
 import { styled } from '@mui/material/styles';
+import { type ComponentProps, useState } from 'react';
 import type { Duel, DuelPlayer } from '../../../../core/server/endpoints/duels';
 import { isObject, object } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
@@ -29,8 +30,25 @@ interface DuelPlayProps {
   first?: Duel;
 }
 
-/** A duel, from the invitation that was sent to the result. Whoever opens it reads again afterwards. */
-export function DuelPlay({ app, id, first }: DuelPlayProps) {
+/**
+ * A duel, from the invitation that was sent to the result, then its rematch. Whoever opens it reads again afterwards.
+ */
+export function DuelPlay({ app, ...opened }: DuelPlayProps) {
+  const [{ id, first }, play] = useState(opened);
+  return (
+    <OneDuel
+      key={id}
+      app={app}
+      id={id}
+      first={first}
+      onRematch={(begun) => play({ id: begun.id, first: begun.duel })}
+    />
+  );
+}
+
+type OneDuelProps = DuelPlayProps & Pick<ComponentProps<typeof DuelEnd>, 'onRematch'>;
+
+function OneDuel({ app, id, first, onRematch }: OneDuelProps) {
   const live = useDuel(app, id, first);
   const { duel } = live.view;
   const leaves = useLeaveDuel();
@@ -65,7 +83,7 @@ export function DuelPlay({ app, id, first }: DuelPlayProps) {
           </InView>
         )}
         {!lost && problem && <DuelProblem>{problem}</DuelProblem>}
-        <Phase app={app} id={id} live={live} duel={duel} />
+        <Phase app={app} id={id} live={live} duel={duel} onRematch={onRematch} />
       </Column>
     </GamePage>
   );
@@ -79,17 +97,15 @@ const closings = new Map<unknown, string>([
   ['ANNULE', 'Le duel a été annulé.'],
 ]);
 
-interface PhaseProps {
-  app: AppState;
-  id: string;
+interface PhaseProps extends ComponentProps<typeof DuelEnd> {
   live: LiveDuel;
-  duel: Duel;
 }
 
-function Phase({ app, id, live, duel }: PhaseProps) {
+function Phase({ live, ...end }: PhaseProps) {
+  const { app, id, duel } = end;
   const closing = closings.get(duel.status);
   const reveal = revealNow(live.view);
-  if (duel.status === 'TERMINE' || isObject(duel.result)) return <DuelEnd app={app} id={id} duel={duel} />;
+  if (duel.status === 'TERMINE' || isObject(duel.result)) return <DuelEnd {...end} />;
   if (closing) {
     return (
       <EmptyState
