@@ -6,9 +6,18 @@ import { styled } from '@mui/material/styles';
 import { dayNight, fgc, fillc, mixc, PK, solidc } from '../theme/palette';
 import type { Icon } from './icon';
 
+/**
+ * The words of a button, and `about`: of many such buttons, what this one is for. Whoever only hears them must tell them
+ * apart. Any button takes them: `<Button {...named('Valider', title)} />`.
+ */
+export const named = (label: string, about?: string) => ({
+  'aria-label': about && `${label} : ${about}`,
+  children: label,
+});
+
 interface MBtnProps {
   label: string;
-  /** Of many such buttons, what this one is for: whoever only hears them must tell them apart. */
+  /** As for `named`. */
   about?: string;
   /** Without it the button is pale and inert. */
   onTap?: (() => void) | null | false;
@@ -46,8 +55,8 @@ export function MBtn({ label, about, onTap, busy, icon: Leading, trailing: Trail
       : { color: dayNight('#FFFFFF', '#9AA3C3'), backgroundColor: fillc('#CBD5E1') };
   return (
     <Surface
+      {...named(label, about)}
       data-testid={look['data-testid']}
-      aria-label={about && `${label} : ${about}`}
       data-compact={compact || undefined}
       type={look.submit ? 'submit' : 'button'}
       disabled={busy || !onTap}
@@ -67,16 +76,17 @@ interface PrimaryProps {
   onTap?: (() => void) | null | false;
   /** As for `MBtn`. */
   busy?: boolean;
-  /** Names it where its words stand in many rows. */
-  'aria-label'?: string;
+  /** As for `named`. */
+  about?: string;
   'data-testid'?: string;
 }
 
 /** The one action of a form, as wide as its place. */
-export function Primary({ label, icon: Leading, onTap, busy, ...keyed }: PrimaryProps) {
+export function Primary({ label, about, icon: Leading, onTap, busy, ...keyed }: PrimaryProps) {
   return (
     <Button
       {...keyed}
+      {...named(label, about)}
       fullWidth
       variant="contained"
       startIcon={<Leading />}
@@ -84,9 +94,7 @@ export function Primary({ label, icon: Leading, onTap, busy, ...keyed }: Primary
       disabled={!onTap}
       onClick={onTap || undefined}
       sx={{ minHeight: 52, borderRadius: '12px', fontSize: 15, fontWeight: 700 }}
-    >
-      {label}
-    </Button>
+    />
   );
 }
 

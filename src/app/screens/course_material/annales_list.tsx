@@ -8,6 +8,7 @@ import { memo } from 'react';
 import { annaleFile, type PastPaper, type PastPapers } from '../../../core/server/endpoints/pupil';
 import { objects } from '../../../core/server/readers';
 import { ds, joined, plural } from '../../format/texts';
+import { named } from '../../kit/buttons';
 import type { Icon } from '../../kit/icon';
 import { LongList } from '../../kit/long_list';
 import { EmptyState } from '../../kit/notices';
@@ -108,14 +109,12 @@ function PartButton({ testId, label, about, icon: PartIcon, ...look }: PartButto
   const { color, background, onTap } = look;
   return (
     <Button
+      {...named(label, about)}
       data-testid={testId}
-      aria-label={`${label} : ${about}`}
       startIcon={<PartIcon />}
       onClick={onTap}
       style={{ color, backgroundColor: background, borderColor: alpha(color, 0.35) }}
-    >
-      {label}
-    </Button>
+    />
   );
 }
 

@@ -1,6 +1,7 @@
 import Button from '@mui/material/Button';
 import { receipt } from '../../../core/server/endpoints/payments';
 import { ds } from '../../format/texts';
+import { named } from '../../kit/buttons';
 import type { Icon } from '../../kit/icon';
 import { useOpenProtected } from '../../shared/file_preview/use_open_protected';
 import type { AppState } from '../../state/app_state';
@@ -21,12 +22,10 @@ export function ReceiptButton(props: ReceiptButtonProps) {
   const id = ds(paymentId);
   return (
     <Button
+      {...named(label, about)}
       startIcon={ReceiptIcon && <ReceiptIcon />}
       data-testid={`receipt-${id}`}
-      aria-label={`${label} : ${about}`}
       onClick={() => void openProtected(() => receipt(app.api!, id))}
-    >
-      {label}
-    </Button>
+    />
   );
 }

@@ -2,6 +2,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { unbroken } from '../../format/texts';
+import { named } from '../../kit/buttons';
 import type { Icon } from '../../kit/icon';
 import { IconTile } from '../../kit/icon_tile';
 import { Tag } from '../../kit/marks';
@@ -57,14 +58,12 @@ export function TodoRow({ icon, tone, title, subtitle, action, onAction, ...rest
           )}
         </div>
         <Button
+          {...named(action, title)}
           data-testid={actionTestId}
-          aria-label={`${action} : ${title}`}
           variant={first ? 'contained' : 'outlined'}
           onClick={onAction}
           sx={{ flex: 'none', minWidth: 48, maxWidth: '100%', minHeight: 40, padding: '0 14px' }}
-        >
-          {action}
-        </Button>
+        />
       </div>
     </Row>
   );

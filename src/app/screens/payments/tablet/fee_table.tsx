@@ -6,6 +6,7 @@ import { count, objects, text } from '../../../../core/server/readers';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
+import { named } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { LongList } from '../../../kit/long_list';
 import { Tag } from '../../../kit/marks';
@@ -32,13 +33,11 @@ export function FeeTable({ app, family, paying, child }: FeeTableProps) {
     if (count(remaining) <= 0 || !declares) return null;
     return (
       <Button
+        {...named('Déclarer', about)}
         size="small"
         variant="contained"
-        aria-label={`Déclarer : ${about}`}
         onClick={() => void paying.declare(child)}
-      >
-        Déclarer
-      </Button>
+      />
     );
   };
   return (

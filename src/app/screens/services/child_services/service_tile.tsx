@@ -5,6 +5,7 @@ import { styled } from '@mui/material/styles';
 import { kidLabel } from '../../../../core/rules/children';
 import type { ServedChild, ServiceEntry } from '../../../../core/server/endpoints/services';
 import { ds } from '../../../format/texts';
+import { named } from '../../../kit/buttons';
 import { fewLines, oneLine } from '../../../kit/cut_text';
 import { IconTile } from '../../../kit/icon_tile';
 import { alpha, inkc, PK } from '../../../theme/palette';
@@ -54,14 +55,12 @@ export function ServiceTile({ child, entry, onDetails, onEnrol }: ServiceTilePro
         </Button>
       ) : (
         <Button
+          {...named('Voir les détails', about)}
           fullWidth
           data-testid={`svc-details-${place}`}
-          aria-label={`Voir les détails : ${about}`}
           onClick={onDetails}
           sx={tint}
-        >
-          Voir les détails
-        </Button>
+        />
       )}
     </Tile>
   );

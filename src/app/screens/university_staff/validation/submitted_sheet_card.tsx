@@ -4,6 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { SubmittedSheet } from '../../../../core/server/endpoints/teaching_grades';
 import { ds } from '../../../format/texts';
+import { named } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { PK } from '../../../theme/palette';
 import { type Decision, sheetOrigin, sheetTitle } from './submitted_sheets';
@@ -25,25 +26,21 @@ export function SubmittedSheetCard({ sheet, busy, onDecide }: SubmittedSheetCard
       <p>{`${sheetOrigin(sheet)} · ${ds(graded)} / ${ds(total)} · UE ${ds(unitCode)}`}</p>
       <div>
         <Button
+          {...named('Renvoyer', title)}
           variant="outlined"
           startIcon={<Undo />}
-          aria-label={`Renvoyer : ${title}`}
           disabled={busy}
           onClick={() => onDecide(sheet, 'RENVOYER')}
           data-testid={`acad-valid-back-${id}`}
-        >
-          Renvoyer
-        </Button>
+        />
         <Button
+          {...named('Valider', title)}
           variant="contained"
           startIcon={<FactCheck />}
-          aria-label={`Valider : ${title}`}
           disabled={busy}
           onClick={() => onDecide(sheet, 'VALIDER')}
           data-testid={`acad-valid-go-${id}`}
-        >
-          Valider
-        </Button>
+        />
       </div>
     </Card>
   );

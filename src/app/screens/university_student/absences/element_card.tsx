@@ -6,6 +6,7 @@ import { count, isObject, objects, text } from '../../../../core/server/readers'
 import { hoursText } from '../../../format/amounts';
 import { shortDateFr } from '../../../format/dates';
 import { ds, joined, unbroken } from '../../../format/texts';
+import { named } from '../../../kit/buttons';
 import { Card2 } from '../../../kit/cards';
 import { Tag } from '../../../kit/marks';
 import { decisionOf } from '../../../shared/justify/reasons';
@@ -70,12 +71,10 @@ function Missed({ session, onJustify }: MissedProps) {
       </div>
       {canJustify === true && (
         <Justify
-          aria-label={`Justifier : ${when}`}
+          {...named('Justifier', when)}
           onClick={() => onJustify(text(date))}
           data-testid={`abs-justify-${ds(date)}-${ds(start)}`}
-        >
-          Justifier
-        </Justify>
+        />
       )}
     </Line>
   );

@@ -4,6 +4,7 @@ import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import type { Piece } from '../../../../core/server/endpoints/portal_pieces';
 import { ds } from '../../../format/texts';
+import { named } from '../../../kit/buttons';
 import { Tag } from '../../../kit/marks';
 import { PK } from '../../../theme/palette';
 import { StatusColors } from '../../../theme/status_colors';
@@ -39,25 +40,21 @@ export function PieceLine({ piece, onSend, onView }: PieceLineProps) {
         <Buttons>
           {canSend === true && (
             <Button
+              {...named(send, ds(piece.label))}
               variant="contained"
               startIcon={<UploadFile />}
-              aria-label={`${send} : ${ds(piece.label)}`}
               onClick={onSend}
               data-testid={`piece-envoyer-${code}`}
-            >
-              {send}
-            </Button>
+            />
           )}
           {hasFile && (
             <Button
+              {...named('Voir mon fichier', ds(piece.label))}
               variant="outlined"
               startIcon={<Visibility />}
-              aria-label={`Voir mon fichier : ${ds(piece.label)}`}
               onClick={onView}
               data-testid={`piece-fichier-${code}`}
-            >
-              Voir mon fichier
-            </Button>
+            />
           )}
         </Buttons>
       )}

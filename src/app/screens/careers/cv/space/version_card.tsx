@@ -8,6 +8,7 @@ import ButtonBase from '@mui/material/ButtonBase';
 import { styled } from '@mui/material/styles';
 import type { CvVersion } from '../../../../../core/server/endpoints/careers';
 import { ds, joined, unbroken } from '../../../../format/texts';
+import { named } from '../../../../kit/buttons';
 import type { Icon } from '../../../../kit/icon';
 import { gameInk, gameMuted } from '../../../../shared/game/game_colors';
 import { GameCard } from '../../../../shared/game/game_pieces';
@@ -88,17 +89,15 @@ interface ActionProps {
 /** One of the buttons of a CV: while the answer to any of them is awaited, none can be pressed. */
 const Action = ({ name, label, version, icon: ActionIcon, color, actions, onTap }: ActionProps) => (
   <Button
+    {...named(label, ds(version.title))}
     startIcon={<ActionIcon />}
     loading={actions.awaits(name)}
     loadingPosition="start"
     disabled={actions.busy || !onTap}
     onClick={onTap || undefined}
     data-testid={name}
-    aria-label={`${label} : ${ds(version.title)}`}
     sx={{ color }}
-  >
-    {label}
-  </Button>
+  />
 );
 
 const Opening = styled(ButtonBase)({

@@ -8,7 +8,7 @@ import { text } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
 import { hdm } from '../../../../format/dates';
 import { ds, joined } from '../../../../format/texts';
-import { Primary } from '../../../../kit/buttons';
+import { named, Primary } from '../../../../kit/buttons';
 import { Card2 } from '../../../../kit/cards';
 import { Nothing } from '../../../../kit/notices';
 import { inkc, PK, PRIMARY } from '../../../../theme/palette';
@@ -47,22 +47,20 @@ export function SessionsToConfirm({ sessions, busy, onConfirm, onNotHeld }: Sess
             <Primary
               icon={Check}
               label="Confirmer la séance"
-              aria-label={`Confirmer la séance : ${about}`}
+              about={about}
               onTap={!busy && (() => onConfirm(session))}
               data-testid={`vac-confirm-${ds(id)}`}
             />
             <Button
+              {...named('Séance non faite', about)}
               fullWidth
               variant="outlined"
               startIcon={<EventBusy />}
               disabled={busy}
-              aria-label={`Séance non faite : ${about}`}
               onClick={() => onNotHeld(session)}
               data-testid={`vac-notdone-${ds(id)}`}
               sx={{ minHeight: 48, borderRadius: '12px' }}
-            >
-              Séance non faite
-            </Button>
+            />
           </Item>
         );
       })}
