@@ -5,9 +5,6 @@ import { keepLastView } from './keep_last_view';
 import { LAST_VIEW } from './show_last_view';
 import { watchPage } from './watch_page';
 
-/** What says that another tab or another child was chosen than those that a home opens with. */
-const ELSEWHERE = '[data-elsewhere], [aria-label=Enfants] > [aria-pressed=true]:not(:first-child)';
-
 /**
  * Keeps how the home looks once it has all to show, for the next start: as it opens, whatever was touched since. No view
  * outlives its session.
@@ -53,7 +50,7 @@ export function useLastView(app: AppState): void {
 
 /** Neither a failure nor an older copy may stand for the home. */
 function standsAsItOpens(home: HTMLElement): boolean {
-  return home.querySelector('[data-fresh]') !== null && home.querySelector(ELSEWHERE) === null;
+  return home.querySelector('[data-fresh]') !== null && home.querySelector('[data-elsewhere]') === null;
 }
 
 /** Only who may keep copies of what the server answers may keep a view, and only where the next start opens on it. */

@@ -122,7 +122,7 @@ interface ChildChipsProps {
 function ChildChips({ kids, selected, onSelect }: ChildChipsProps) {
   if (kids.length < 2) return null;
   return (
-    <Chips role="group" aria-label="Enfants">
+    <Chips role="group" aria-label="Enfants" data-elsewhere={selected !== kids[0] || undefined}>
       {kids.map((child) => (
         <Chip
           key={text(child.studentId)}

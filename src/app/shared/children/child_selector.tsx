@@ -20,7 +20,8 @@ interface ChildSelectorProps {
 
 /** The family's children side by side, one of them chosen. The page keeps the choice. An only child is just named. */
 export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelectorProps) {
-  const row = useChosenInSight(kids.findIndex(({ studentId }) => studentId === selected));
+  const chosen = kids.findIndex(({ studentId }) => studentId === selected);
+  const row = useChosenInSight(chosen);
   if (kids.length === 1) {
     return (
       <Alone {...keyed}>
@@ -29,7 +30,14 @@ export function ChildSelector({ kids, selected, onSelect, ...keyed }: ChildSelec
     );
   }
   return (
-    <Row {...keyed} ref={row} role="group" aria-label="Enfants" data-more={kids.length > 2 || undefined}>
+    <Row
+      {...keyed}
+      ref={row}
+      role="group"
+      aria-label="Enfants"
+      data-more={kids.length > 2 || undefined}
+      data-elsewhere={chosen > 0 || undefined}
+    >
       {kids.map((child, place) => (
         <Card
           key={text(child.studentId) || place}
