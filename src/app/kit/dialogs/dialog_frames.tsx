@@ -113,7 +113,7 @@ const Dialog = styled('div')({
   },
   [SIDEWAYS]: {
     paddingTop: 12,
-    '& > footer': { marginTop: 8, padding: '8px 24px', borderTop: `1px solid ${PK.border}` },
+    '& > footer': { padding: '4px 24px', borderTop: `1px solid ${PK.border}` },
   },
   [LOW_WINDOW]: { '& > footer': { position: 'static' } },
 });
