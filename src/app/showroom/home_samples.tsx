@@ -44,7 +44,7 @@ const kids = [
 
 /** The frame of a home, and what a page about the children of a family is made of. */
 export function HomeSamples() {
-  const content = useHomeContent<string>('accueil');
+  const content = useHomeContent<string>('accueil', []);
   const [kid, setKid] = useState('1');
   const [tab, setTab] = useState(0);
   const tabs = { items: [['Notes', 0] as const, ['Bulletins', 3] as const], selected: tab, onSelect: setTab };
@@ -61,7 +61,7 @@ export function HomeSamples() {
           yearLabel="2025-2026"
           onNotifications={() => {}}
         >
-          <EmptyState icon={Home} title={content.section} />
+          {(section) => <EmptyState icon={Home} title={section} />}
         </HomeFrame>
       </Window>
       <HomeHeader app={app} label="Espace Parent">

@@ -13,6 +13,7 @@ import { type ParentTab, parentTabRequest, parentTabs } from '../../shared/paren
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { useStable } from '../../use_stable';
+import { MoreMenu } from './home/more_menu';
 import { ParentSectionPage } from './home/parent_section_page';
 import { sideEntries } from './home/side_entries';
 import { useCounts } from './home/use_counts';
@@ -22,7 +23,15 @@ export function ParentHome({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const tablet = useIsWide(600);
   const counts = useCounts(app, tablet);
-  const content = useHomeContent<ParentSection>('accueil');
+  const { unreadMessages, unreadNotifications } = counts;
+  const content = useHomeContent<ParentSection>(
+    'accueil',
+    parentTabs.map((tab, place) => ({
+      ...tab,
+      key: sectionOfTab(place as ParentTab),
+      badge: place === 3 ? unreadMessages : undefined,
+    })),
+  );
   /** The `studentId` of the chosen child. */
   const [child, setChild] = useState<string>();
   /** Of the child whose line led to the section. */
@@ -46,7 +55,6 @@ export function ParentHome({ app }: { app: AppState }) {
     counts.recount();
   };
 
-  const { unreadMessages, unreadNotifications } = counts;
   return (
     <ShellScopeProvider value={tablet ? choose : null}>
       <HomeFrame
@@ -66,22 +74,21 @@ export function ParentHome({ app }: { app: AppState }) {
             onNotifications={() => void openNotifications()}
           />
         }
-        tabs={parentTabs.map((tab, place) => ({
-          ...tab,
-          key: sectionOfTab(place as ParentTab),
-          badge: place === 3 ? unreadMessages : undefined,
-        }))}
+        menu={
+          <MoreMenu app={app} {...counts} onTab={onTab} onNotifications={() => void openNotifications()} />
+        }
       >
-        <ParentSectionPage
-          app={app}
-          counts={counts}
-          section={content.section}
-          about={about}
-          child={child}
-          onChild={setChild}
-          onTab={onTab}
-          onNotifications={() => void openNotifications()}
-        />
+        {(section) => (
+          <ParentSectionPage
+            app={app}
+            counts={counts}
+            section={section}
+            about={about}
+            child={child}
+            onChild={setChild}
+            onTab={onTab}
+          />
+        )}
       </HomeFrame>
     </ShellScopeProvider>
   );

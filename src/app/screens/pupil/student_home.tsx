@@ -1,7 +1,5 @@
-import type { ReactNode } from 'react';
 import { text } from '../../../core/server/readers';
 import { classeEtSerie, joined } from '../../format/texts';
-import { PageBody } from '../../kit/page_frame';
 import { useNavigator } from '../../navigation/navigator';
 import { useHomeContent } from '../../shared/home/home_content';
 import { HomeFrame } from '../../shared/home/home_frame';
@@ -12,7 +10,7 @@ import { MoreMenu } from './home/more_menu';
 import { PhoneHeader } from './home/phone_header';
 import { PupilPage } from './home/pupil_page';
 import { sideEntries } from './home/side_entries';
-import { hasTab, pupilTabs } from './home/tabs';
+import { pupilTabs } from './home/tabs';
 import { useCounts } from './home/use_counts';
 import type { PupilSection } from './sections';
 
@@ -21,18 +19,13 @@ export function StudentHome({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const tablet = useIsWide(600);
   const counts = useCounts(app, tablet);
-  const content = useHomeContent<PupilSection>('accueil');
+  const content = useHomeContent('accueil', pupilTabs);
 
-  const openOver = async (page: ReactNode, section: PupilSection) => {
-    await content.stack.push(page);
-    if (section === 'notifications') counts.recount();
-  };
-  const open = useStable((section: PupilSection) => {
+  const open = useStable(async (section: PupilSection) => {
     const page = <PupilPage {...given} section={section} />;
     // The settings cover the whole home, which stays as it is.
     if (section === 'parametres') return void navigator.push(page);
-    if (!tablet && !hasTab(section)) return void openOver(page, section);
-    content.show(section);
+    await content.open(section, page);
     counts.recount();
   });
   const given = { app, open, onMessages: counts.recount };
@@ -63,15 +56,9 @@ export function StudentHome({ app }: { app: AppState }) {
           onNotifications={() => open('notifications')}
         />
       }
-      tabs={pupilTabs}
+      menu={<MoreMenu open={open} unreadNotifications={counts.unreadNotifications} />}
     >
-      {content.section === 'plus' ? (
-        <PageBody>
-          <MoreMenu open={open} unreadNotifications={counts.unreadNotifications} />
-        </PageBody>
-      ) : (
-        <PupilPage {...given} section={content.section} />
-      )}
+      {(section) => <PupilPage {...given} section={section} />}
     </HomeFrame>
   );
 }

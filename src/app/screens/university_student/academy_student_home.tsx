@@ -1,7 +1,6 @@
 import type { PortalHome } from '../../../core/server/endpoints/portal_studies';
 import { isObject, text } from '../../../core/server/readers';
 import { joined } from '../../format/texts';
-import { PageBody } from '../../kit/page_frame';
 import { useNavigator } from '../../navigation/navigator';
 import { useHomeContent } from '../../shared/home/home_content';
 import { HomeFrame } from '../../shared/home/home_frame';
@@ -10,34 +9,27 @@ import { PersonHeader } from '../../shared/home/person_header';
 import { PlacesMenu } from '../../shared/home/places_menu';
 import { useOpenProfileSheet } from '../../shared/profiles/use_open_profile_sheet';
 import type { AppState } from '../../state/app_state';
-import { useIsWide } from '../../use_is_wide';
 import { useStable } from '../../use_stable';
 import { type MorePlace, moreEntries } from './home/more_entries';
 import { sideEntries } from './home/side_entries';
 import { StudentPage } from './home/student_page';
-import { hasTab, studentTabs } from './home/tabs';
+import { studentTabs } from './home/tabs';
 import { useCounts } from './home/use_counts';
-import type { StudentSection } from './sections';
 
 /** The home of a university student. A phone shows it under five tabs, a tablet beside a menu. */
 export function AcademyStudentHome({ app }: { app: AppState }) {
   const navigator = useNavigator();
   const openProfileSheet = useOpenProfileSheet(app);
-  const tablet = useIsWide(600);
   const counts = useCounts(app);
-  const content = useHomeContent<StudentSection>('accueil');
   const { home, rights, recount, unreadNotifications } = counts;
+  const content = useHomeContent('accueil', studentTabs(rights));
 
-  const push = async (section: StudentSection) => {
-    await content.stack.push(<StudentPage {...given} section={section} />);
-    recount();
-  };
-  const open = useStable((section: MorePlace) => {
+  const open = useStable(async (section: MorePlace) => {
     if (section === 'profils') return openProfileSheet();
+    const page = <StudentPage {...given} section={section} />;
     // The settings cover the whole home, which stays as it is.
-    if (section === 'parametres') return void navigator.push(<StudentPage {...given} section={section} />);
-    if (!tablet && !hasTab(section, rights)) return void push(section);
-    content.show(section);
+    if (section === 'parametres') return void navigator.push(page);
+    await content.open(section, page);
     recount();
   });
   const given = { app, open, recount };
@@ -61,21 +53,17 @@ export function AcademyStudentHome({ app }: { app: AppState }) {
           onNotifications={() => open('notifications')}
         />
       }
-      tabs={studentTabs(rights)}
+      menu={
+        <PlacesMenu
+          keyed="amenu"
+          text="Votre espace étudiant."
+          groups={[{ entries: moreEntries(rights, counts) }]}
+          note="Les données des autres étudiants ne sont jamais visibles dans votre espace."
+          open={open}
+        />
+      }
     >
-      {content.section === 'plus' ? (
-        <PageBody>
-          <PlacesMenu
-            keyed="amenu"
-            text="Votre espace étudiant."
-            groups={[{ entries: moreEntries(rights, counts) }]}
-            note="Les données des autres étudiants ne sont jamais visibles dans votre espace."
-            open={open}
-          />
-        </PageBody>
-      ) : (
-        <StudentPage {...given} section={content.section} />
-      )}
+      {(section) => <StudentPage {...given} section={section} />}
     </HomeFrame>
   );
 }

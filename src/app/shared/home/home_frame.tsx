@@ -2,14 +2,14 @@ import { styled } from '@mui/material/styles';
 import type { ReactNode } from 'react';
 import { ErrorBoundary } from '../../kit/error_boundary';
 import { homeShare } from '../../kit/low_window';
-import { PageColumn } from '../../kit/page_frame';
-import { type Tab, TabBar } from '../../kit/tab_bar';
+import { PageBody, PageColumn } from '../../kit/page_frame';
+import { TabBar } from '../../kit/tab_bar';
 import { TabletEmbed } from '../../kit/tablet_embed';
 import { BrokenPage } from '../../navigation/broken_page';
 import { Navigator, useBackGuard, useNavigator, usePage } from '../../navigation/navigator';
 import { PK } from '../../theme/palette';
 import { useIsWide } from '../../use_is_wide';
-import type { HomeContent, MoreTab } from './home_content';
+import type { HomeContent } from './home_content';
 import { TabletMenu, type TabletMenuProps } from './tablet_menu';
 import { TabletTopBar, type TabletTopBarProps } from './tablet_top_bar';
 
@@ -21,64 +21,51 @@ interface HomeFrameProps<Section extends string>
   content: HomeContent<Section>;
   /** At the top of a phone. */
   header?: ReactNode;
-  /**
-   * At its bottom. The page of a section that none of them leads to, chosen in the menu before the device was turned,
-   * fills the screen there.
-   */
-  tabs?: readonly HomeTab<Section>[];
+  /** Under the last tab of a phone: the places that have none. */
+  menu?: ReactNode;
   /** The page of the selected section. */
-  children: ReactNode;
+  children: (section: Section) => ReactNode;
 }
-
-export type HomeTab<Section extends string> = Tab & { readonly key: Section | MoreTab };
 
 /**
  * A home on every device. From 600 wide its sections stand in a menu at the left (in a drawer below 1000), under a bar
  * at the top, and pages open within the area that these leave. On a phone this same area is the whole screen, and the
- * section stands there between the bars of the phone: what is open or typed stays when the device is turned.
+ * section stands there between the bars of the phone: what is open or typed stays when the device is turned. The page of
+ * a section that has no tab, chosen in the menu before that, then fills the screen.
  */
 export function HomeFrame<Section extends string>(props: HomeFrameProps<Section>) {
-  const {
-    roleLine,
-    content,
-    header,
-    tabs = [],
-    children,
-    yearLabel,
-    subtitle,
-    onNotifications,
-    ...given
-  } = props;
-  const menu = { ...given, selected: content.section };
+  const { roleLine, content, header, menu, children, yearLabel, subtitle, onNotifications, ...given } = props;
+  const side = { ...given, selected: content.section };
   const navigator = useNavigator();
   const tablet = useIsWide(600);
   const menuStands = useIsWide(1000);
-  const tab = tabs.findIndex(({ key }) => key === content.section);
+  const { section, tabs } = content;
+  const tab = tabs.findIndex(({ key }) => key === section);
   const phoneBars = !tablet && tab >= 0;
   const openMenu = async () => {
-    const chosen = await navigator.drawer<Section>(<MenuDrawer {...menu} />);
-    if (chosen !== undefined) menu.onSelect(chosen);
+    const chosen = await navigator.drawer<Section>(<MenuDrawer {...side} />);
+    if (chosen !== undefined) side.onSelect(chosen);
   };
   return (
     <Shell>
       {menuStands && (
         <Side>
-          <TabletMenu {...menu} />
+          <TabletMenu {...side} />
         </Side>
       )}
       <Column>
         {tablet && (
           <TabletTopBar
-            app={menu.app}
+            app={side.app}
             yearLabel={yearLabel}
             subtitle={subtitle}
-            roleLine={roleLine ?? menu.space}
-            unreadNotifications={menu.badges.notifications ?? 0}
+            roleLine={roleLine ?? side.space}
+            unreadNotifications={side.badges.notifications ?? 0}
             onNotifications={onNotifications}
             onMenu={menuStands ? undefined : () => void openMenu()}
           />
         )}
-        <Content data-elsewhere={content.section !== menu.entries[0]?.section || undefined}>
+        <Content data-elsewhere={section !== side.entries[0]?.section || undefined}>
           <TabletEmbed on={tablet}>
             <Navigator stack={content.stack}>
               <PageColumn>
@@ -89,7 +76,7 @@ export function HomeFrame<Section extends string>(props: HomeFrameProps<Section>
                     <TabletEmbed on={tablet || phoneBars}>
                       <SectionBoundary key={content.key} content={content}>
                         {tab < 0 && <BackHome content={content} />}
-                        {children}
+                        {section === 'plus' ? <PageBody>{menu}</PageBody> : children(section as Section)}
                       </SectionBoundary>
                     </TabletEmbed>
                   </Section>

@@ -8,7 +8,7 @@ import Home from '@mui/icons-material/Home';
 import HomeOutlined from '@mui/icons-material/HomeOutlined';
 import MenuBook from '@mui/icons-material/MenuBook';
 import MenuBookOutlined from '@mui/icons-material/MenuBookOutlined';
-import type { HomeTab } from '../../../shared/home/home_frame';
+import type { HomeTab } from '../../../shared/home/home_content';
 import type { PupilSection } from '../sections';
 
 /** What a phone shows under tabs; the last one leads to all other places. */
@@ -19,5 +19,3 @@ export const pupilTabs: readonly HomeTab<PupilSection>[] = [
   { key: 'notes', icon: BarChartOutlined, selectedIcon: BarChart, label: 'Notes' },
   { key: 'plus', icon: GridViewOutlined, selectedIcon: GridView, label: 'Plus' },
 ];
-
-export const hasTab = (section: PupilSection) => pupilTabs.some(({ key }) => key === section);

@@ -10,7 +10,7 @@ import School from '@mui/icons-material/School';
 import SchoolOutlined from '@mui/icons-material/SchoolOutlined';
 import Work from '@mui/icons-material/Work';
 import WorkOutline from '@mui/icons-material/WorkOutlineOutlined';
-import type { HomeTab } from '../../../shared/home/home_frame';
+import type { HomeTab } from '../../../shared/home/home_content';
 import type { StudentRights, StudentSection } from '../sections';
 
 type PhoneTab = HomeTab<StudentSection>;

@@ -8,7 +8,7 @@ import Payments from '@mui/icons-material/Payments';
 import PaymentsOutlined from '@mui/icons-material/PaymentsOutlined';
 import Schedule from '@mui/icons-material/Schedule';
 import ScheduleOutlined from '@mui/icons-material/ScheduleOutlined';
-import type { HomeTab } from '../../../../shared/home/home_frame';
+import type { HomeTab } from '../../../../shared/home/home_content';
 import type { Place } from './places';
 
 /** What a phone shows under tabs; the last one leads to all other places. */
@@ -19,5 +19,3 @@ export const lecturerTabs: readonly HomeTab<Place>[] = [
   { key: 'paiements', icon: PaymentsOutlined, selectedIcon: Payments, label: 'Paiements' },
   { key: 'plus', icon: GridViewOutlined, selectedIcon: GridView, label: 'Plus' },
 ];
-
-export const hasTab = (place: Place) => lecturerTabs.some(({ key }) => key === place);
