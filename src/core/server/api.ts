@@ -124,6 +124,11 @@ export class BrindeloApi implements ServerVerbs {
     this._firstReads.touched();
   }
 
+  /** Called when the application goes out of sight: what was asked ahead for a home would be old on the return. */
+  hidden(): void {
+    this._firstReads.forget();
+  }
+
   /** The client that one load of a page receives: its reads keep copies, and fall back on them. */
   withStaleReads(collector: StaleReads): PageVerbs {
     return pageVerbs(this, this.cache, collector);
@@ -163,7 +168,7 @@ export class BrindeloApi implements ServerVerbs {
   }
 
   private async _send(method: Method, path: string, body?: object, pace?: Pace): Promise<unknown> {
-    if (method !== 'GET') this._firstReads.end();
+    if (method !== 'GET') this._firstReads.forget();
     const answer = await this._answer({
       method,
       path,

@@ -21,11 +21,32 @@ test('what a home asked at its last start leaves at once, for today; each answer
 test('no answer serves after the start, nor after something was sent', () => {
   const reads = new FirstReads();
   reads.begin(['/news'], read, () => {});
-  reads.end();
+  reads.forget();
   expect(reads.take('/news')).toBeUndefined();
   reads.begin(['/news'], read, () => {});
   vi.advanceTimersByTime(8000);
   expect(reads.take('/news')).toBeUndefined();
+});
+
+test('what failed before anybody asked for it is asked anew', async () => {
+  const reads = new FirstReads();
+  const failing = vi.fn(async () => Promise.reject(new Error('Pas de réseau.')));
+  reads.begin(['/news', '/pupils'], failing, () => {});
+  const taken = reads.take('/news');
+  await expect(taken).rejects.toThrow('Pas de réseau.');
+  expect(reads.take('/pupils')).toBeUndefined();
+});
+
+test('after an early touch the next start asks what the home has taken, or could not come to yet', async () => {
+  const reads = new FirstReads();
+  const learn = vi.fn();
+  const school = async (path: string) => (path === '/slow' ? new Promise(() => {}) : path);
+  reads.begin(['/left-out', '/news', '/slow'], school, learn);
+  await vi.advanceTimersByTimeAsync(100);
+  reads.touched();
+  reads.take('/news');
+  vi.advanceTimersByTime(8000);
+  expect(learn).toHaveBeenCalledExactlyOnceWith(['/slow', '/news']);
 });
 
 test('what is opened by a touch is not asked by the next start, which forgets nothing of the home', () => {

@@ -17,7 +17,12 @@ const ASKED_BY_PEOPLE =
  * last start leave all at once, as soon as there is a client: while the home is still being drawn.
  */
 export class FirstReads {
-  private readonly _asked = new Set<string>();
+  /** What the next start will ask by itself. */
+  private readonly _learned = new Set<string>();
+  private readonly _repeated = new Set<string>();
+  /** Of those, the ones that the school has yet to answer. */
+  private readonly _awaited = new Set<string>();
+  /** Until somebody asks for them. */
   private readonly _answers = new Map<string, Promise<unknown>>();
   private _over = true;
   private _touched = false;
@@ -28,43 +33,52 @@ export class FirstReads {
     read: (path: string) => Promise<unknown>,
     learn: (asked: string[]) => void,
   ): void {
-    this._asked.clear();
+    for (const known of [this._learned, this._repeated, this._awaited]) known.clear();
     this._over = false;
     this._touched = false;
-    const known = asked.filter((path) => !ASKED_BY_PEOPLE.test(path) && !isPast(path));
-    for (const path of known) {
-      const today = path.replaceAll(TODAY, isoDay(new Date()));
-      const answer = read(today);
-      // Whoever asks for it learns of its failure.
-      answer.catch(() => {});
-      this._answers.set(today, answer);
+    for (const path of asked) {
+      if (!ASKED_BY_PEOPLE.test(path) && !isPast(path)) this._repeat(path, read);
     }
     setTimeout(() => {
-      this.end();
-      // The home of a start that was touched early may not have come to all of its questions.
-      const all = this._touched ? [...this._asked, ...known] : this._asked;
-      learn([...new Set(all)].slice(0, MOST));
+      this._over = true;
+      this.forget();
+      learn([...this._learned].slice(0, MOST));
     }, START_MS);
+  }
+
+  private _repeat(path: string, read: (path: string) => Promise<unknown>): void {
+    const today = path.replaceAll(TODAY, isoDay(new Date()));
+    const answer = read(today);
+    this._repeated.add(path);
+    this._awaited.add(path);
+    this._answers.set(today, answer);
+    const answered = () => this._awaited.delete(path);
+    answer.then(answered, () => {
+      answered();
+      // A phone may find its network only now: whoever asks for it asks the school.
+      if (this._answers.get(today) === answer) this._answers.delete(today);
+    });
   }
 
   /** The person has touched something: what is asked from here on may be theirs alone. */
   touched(): void {
+    // The home may not have come to all of its questions.
+    if (!this._touched) for (const path of this._awaited) this._learned.add(path);
     this._touched = true;
   }
 
   /** Each answer serves once: who asks again wants to know what has changed. */
   take(path: string): Promise<unknown> | undefined {
-    if (!this._over && !this._touched && !ASKED_BY_PEOPLE.test(path)) {
-      this._asked.add(path.replaceAll(isoDay(new Date()), TODAY));
-    }
+    const learned = path.replaceAll(isoDay(new Date()), TODAY);
+    const ofHome = !this._touched || this._repeated.has(learned);
+    if (!this._over && ofHome && !ASKED_BY_PEOPLE.test(path)) this._learned.add(learned);
     const answer = this._answers.get(path);
     this._answers.delete(path);
     return answer;
   }
 
-  /** From here on an answer may be outdated. */
-  end(): void {
-    this._over = true;
+  /** What nobody has asked for yet may be outdated from here on. */
+  forget(): void {
     this._answers.clear();
   }
 }
