@@ -45,9 +45,14 @@ export class PageLoad<T> extends Observable {
   /** When the load began that the school last answered itself, all of it: no copy, nothing that it had told before. */
   readonly toldAt = () => this._toldAt;
 
-  /** When the latest load began, if some read of it found nobody. */
-  get missedSince(): number | null {
-    return this._reads?.unanswered ? this._reads.begun : null;
+  /** When the latest load began, by `performance.now()`. */
+  get begun(): number | null {
+    return this._reads?.begun ?? null;
+  }
+
+  /** Some read of it found nobody. */
+  get missed(): boolean {
+    return this._reads?.unanswered === true;
   }
 
   /** `done` gives what is shown the look of what the person has just done, until the server tells it. */

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ServerVerbs } from '../../core/server/api';
 import { isOffline } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
-import { useNetworkBack } from './use_network_back';
+import { useReadAgain } from './use_read_again';
 
 interface Answer<T> {
   /** Null while it is awaited, and after a failure. */
@@ -50,6 +50,10 @@ export function useAnswer<T>(
     setTimes((now) => now + 1);
   };
   const answer = known?.about === about ? known : null;
-  useNetworkBack(answer && isOffline(answer.failure) ? answer.begun : null, retry);
+  useReadAgain(retry, {
+    begun: () => answer?.begun ?? null,
+    missed: isOffline(answer?.failure),
+    onlyMissed: true,
+  });
   return { data: answer?.data ?? null, failure: answer?.failure ?? null, retry };
 }

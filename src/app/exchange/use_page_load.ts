@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { usePage } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
 import { useShown } from '../use_shown';
 import { useStable } from '../use_stable';
 import { type Load, type Loading, PageLoad } from './page_load';
-import { useNetworkBack } from './use_network_back';
+import { useReadAgain } from './use_read_again';
 
 /**
  * Reads again behind the page, which stands meanwhile; a failure only tells how old it is. `done` shows at once what
@@ -39,10 +39,16 @@ export interface PageReads<T> {
 
 /**
  * The reads of a page, for one that draws its waiting and its failures itself; others stand in `Online`. Another
- * `choice` waits for its own answers. It reads again by itself after pages opened from here have sent something, and what
- * it missed once the network is back.
+ * `choice` waits for its own answers. It reads again by itself after pages opened from here have sent something, once the
+ * application is back in sight, and what it missed once the network is back. A part of a page does so with the page:
+ * `around` is the `reloadedAt` of that one.
  */
-export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice?: string): PageReads<T> {
+export function usePageLoad<T>(
+  app: Pick<AppState, 'api'>,
+  load: Load<T>,
+  choice?: string,
+  around?: number,
+): PageReads<T> {
   const [page] = useState(() => new PageLoad<T>());
   const { loading, reloadedAt } = useObservable(page);
   const shown = useShown();
@@ -57,15 +63,20 @@ export function usePageLoad<T>(app: Pick<AppState, 'api'>, load: Load<T>, choice
     void reload();
     return () => page.clear();
   }, [page, reload, choice]);
-  useNetworkBack(page.missedSince, reload);
+  const follows = around !== undefined;
+  useReadAgain(reload, { begun: () => page.begun, missed: page.missed, onlyMissed: follows });
+  const followed = useRef(around);
+  useEffect(() => {
+    if (followed.current !== around) void reload();
+    followed.current = around;
+  }, [around, reload]);
   const entry = usePage();
-  useEffect(
-    () =>
-      entry.onChange((endedAt) => {
-        if (page.reloadedAt < endedAt) void reload();
-      }),
-    [entry, page, reload],
-  );
+  useEffect(() => {
+    if (follows) return;
+    return entry.onChange((endedAt) => {
+      if (page.reloadedAt < endedAt) void reload();
+    });
+  }, [entry, page, reload, follows]);
   const restart = () => {
     page.clear();
     void reload();

@@ -136,8 +136,10 @@ export class Session extends SignIn {
     this._lastActivity = Date.now();
   }
 
-  async checkIdle(): Promise<void> {
+  /** Ends a session that nobody has used for long. True where it leaves one open. */
+  async checkIdle(): Promise<boolean> {
     const idle = Date.now() - this._lastActivity >= IDLE_LIMIT;
     if (idle && this.app.signedIn && !this.loggingOut && this.app.store) await this.logout('idle');
+    return this.app.signedIn && !this.loggingOut;
   }
 }

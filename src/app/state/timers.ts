@@ -1,7 +1,10 @@
+import { backInSight } from '../back_in_sight';
 import type { AppState } from './app_state';
 
 const TICK = 30_000;
 const SOON = 400;
+/** Away for as long, the application shows what may have changed. */
+const LONG = 60_000;
 
 /**
  * What happens by itself while the application is in the foreground: the end of an idle session and quiet
@@ -13,6 +16,7 @@ export class Timers {
   private _tick: ReturnType<typeof setInterval> | null = null;
   private _soon: ReturnType<typeof setTimeout> | null = null;
   private _foreground = true;
+  private _leftAt = 0;
 
   constructor(app: AppState) {
     this._app = app;
@@ -33,10 +37,17 @@ export class Timers {
     this._soon = null;
   }
 
-  setForeground(foreground: boolean): void {
-    const returned = foreground && !this._foreground;
+  /** `at`: when it left the foreground or came back, by `performance.now()`. */
+  setForeground(foreground: boolean, at = performance.now()): void {
+    if (foreground === this._foreground) return;
     this._foreground = foreground;
-    if (returned && this._tick !== null) void this._return();
+    if (!foreground) {
+      // That clock may stand still while a phone sleeps.
+      this._leftAt = Date.now();
+      this._app.api?.hidden();
+    } else if (this._tick !== null) {
+      void this._return(Date.now() - this._leftAt >= LONG ? at : null);
+    }
   }
 
   /** One quiet synchronisation for a burst of recordings, shortly after the last of them. */
@@ -45,7 +56,10 @@ export class Timers {
     this._soon = setTimeout(() => void this._app.sync.quietly(), SOON);
   }
 
-  private async _return(): Promise<void> {
+  /** `after`: null for a short absence. */
+  private async _return(after: number | null): Promise<void> {
+    const open = await this._app.session.checkIdle();
+    if (open && after !== null) backInSight.value = after;
     await this._run();
     this._app.notifications.foreground();
   }

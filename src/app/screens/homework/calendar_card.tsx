@@ -56,11 +56,11 @@ export function CalendarCard({ app, studentId, calendar, month, onMonth, ...days
 
 /** Reads it again with the page. `notice` tells how old a copy of it is. */
 function useOtherMonth(app: AppState, studentId: string, month: string | null) {
-  const reloadedAt = useReloadTime();
   const { loading, reload } = usePageLoad(
     app,
     async (api) => month && homeworkCalendar(api, studentId, month),
-    `${month} ${reloadedAt}`,
+    String(month),
+    useReloadTime(),
   );
   if (loading.state !== 'shown' || !loading.data) {
     const problem: Problem = loading.state === 'failed' ? 'failed' : 'waiting';

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { isOffline } from '../../../core/server/api_exception';
 import { unreadMessages } from '../../../core/server/endpoints/conversations';
-import { useNetworkBack } from '../../exchange/use_network_back';
+import { useReadAgain } from '../../exchange/use_read_again';
 import type { AppState } from '../../state/app_state';
 import { useIsWide } from '../../use_is_wide';
 import { useLatest } from '../../use_latest';
@@ -20,8 +20,8 @@ interface HomeCountsOptions {
 
 /**
  * What the bars of a home tell: unread notifications and messages, and what the home reads besides. Each figure that
- * can't be read keeps its last value. They are counted again when a notification changes, once the network is back, and
- * by `recount`.
+ * can't be read keeps its last value. They are counted again when a notification changes, once the application is back in
+ * sight or the network is back, and by `recount`.
  */
 export function useHomeCounts(app: AppState, { parent, popUp, readMore }: HomeCountsOptions) {
   const begin = useLatest();
@@ -35,17 +35,17 @@ export function useHomeCounts(app: AppState, { parent, popUp, readMore }: HomeCo
     const unread = await unreadMessages(app.api);
     if (latest()) setMessages(unread);
   };
-  /** When the count began that found nobody. */
-  const [missed, setMissed] = useState<number | null>(null);
+  const begun = useRef<number | null>(null);
+  const [missed, setMissed] = useState(false);
   const recount = useStable(() => {
-    const begun = performance.now();
-    setMissed(null);
+    begun.current = performance.now();
+    setMissed(false);
     const note = (failure: unknown) => {
-      if (isOffline(failure)) setMissed(begun);
+      if (isOffline(failure)) setMissed(true);
     };
     for (const read of [readMore, notifications.recount, readMessages]) void read().catch(note);
   });
-  useNetworkBack(missed, recount);
+  useReadAgain(recount, { begun: () => begun.current, missed });
 
   useEffect(() => notificationsChanged.addListener(recount), [recount]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a tablet shows more, so that turning the phone asks again.

@@ -4,7 +4,6 @@ import { onAccountChange } from '../../account_caches';
 import { ds } from '../../format/texts';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
-import { useIsWide } from '../../use_is_wide';
 import { useLatest } from '../../use_latest';
 import { isUnread } from './notification_actions';
 import { useShowNotification } from './show_notification';
@@ -23,18 +22,16 @@ interface UnreadNotificationsOptions {
 
 /**
  * For a home: how many notifications are unread, and `recount`, which asks the school again and shows the first one
- * that is new, unless something lies over the home.
+ * that is new, unless something lies over the home or its section: it would take the keyboard from what is being written.
  */
 export function useUnreadNotifications(app: AppState, options: UnreadNotificationsOptions = {}) {
   const page = usePage();
   const begin = useLatest();
-  const tablet = useIsWide(600);
   const { popUp = true, ...reader } = options;
   const showNotification = useShowNotification(app, reader);
   const [unread, setUnread] = useState(0);
 
-  // Beside a menu, pages leave the home in sight.
-  const covered = () => page.stack.top !== page || (!tablet && page.nested.some((stack) => stack.canGoBack));
+  const covered = () => page.stack.top !== page || page.nested.some((stack) => stack.canGoBack);
   const recount = async () => {
     if (!app.api) return;
     const latest = begin();

@@ -25,7 +25,7 @@ interface FollowUpPanelProps {
 }
 
 /** What a teacher still has to do, each thing with the button that leads to it. It takes no room until it is known. */
-export function TeacherFollowUpPanel({ app, reloadedAt = 0 }: FollowUpPanelProps) {
+export function TeacherFollowUpPanel({ app, reloadedAt }: FollowUpPanelProps) {
   const { read, reload } = useFollowUp(app, reloadedAt);
   const open = useOpenRow(app, reload);
   if (!read) return null;
