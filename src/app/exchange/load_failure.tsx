@@ -1,5 +1,5 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
-import { errorMessage, isOffline } from '../../core/server/api_exception';
+import { errorMessage, isUnreachable } from '../../core/server/api_exception';
 import { RetryButton } from '../kit/buttons';
 import { EmptyState, OfflineUnavailable } from '../kit/notices';
 
@@ -10,9 +10,9 @@ interface LoadFailureProps {
   onRetry: () => void;
 }
 
-/** Stands for a page that could not be read: the network is missing, or the school says why. */
+/** Stands for a page that could not be read: the network is missing, or the failure says what to do. */
 export function LoadFailure({ title, failure, onRetry }: LoadFailureProps) {
-  if (isOffline(failure)) {
+  if (isUnreachable(failure)) {
     return <OfflineUnavailable title={title} onRetry={onRetry} />;
   }
   return (

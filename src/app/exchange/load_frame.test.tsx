@@ -1,12 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import type { ServerVerbs } from '../../core/server/api';
+import { ApiException } from '../../core/server/api_exception';
 import { objects } from '../../core/server/readers';
 import { signedInApp } from '../../testing/practice_app';
 import { pullDown } from '../../testing/pull_down';
 import { showScreen } from '../../testing/show_screen';
 import { PageBody } from '../kit/page_frame';
 import { Online } from './load_frame';
+import { optionalOnline } from './optional_read';
 import type { Reload } from './use_page_load';
 
 interface Sheet {
@@ -81,6 +83,23 @@ test('what was missed is read again once the network is back and the page in sig
   await stack.back();
   await expect.element(content).toBeVisible();
 });
+
+test.each(['HTTPS_REQUIRED', 'CERT_UNTRUSTED'])(
+  'a school that can’t be spoken to as before (%s) is no lack of network: the page says what to do',
+  async (code) => {
+    const load = async () => Promise.reject(new ApiException(0, code, 'Saisissez la même adresse.'));
+    for (const read of [load, () => optionalOnline(load())]) {
+      const { unmount } = await showScreen(
+        <Online app={parent.app} title="Fiches d’aide" load={read}>
+          {() => <p>lues</p>}
+        </Online>,
+      );
+      await expect.element(browser.getByText('Fiches d’aide : chargement impossible')).toBeVisible();
+      await expect.element(browser.getByText('Saisissez la même adresse.')).toBeVisible();
+      await unmount();
+    }
+  },
+);
 
 test('a page that has gone asks for nothing more', async () => {
   let reload: Reload<Sheet[]> | undefined;

@@ -1,4 +1,4 @@
-import { ApiException } from '../../core/server/api_exception';
+import { ApiException, isOffline, isUnreachable } from '../../core/server/api_exception';
 import { isObject } from '../../core/server/readers';
 import { STILL_WAITING } from '../../core/server/stale_reads';
 
@@ -20,13 +20,17 @@ export async function optional<T>(read: Promise<T>): Promise<OptionalRead<T>> {
 }
 
 /**
- * The same, on a page that keeps no copies and is nothing without network: what the school refuses leaves a gap,
- * but a lack of network fails the whole.
+ * The same, on a page that keeps no copies and is nothing without its school: what that refuses leaves a gap, but where
+ * nobody answers, or nobody whom the device trusts, the whole fails.
  */
 export async function optionalOnline<T>(read: Promise<T>): Promise<OptionalRead<T>> {
   const outcome = await optional(read);
-  if (outcome.problem === 'offline') await read;
+  if (outcome.problem !== 'waiting') await read.catch(failWhereOffline);
   return outcome;
+}
+
+function failWhereOffline(failure: unknown): void {
+  if (isOffline(failure)) throw failure;
 }
 
 const isPart = (value: unknown): value is OptionalRead<unknown> =>
@@ -54,6 +58,6 @@ export function problemAmong(...reads: readonly OptionalRead<unknown>[]): Proble
 function problemOf(failure: unknown): Problem {
   if (!(failure instanceof ApiException)) return 'failed';
   if (failure.code === STILL_WAITING) return 'waiting';
-  if (failure.offline) return 'offline';
+  if (isUnreachable(failure)) return 'offline';
   return failure.status === 403 ? 'refused' : 'failed';
 }

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import type { BrindeloApi } from '../../core/server/api';
-import { isOffline } from '../../core/server/api_exception';
+import { errorMessage, isOffline, isUnreachable } from '../../core/server/api_exception';
 import type { AppState } from '../state/app_state';
 import { type Load, OFFLINE, PATIENCE } from './page_load';
 import { reloadPart, usePageLoad } from './use_page_load';
@@ -53,7 +53,8 @@ export function useKeptPage<T>(app: AppState, load: Load<T>, copies: Copies<T>, 
   const failure = loading.state === 'failed' ? loading.failure : null;
   const silent = failure === null ? late : isOffline(failure);
   const copy = silent ? copies.read() : null;
-  return { shown: copy && { ...copy, doubt: null }, failure, reload };
+  const doubt = failure === null || isUnreachable(failure) ? null : ` - ${errorMessage(failure)}`;
+  return { shown: copy && { ...copy, doubt }, failure, reload };
 }
 
 function useLate(choice?: string): boolean {
