@@ -5,12 +5,19 @@ import type { AppState } from '../../state/app_state';
 import { todoDone } from '../todo/todo_done';
 import { useOpenProtected } from './use_open_protected';
 
-/** Opens what the establishment has issued to this person. A report card that was new no longer waits to be read. */
+/**
+ * Opens what the establishment has issued to this person. What was new is so no longer, on the page itself and among what
+ * waits for a family.
+ */
 export function useOpenIssued(app: AppState): (document: PublishedDocument) => void {
   const page = usePage();
   const open = useOpenProtected(app);
   return ({ id, openedAt }) => {
     const opening = open(() => myDocumentFile(app.api!, ds(id)), ds(id));
-    if (!openedAt) page.changes(opening.then(() => todoDone()));
+    const opened = () => {
+      todoDone();
+      page.tell();
+    };
+    if (!openedAt) page.changes(opening.then(opened));
   };
 }
