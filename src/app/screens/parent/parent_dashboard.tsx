@@ -13,6 +13,7 @@ import { Scroll } from '../../kit/layout';
 import { useNavigator } from '../../navigation/navigator';
 import { MonthStats } from '../../shared/attendance/month_stats';
 import { ChildSelector } from '../../shared/children/child_selector';
+import { useLaterNotification } from '../../shared/notifications/use_later_notification';
 import type { ParentTab } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { DayStatus } from './dashboard/day_status';
@@ -53,6 +54,7 @@ export function ParentDashboard({ app, answers, child, onChild, onTab, reload }:
   const navigator = useNavigator();
   const { attendance, others, documents, ...news } = answers;
   const shown = chosenAmong(attendance, child);
+  useLaterNotification(news.notifications, reload);
   const openPresences = () => onTab(1);
   const justify = async () => {
     const form = <JustifyPage app={app} kids={attendance} studentId={text(shown?.studentId)} />;

@@ -2,6 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD } from '../../../../practice/people';
+import { absencesToday, confirmAbsence } from '../../../../practice/records/absences';
+import { rollCall } from '../../../../practice/records/roll_calls';
 import { markNotificationRead, myNotifications } from '../../../core/server/endpoints/notifications';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
@@ -70,6 +72,10 @@ test('the first new notification comes up, once; the bars tell what is left to r
   await expect.element(popup).toHaveTextContent('Yao Emmanuel est à l’école');
   await id('notification-close').click();
   await expect.element(bell(2)).toBeVisible();
+  await expect
+    .element(browser.getByRole('button', { name: /Le bulletin du premier trimestre/ }))
+    .toBeVisible();
+  expect(browser.getByRole('button', { name: /Yao Emmanuel est à l’école/ }).query()).toBeNull();
   await expect.element(tab('Messages')).toHaveTextContent('1');
   const other = (await myNotifications(app.api!)).find(isUnread);
   await markNotificationRead(app.api!, ds(other!.id));
@@ -126,6 +132,46 @@ test('a tab that was left loads again; one that lies under a page stays as it wa
   expect(reads(DOCUMENTS)).toBe(before + 1);
   await tab('Plus').click();
   await expect.element(id('menu-Devoirs')).toBeVisible();
+});
+
+test('what a notification tells that came after the home is there on the way back, also on the tab that it leads to', async () => {
+  const { school, stack } = await openHome(() => {});
+  await id('notification-close').click();
+  const kid = browser.getByRole('group', { name: 'Enfants' }).getByRole('button').first();
+  await expect.element(kid).toHaveTextContent('Présent');
+  const correct = (status: 'ABSENT' | 'EN_RETARD') => {
+    const { state } = school;
+    rollCall(state, 'pal-cl-1', state.day(), 'AM')!.marks.set('pal-el-1', status);
+    const absence = absencesToday(state, 'pal-1').find(({ pupil }) => pupil.id === 'pal-el-1');
+    if (absence) confirmAbsence(state, absence);
+  };
+  const news = browser.getByRole('button', { name: /Yao Emmanuel n’est pas en classe/ }).last();
+  const openBell = () => browser.getByRole('button', { name: /^Notifications/ }).click();
+  correct('ABSENT');
+  await openBell();
+  await news.click();
+  await id('notification-close').click();
+  await stack.back();
+  await expect.element(kid).toHaveTextContent('Absent');
+
+  await tab('Présences').click();
+  await expect.element(kid).toHaveTextContent('Absent');
+  correct('EN_RETARD');
+  await openBell();
+  await news.click();
+  await browser.getByRole('button', { name: 'Voir les présences' }).click();
+  await expect.element(kid).toHaveTextContent('En retard');
+});
+
+test('a document that was opened is new no longer', async () => {
+  const { stack } = await openHome();
+  await tab('Documents').click();
+  const row = browser.getByRole('button', { name: /^Certificat de scolarité/ });
+  await expect.element(row).toHaveTextContent(/Nouveau$/);
+  await row.click();
+  await expect.poll(() => stack.canGoBack).toBe(true);
+  await stack.back();
+  await expect.element(row).not.toHaveTextContent(/Nouveau$/);
 });
 
 test('on a phone a page leads to a tab by closing, and to another page by opening it over itself', async () => {

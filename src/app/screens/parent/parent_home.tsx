@@ -40,7 +40,7 @@ export function ParentHome({ app }: { app: AppState }) {
   const select = (section: ParentSection | MoreTab, studentId?: string) => {
     if (studentId) setChild(studentId);
     setAbout(studentId);
-    content.show(section);
+    content.show(section, true);
     counts.recount();
   };
   const choose = (section: ParentSection, studentId?: string) => {

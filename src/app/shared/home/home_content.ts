@@ -19,9 +19,9 @@ export interface HomeContent<Section extends string = string> {
   readonly key: number;
   /**
    * Shows a section, and closes the pages opened over the last one, once nothing unsaved holds them. Chosen again in the
-   * menu it loads again; the chosen tab of a phone stays as it is.
+   * menu it loads again; the chosen tab of a phone stays as it is, and reads again where it is asked for `fromElsewhere`.
    */
-  show(section: Section | MoreTab): void;
+  show(section: Section | MoreTab, fromElsewhere?: boolean): void;
   /**
    * Leads to a section from anywhere in the home. On a phone the `page` of one that has no tab opens over the others:
    * that ends once it has closed.
@@ -39,9 +39,10 @@ export function useHomeContent<Section extends string>(
   const tablet = useIsWide(600);
   const [stack] = useState(() => new PageStack());
   const [shown, setShown] = useState<{ section: Section | MoreTab; key: number }>({ section: first, key: 0 });
-  const show = async (section: Section | MoreTab) => {
+  const show = async (section: Section | MoreTab, fromElsewhere = false) => {
     if (!(await stack.mayClose())) return;
     stack.popUntilFirst();
+    if (fromElsewhere && section === shown.section && !tablet) stack.top.tell();
     setShown((now) => (section === now.section && !tablet ? now : { section, key: now.key + 1 }));
   };
   const open = async (section: Section, page: ReactNode) => {

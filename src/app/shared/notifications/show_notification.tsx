@@ -8,7 +8,7 @@ import type { AppState } from '../../state/app_state';
 import { parentTabRequest } from '../parent_space/parent_tabs';
 import { isUnread, type NotificationGoal, notificationActions } from './notification_actions';
 import { NotificationDialog } from './notification_dialog';
-import { recountHomes } from './notifications_changed';
+import { markedRead, notificationClosed, recountHomes } from './notifications_changed';
 
 /**
  * Shows a notification whole until it is closed, and marks it read, on the server and in the record itself:
@@ -33,8 +33,10 @@ export function useShowNotification(app: AppState, { parent = true } = {}) {
     if (goal === 'home' || typeof goal === 'object') navigator.popUntilFirst();
     if (typeof goal === 'object') {
       parentTabRequest.value = { ...goal, studentId: text(notification.studentId) };
-    } else if (goal && goal !== 'home') {
-      void navigator.push(pageOf(goal, { app, pages, notification }));
+    } else {
+      // A tab reads by itself.
+      notificationClosed.value = ds(notification.id);
+      if (goal && goal !== 'home') void navigator.push(pageOf(goal, { app, pages, notification }));
     }
     await marked;
   };
@@ -46,6 +48,7 @@ async function markRead({ api }: AppState, notification: NotificationRecord): Pr
   try {
     await markNotificationRead(api, ds(notification.id));
     notification.readAt = new Date().toISOString();
+    markedRead.add(ds(notification.id));
     recountHomes();
   } catch {
     // Nothing to tell: the notification itself is on screen.

@@ -11,7 +11,7 @@ import { useDestinations } from '../../../destinations';
 import { type OptionalRead, problemAmong } from '../../../exchange/optional_read';
 import { Unavailable } from '../../../exchange/unavailable';
 import { nearDay } from '../../../format/dates';
-import { unbroken } from '../../../format/texts';
+import { ds, unbroken } from '../../../format/texts';
 import { SeeAll } from '../../../kit/buttons';
 import { Panel } from '../../../kit/cards';
 import { fewLines } from '../../../kit/cut_text';
@@ -21,7 +21,7 @@ import { Nothing } from '../../../kit/notices';
 import { useNavigator } from '../../../navigation/navigator';
 import { notifLook } from '../../../shared/notifications/notif_look';
 import { isUnread } from '../../../shared/notifications/notification_actions';
-import { notificationsChanged } from '../../../shared/notifications/notifications_changed';
+import { markedRead, notificationsChanged } from '../../../shared/notifications/notifications_changed';
 import { useShowNotification } from '../../../shared/notifications/show_notification';
 import type { AppState } from '../../../state/app_state';
 import { alpha, fgc, PK, PRIMARY } from '../../../theme/palette';
@@ -39,7 +39,7 @@ interface NewsPanelProps {
 
 /** What the family should not miss, whichever way it came. */
 export function NewsPanel({ app, onMessages, ...sources }: NewsPanelProps) {
-  // Reading a notification changes its record, and so what is left to read.
+  // Reading a notification changes what is left to read.
   useObservable(notificationsChanged);
   const navigator = useNavigator();
   const showNotification = useShowNotification(app);
@@ -52,7 +52,7 @@ export function NewsPanel({ app, onMessages, ...sources }: NewsPanelProps) {
   };
 
   const problem = problemAmong(sources.notifications, sources.announcements, sources.conversations);
-  const notifications = sources.notifications.answer ?? [];
+  const notifications = (sources.notifications.answer ?? []).filter(({ id }) => !markedRead.has(ds(id)));
   const announcements = sources.announcements.answer ?? [];
   // What came first must not move under the finger when the rest comes above it.
   const all =
