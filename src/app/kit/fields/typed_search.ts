@@ -1,4 +1,5 @@
 import { Observable } from '../../../core/observable';
+import { isOffline } from '../../../core/server/api_exception';
 
 /**
  * A search that the school answers once typing pauses. What was found stays until the answer to the latest question
@@ -9,6 +10,10 @@ export abstract class TypedSearch<T> extends Observable {
   loading = false;
   found: T | null = null;
   failure: unknown = null;
+  /** When the latest question was asked, by `performance.now()`; null while there is none. */
+  begun: number | null = null;
+  /** It found nobody. */
+  missed = false;
   /** How long typing must pause, in milliseconds. */
   protected readonly pause: number = 300;
   /** How many characters make a question. */
@@ -32,15 +37,21 @@ export abstract class TypedSearch<T> extends Observable {
     this.notifyListeners();
   }
 
-  async ask(): Promise<void> {
+  /** `again`: behind what was found, which stands where nobody answers. */
+  async ask(again = false): Promise<void> {
     this.stop();
     const question = this._questions;
+    this.begun = this.asks ? performance.now() : null;
+    this.missed = false;
     if (!this.asks) return this._show({ found: null, failure: null });
     this.loading = true;
     this.notifyListeners();
     const outcome = await this.read(this.typed.trim()).then(
       (found) => ({ found, failure: null }),
-      (failure: unknown) => ({ failure }),
+      (failure: unknown) => ({
+        failure: again && this.found && isOffline(failure) ? this.failure : failure,
+        missed: isOffline(failure),
+      }),
     );
     if (question === this._questions) this._show(outcome);
   }
@@ -51,7 +62,7 @@ export abstract class TypedSearch<T> extends Observable {
     this._questions += 1;
   }
 
-  private _show(outcome: { found?: T | null; failure: unknown }): void {
+  private _show(outcome: { found?: T | null; failure: unknown; missed?: boolean }): void {
     Object.assign(this, outcome, { loading: false });
     this.notifyListeners();
   }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
+import { backInSight } from '../../back_in_sight';
 import { AnnalesPage } from './annales_page';
 
 const id = (name: string) => browser.getByTestId(name);
@@ -59,4 +60,22 @@ test.each([
   const words = `Les annales sont réservées aux ${who} inscrits cette année.`;
   await expect.element(browser.getByText(words)).toBeVisible();
   await expect.element(id('annales-recherche')).not.toBeInTheDocument();
+});
+
+test('papers are asked for again once the network is back; those in sight stand until then', async () => {
+  const { device } = await openPage();
+  await expect.element(level).toHaveValue('6e');
+  const total = id('annales-total');
+  await expect.element(total).toBeVisible();
+  device.offline = true;
+  const asked = device.requests.length;
+  backInSight.value = performance.now();
+  await expect.poll(() => device.requests.length).toBeGreaterThan(asked);
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  await expect.element(total).toBeVisible();
+  await id('annales-filtre-session').selectOptions('Rattrapage');
+  await expect.element(browser.getByText('Annales : indisponible hors ligne')).toBeVisible();
+  device.offline = false;
+  dispatchEvent(new Event('online'));
+  await expect.element(total).toBeVisible();
 });

@@ -3,11 +3,11 @@ import { useEffect, useState } from 'react';
 import { ApiException } from '../../../core/server/api_exception';
 import { annales } from '../../../core/server/endpoints/pupil';
 import { LoadFailure } from '../../exchange/load_failure';
+import { useSearch } from '../../exchange/use_search';
 import { SearchField } from '../../kit/fields/search_field';
 import { Scroll } from '../../kit/layout';
 import { EmptyState, Waiting } from '../../kit/notices';
 import type { AppState } from '../../state/app_state';
-import { useObservable } from '../../use_observable';
 import { PaperFilterLine } from './annales_filters';
 import { PaperList } from './annales_list';
 import { PaperSearch } from './annales_search';
@@ -22,11 +22,8 @@ interface AnnalesPageProps {
 /** Past exam papers and their model answers. They are read from the school alone: none is kept on the device. */
 export function AnnalesPage({ app, university }: AnnalesPageProps) {
   const [search] = useState(() => new PaperSearch((query) => annales(app.api!, query)));
-  const { typed, found, failure, loading } = useObservable(search);
-  useEffect(() => {
-    void search.ask();
-    return () => search.stop();
-  }, [search]);
+  const { typed, found, failure, loading } = useSearch(search);
+  useEffect(() => void search.ask(), [search]);
 
   const reserved = failure instanceof ApiException && failure.code === 'ANNALES_RESERVEES';
   const results = failure ? (

@@ -45,8 +45,8 @@ export class PaperSearch extends TypedSearch<PastPapers> {
     void this.ask();
   }
 
-  override async ask(): Promise<void> {
-    await super.ask();
+  override async ask(again?: boolean): Promise<void> {
+    await super.ask(again);
     if (this.found && this._settleLevel()) await super.ask();
   }
 

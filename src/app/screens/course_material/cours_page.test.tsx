@@ -95,3 +95,12 @@ test('an answer that comes once its account has gone is not kept', async () => {
   await expect.element(browser.getByText('chargement impossible')).toBeVisible();
   expect(store!.rows("select key from meta where key like 'cours:%'")).toEqual([]);
 });
+
+test('courses that could not be read are there once the network is back', async () => {
+  pupil.device.offline = true;
+  await show();
+  await expect.element(browser.getByText('Mes cours : indisponible hors ligne')).toBeVisible();
+  pupil.device.offline = false;
+  dispatchEvent(new Event('online'));
+  await expect.element(named(/Mathématiques/)).toBeVisible();
+});

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isOffline } from '../../../core/server/api_exception';
 import { type Courses, myCours } from '../../../core/server/endpoints/pupil';
+import { useReadAgain } from '../../exchange/use_read_again';
 import type { AppState } from '../../state/app_state';
 import { useLatest } from '../../use_latest';
 import type { CourseCopies } from './course_copies';
@@ -20,9 +21,11 @@ const awaited: Loaded = { courses: null, offline: false, failure: null };
 export function useCourses(app: AppState, copies: CourseCopies, academy: boolean) {
   const [loaded, setLoaded] = useState<Loaded>({ ...awaited, courses: copies.list });
   const begin = useLatest();
+  const begun = useRef<number | null>(null);
 
   const load = async () => {
     const latest = begin();
+    begun.current = performance.now();
     const { api } = app;
     try {
       const courses = await myCours(api!);
@@ -40,6 +43,8 @@ export function useCourses(app: AppState, copies: CourseCopies, academy: boolean
   };
   const loadFirst = useEffectEvent(load);
   useEffect(() => void loadFirst(), []);
+  const { offline, failure } = loaded;
+  useReadAgain(load, { begun: () => begun.current, missed: offline || isOffline(failure) });
   return { ...loaded, load, retry };
 }
 

@@ -46,7 +46,7 @@ export function useHomeContent<Section extends string>(
     setShown((now) => (section === now.section && !tablet ? now : { section, key: now.key + 1 }));
   };
   const open = async (section: Section, page: ReactNode) => {
-    if (tablet || tabs.some(({ key }) => key === section)) await show(section);
+    if (tablet || tabs.some(({ key }) => key === section)) await show(section, true);
     else await stack.push(page);
   };
   return { ...shown, tabs, stack, show, open, leave: () => show(first) };

@@ -42,6 +42,17 @@ test('of many students whom a phrase names the first show, and the page says so'
   expect(document.querySelectorAll('[data-testid^="found-"]')).toHaveLength(5);
 });
 
+test('a phrase is asked again on the way back: what it counted has been done', async () => {
+  const { stack } = await openPage('direction', 'palmiers');
+  await field.fill('confirmer les absences');
+  await expect.element(id('direct-counter')).toHaveTextContent(/^4 absences/);
+  await id('direct-open').click();
+  await id('absences-confirm').click();
+  await expect.element(id('absences-summary')).toHaveTextContent(/^2 à confirmer/);
+  await stack.back();
+  await expect.element(id('direct-counter')).toHaveTextContent(/^2 absences/);
+});
+
 test.each([
   { status: 500, told: true },
   { status: 403, told: false },

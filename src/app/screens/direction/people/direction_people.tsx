@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { DirectionSpace } from '../../../../core/rules/direction';
+import { useSearch } from '../../../exchange/use_search';
 import { joined } from '../../../format/texts';
 import { SearchField } from '../../../kit/fields/search_field';
 import { MInfo } from '../../../kit/notices';
 import { DScroll, DTitle } from '../../../shared/direction_page';
 import type { AppState } from '../../../state/app_state';
-import { useObservable } from '../../../use_observable';
 import { PeopleSearch } from './people_search';
 import { PersonList } from './person_list';
 import { SearchFailure } from './search_failure';
@@ -19,8 +19,7 @@ interface DirectionPeopleProps {
 export function DirectionPeople({ app, direction }: DirectionPeopleProps) {
   const university = direction.edition === 'ACADEMY';
   const [search] = useState(() => new PeopleSearch(app.api!, direction));
-  const { typed, found, failure } = useObservable(search);
-  useEffect(() => () => search.stop(), [search]);
+  const { typed, found, failure } = useSearch(search);
   const person = university ? 'étudiant' : 'élève';
   return (
     <DScroll>
