@@ -51,10 +51,11 @@ test('choices are kept for each run, until it is cleared', async () => {
 });
 
 test('a finish waits once for the server', async () => {
-  for (const play of ['p-1', 'p-2', 'p-1']) await vie.addPendingFinish(play);
+  for (const play of ['p-1', 'p-2', 'p-1']) await vie.addPendingFinish(play, `mission de ${play}`);
   expect(vie.pendingFinishes).toEqual(['p-1', 'p-2']);
   await vie.removePendingFinish('p-1');
   expect(vie.pendingFinishes).toEqual(['p-2']);
+  expect(vie.endedMissions).toEqual(['mission de p-2']);
 });
 
 test('a self-assessment is kept at once, and due between one and six hours later', async () => {
@@ -105,7 +106,7 @@ ACTIONS À ESSAYER
 - Me coucher tôt (essayée le 2025-03-06)
 - Lire (pas encore essayée)
 `);
-  await vie.addPendingFinish('p-1');
+  await vie.addPendingFinish('p-1', 'sommeil');
   await vie.saveAutoeval('sommeil', 1, 'AVANT', [], NOW);
   await vie.setMdj('show', false);
   await vie.eraseAll();

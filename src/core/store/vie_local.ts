@@ -84,13 +84,22 @@ export class VieLocal {
     return this._save('choix', others);
   }
 
-  /** The missions whose end the server does not know yet. */
+  /** The plays whose end the server does not know yet. */
   get pendingFinishes(): string[] {
     return list(this._read('fins')) as string[];
   }
 
-  addPendingFinish(play: string): Promise<void> {
-    return this._save('fins', [...new Set([...this.pendingFinishes, play])]);
+  /** The codes of their missions. */
+  get endedMissions(): unknown[] {
+    const missions = object(this._read('fins-missions'));
+    return this.pendingFinishes.flatMap((play) => missions[play] ?? []);
+  }
+
+  addPendingFinish(play: string, mission: string): Promise<void> {
+    const pending = [...new Set([...this.pendingFinishes, play])];
+    const missions = { ...object(this._read('fins-missions')), [play]: mission };
+    this._write('fins-missions', Object.fromEntries(pending.map((one) => [one, missions[one]])));
+    return this._save('fins', pending);
   }
 
   removePendingFinish(play: string): Promise<void> {

@@ -8,7 +8,7 @@ import { vieFlush } from './flush';
 /** A university that answers each request with the next of these statuses; 200 accepts. */
 async function flushed(statuses: number[], code = 'REFUS') {
   const local = new VieLocal(await openMemoryStore(), 'fatou');
-  for (const play of ['p1', 'p2']) await local.addPendingFinish(play);
+  for (const play of ['p1', 'p2']) await local.addPendingFinish(play, 'amis');
   const long = new Date(Date.now() - 7 * 3_600_000);
   await local.saveAutoeval('amis', 1, 'AVANT', [1, 2], long);
   const sent: string[] = [];

@@ -47,6 +47,20 @@ export function vieFlush(api: ServerVerbs, local: VieLocal): Promise<boolean> {
   });
 }
 
+/**
+ * The same for the end of one play, whose mission begins anew: the university would otherwise go on with that play. Fails
+ * where it may be taken another time.
+ */
+export function finishFirst(api: ServerVerbs, local: VieLocal, play: string): Promise<void> {
+  return flushes.run(async () => {
+    if (!local.pendingFinishes.includes(play)) return;
+    await finishLifePlay(api, play).catch((failure: unknown) => {
+      if (refusalOf(failure) !== 'never') throw failure;
+    });
+    await local.removePendingFinish(play);
+  });
+}
+
 /** Null once it has arrived. */
 async function send(request: () => Promise<unknown>): Promise<Refusal | null> {
   try {

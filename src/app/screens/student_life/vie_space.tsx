@@ -43,7 +43,7 @@ export function VieSpace({ app, tab: first = TAB.accueil }: VieSpaceProps) {
   const [theme, setTheme] = useState<string | null>(null);
   const [visit, setVisit] = useState(0);
   /** The missions that ended here: the university may not know it yet. */
-  const [ended, setEnded] = useState<ReadonlySet<unknown>>(new Set());
+  const [ended, setEnded] = useState<ReadonlySet<unknown>>(() => new Set(vieLocalOf(app)?.endedMissions));
   const flush = useFlush(app);
   const navigator = useRootNavigator();
   const { VieMissionPage } = useDestinations();

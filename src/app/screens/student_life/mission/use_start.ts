@@ -12,6 +12,7 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
+import { finishFirst } from '../flush';
 
 /** What each page of a mission that can be played is given. */
 export interface StartProps {
@@ -21,7 +22,10 @@ export interface StartProps {
   onStart: (restart: boolean) => void;
 }
 
-/** Opens a play of a mission, or the one under way, from its beginning where told so. */
+/**
+ * Opens a play of a mission, or the one under way, from its beginning where told so. `ended`: the play that the university
+ * takes for the one under way, where the device knows of its end.
+ */
 export function useStart(app: AppState, code: string) {
   const page = usePage();
   const snack = useSnack();
@@ -35,8 +39,9 @@ export function useStart(app: AppState, code: string) {
     );
   });
 
-  const open = async (restart: boolean) => {
+  const open = async (restart: boolean, ended: string | null) => {
     const [api, local] = [app.api!, vieLocalOf(app)!];
+    if (ended !== null) await finishFirst(api, local, ended);
     const play = await sendOnce({ missionCode: code }, (body) =>
       startLifePlay(api, body.missionCode, body.operationId),
     );
@@ -45,7 +50,7 @@ export function useStart(app: AppState, code: string) {
     await local.clearChoices(ds(fresh.id));
     return fresh;
   };
-  const start = (restart: boolean, started: (play: LifePlay) => void) =>
-    starting.run(() => page.changes(open(restart)), started);
+  const start = (restart: boolean, ended: string | null, started: (play: LifePlay) => void) =>
+    starting.run(() => page.changes(open(restart, ended)), started);
   return { busy: starting.busy, start };
 }

@@ -1,7 +1,10 @@
+import { useState } from 'react';
 import { type LifePlay, lifeMission } from '../../../../core/server/endpoints/life_game';
 import { isObject, whole } from '../../../../core/server/readers';
+import { ds } from '../../../format/texts';
 import { usePage } from '../../../navigation/navigator';
 import { LifeHeader } from '../../../shared/life/life_pieces';
+import { vieLocalOf } from '../../../shared/life/vie_local_of';
 import type { AppState } from '../../../state/app_state';
 import { LifeFrame } from '../life_frame';
 import { LifeLoad } from '../life_load';
@@ -22,6 +25,8 @@ interface VieMissionPageProps {
 export function VieMissionPage({ app, code, onAnother }: VieMissionPageProps) {
   const page = usePage();
   const starting = useStart(app, code);
+  /** Plays whose end the university may not know yet. */
+  const [ended] = useState(() => vieLocalOf(app)?.pendingFinishes ?? []);
   return (
     <LifeFrame>
       <LifeLoad
@@ -31,19 +36,21 @@ export function VieMissionPage({ app, code, onAnother }: VieMissionPageProps) {
         header={<LifeHeader title="Mission" />}
       >
         {(mission) => {
-          const { available, play } = mission;
+          const { available } = mission;
+          const play = isObject<LifePlay>(mission.play) ? mission.play : null;
           if (available !== true) {
             const open = (other: string) =>
               void page.replace(<VieMissionPage app={app} code={other} onAnother={onAnother} />);
             return <Withdrawn mission={mission} onOpen={open} />;
           }
+          const over = play && ended.includes(ds(play.id)) ? ds(play.id) : null;
           // The code of the run has come with this page: the network may go before the student starts.
           const start = (restart: boolean) =>
-            starting.start(restart, (play) => {
+            starting.start(restart, over, (play) => {
               void page.replace(<VieRunPage app={app} mission={mission} play={play} onAnother={onAnother} />);
             });
           const given = { app, mission, busy: starting.busy, onStart: start };
-          return isObject<LifePlay>(play) && isUnderWay(play) ? (
+          return play && over === null && isUnderWay(play) ? (
             <ResumeOffer {...given} play={play} />
           ) : (
             <MissionIntro {...given} />

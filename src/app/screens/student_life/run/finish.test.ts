@@ -29,7 +29,7 @@ test.each<[string, ApiException | null, Partial<Ending>, object]>([
   await local.setChoice('p', 'decision-1', 'a');
   const post = async () => (failure ? Promise.reject(failure) : { points: 30 });
 
-  expect(await finishPlay({ post } as unknown as ServerVerbs, local, 'p')).toMatchObject(ending);
+  expect(await finishPlay({ post } as unknown as ServerVerbs, local, 'p', 'amis')).toMatchObject(ending);
   const { pendingFinishes: finishes } = local;
   expect({ finishes, choices: local.choicesOf('p') }).toEqual({ choices: { 'decision-1': 'a' }, ...kept });
 });

@@ -12,13 +12,18 @@ export type Ending =
   | { state: 'refused'; failure: unknown };
 
 /** Tells the university that a play is finished, or keeps that for later. What was chosen there is then forgotten. */
-export async function finishPlay(api: ServerVerbs, local: VieLocal, play: string): Promise<Ending> {
+export async function finishPlay(
+  api: ServerVerbs,
+  local: VieLocal,
+  play: string,
+  mission: string,
+): Promise<Ending> {
   let finish: LifeFinish;
   try {
     finish = await finishLifePlay(api, play);
   } catch (failure) {
     if (refusalOf(failure) === 'never') return { state: 'refused', failure };
-    await local.addPendingFinish(play);
+    await local.addPendingFinish(play, mission);
     return { state: 'waiting', offline: isOffline(failure) };
   }
   await local.clearChoices(play);

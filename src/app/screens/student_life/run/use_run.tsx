@@ -108,7 +108,7 @@ export function useRun(app: AppState, mission: Mission, play: LifePlay) {
       async () => {
         const [api, local] = [app.api!, vieLocalOf(app)!];
         if (action) await keepAction(action);
-        return page.tries(finishPlay(api, local, id), ({ state }) => state !== 'refused' && code);
+        return page.tries(finishPlay(api, local, id, code), ({ state }) => state !== 'refused' && code);
       },
       (ending) => {
         saysOffline.current = false;

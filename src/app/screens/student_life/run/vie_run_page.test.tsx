@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { lifeMission } from '../../../../core/server/endpoints/life_game';
+import { type LifePlay, lifeMission } from '../../../../core/server/endpoints/life_game';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
 import { vieLocalOf } from '../../../shared/life/vie_local_of';
@@ -120,6 +120,33 @@ test('after a mission its list is where it was, and nobody is asked to go on wit
   await browser.getByTestId('vie-nav').getByRole('button', { name: 'Accueil' }).click();
   await expect.element(browser.getByTestId('vie-continuer')).toHaveTextContent('Choisir une mission');
   answer();
+});
+
+test('a mission whose end the device still owes is over; begun anew, that end goes first', async () => {
+  const { app, local, school, stack, unmount, told } = await opened();
+  await decide(1);
+  await stack.back();
+  const { play } = await lifeMission(app.api!, 'chambre-a-trois');
+  await local.addPendingFinish(String((play as LifePlay).id), 'chambre-a-trois');
+  await unmount();
+  school.control.refuse('/api/v1/academy/jeu/life/plays/*', 503, 'PANNE', 'En panne.');
+  await showScreen(<VieSpace app={app} />);
+  await expect.element(browser.getByTestId('vie-continuer')).toHaveTextContent('Choisir une mission');
+  await press('vie-theme-arrivee');
+  await press(MISSION);
+  await press('vie-commencer');
+  await expect.element(browser.getByText('En panne.')).toBeVisible();
+
+  school.control.restore();
+  const before = told().length;
+  await press('vie-commencer');
+  await expect.element(browser.getByText(/^Décision 1 sur 4/)).toBeVisible();
+  expect(
+    told()
+      .slice(before)
+      .map(([place]) => place),
+  ).toEqual(['finish', 'plays']);
+  expect(local.pendingFinishes).toEqual([]);
 });
 
 test('what was written stands there again after the mission was left, and is kept once', async () => {
