@@ -34,7 +34,7 @@ test.each([
   [0, null],
 ])('a next month that can’t be read (%i) leaves what is known of this one', async (status, problem) => {
   const next = () => {
-    throw new ApiException(status, 'PANNE', 'Panne.');
+    throw new ApiException(status, status === 0 ? 'UNREACHABLE' : 'PANNE', 'Panne.');
   };
   expect(await toldOn('2026-12-31', next)).toMatchObject({ near: ['a'], problem });
 });
