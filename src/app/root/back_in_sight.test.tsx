@@ -82,24 +82,29 @@ test('what was done on the other phone meanwhile shows where the person is; a co
   expect(asked().filter((path) => path === '/me/conversations/conv-pal-3')).toHaveLength(1);
 });
 
-test('beside the menu of a tablet no news takes the keyboard from a message that is being written', async () => {
-  await browser.viewport(1100, 800);
-  const { missing } = await openHome();
-  await id('side-messages').click();
-  await browser.getByRole('button', { name: /Rattrapage de français/ }).click();
-  await id('msg-text').fill('Merci');
-  const lookAgain = putAway();
-  missing();
-  lookAgain(5);
-  await expect.element(browser.getByRole('button', { name: 'Notifications : 3' })).toBeVisible();
-  expect(popup.query()).toBeNull();
-  expect(document.activeElement).toBe(id('msg-text').element());
-  await expect.element(id('msg-text')).toHaveValue('Merci');
+test.each([
+  ['messages', /Rattrapage de français/, 'msg-text'],
+  ['annonces', null, 'ann-search'],
+])(
+  'beside the menu of a tablet no news takes the keyboard from what is written in %s',
+  async (section, opened, field) => {
+    await browser.viewport(1100, 800);
+    const { missing } = await openHome();
+    await id(`side-${section}`).click();
+    if (opened) await browser.getByRole('button', { name: opened }).click();
+    await id(field).fill('Merci');
+    const lookAgain = putAway();
+    missing();
+    lookAgain(5);
+    await expect.element(browser.getByRole('button', { name: 'Notifications : 3' })).toBeVisible();
+    expect(popup.query()).toBeNull();
+    expect(document.activeElement).toBe(id(field).element());
+    await expect.element(id(field)).toHaveValue('Merci');
 
-  await browser.getByRole('button', { name: 'Retour' }).click();
-  putAway()(5);
-  await expect.element(popup).toBeVisible();
-});
+    await id('side-accueil').click();
+    await expect.element(popup).toBeVisible();
+  },
+);
 
 test('a session that nobody has used for an hour ends, and asks its school for nothing more', async () => {
   const { asked } = await openHome();

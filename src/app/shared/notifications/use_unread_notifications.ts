@@ -22,7 +22,7 @@ interface UnreadNotificationsOptions {
 
 /**
  * For a home: how many notifications are unread, and `recount`, which asks the school again and shows the first one
- * that is new, unless something lies over the home or its section: it would take the keyboard from what is being written.
+ * that is new, unless something lies over the home or its section, or is written there: it would take the keyboard away.
  */
 export function useUnreadNotifications(app: AppState, options: UnreadNotificationsOptions = {}) {
   const page = usePage();
@@ -31,7 +31,10 @@ export function useUnreadNotifications(app: AppState, options: UnreadNotificatio
   const showNotification = useShowNotification(app, reader);
   const [unread, setUnread] = useState(0);
 
-  const covered = () => page.stack.top !== page || page.nested.some((stack) => stack.canGoBack);
+  const busy = () =>
+    page.stack.top !== page ||
+    page.nested.some((stack) => stack.canGoBack) ||
+    document.activeElement?.matches('input, textarea');
   const recount = async () => {
     if (!app.api) return;
     const latest = begin();
@@ -39,7 +42,7 @@ export function useUnreadNotifications(app: AppState, options: UnreadNotificatio
     if (!latest()) return;
     setUnread(waiting.length);
     const fresh = waiting.filter(({ id }) => !poppedUp.has(ds(id)));
-    if (!popUp || fresh.length === 0 || covered()) return;
+    if (!popUp || fresh.length === 0 || busy()) return;
     for (const { id } of fresh) poppedUp.add(ds(id));
     void showNotification(fresh[0]!);
   };
