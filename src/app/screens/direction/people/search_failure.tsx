@@ -1,4 +1,4 @@
-import { errorMessage, isOffline } from '../../../../core/server/api_exception';
+import { errorMessage, isUnreachable } from '../../../../core/server/api_exception';
 import { MInfo } from '../../../kit/notices';
 
 interface SearchFailureProps {
@@ -9,6 +9,6 @@ interface SearchFailureProps {
 
 /** Why a search has no answer; what was found before stays under it. */
 export function SearchFailure({ failure, offline }: SearchFailureProps) {
-  const alone = isOffline(failure);
+  const alone = isUnreachable(failure);
   return <MInfo kind="warn">{alone ? offline : errorMessage(failure)}</MInfo>;
 }

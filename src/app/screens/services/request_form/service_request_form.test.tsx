@@ -165,11 +165,13 @@ test('a stop that is gone shows as chosen, until the family takes another', asyn
 const offline: Opening['meanwhile'] = ({ device }) => {
   device.offline = true;
 };
+const untrusted: Opening['meanwhile'] = ({ school }) => Object.assign(school, { authority: 'une autre' });
 const refused: Opening['meanwhile'] = ({ school }) =>
   school.control.refuse(`${REQUESTS}/offer`, 500, 'ERREUR', 'Réessayez plus tard.');
 
-test.each<[string, Opening]>([
+test.each<[string | RegExp, Opening]>([
   ['Demande d’inscription : indisponible hors ligne', { service: 'CANTINE', meanwhile: offline }],
+  [/^Certificat du serveur non reconnu/, { service: 'CANTINE', meanwhile: untrusted }],
   ['Demande impossible', { service: 'CANTINE', meanwhile: refused }],
   [
     'L’établissement ne reçoit pas de demande en ligne pour ce service : adressez-vous au secrétariat.',

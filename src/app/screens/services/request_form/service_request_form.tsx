@@ -1,6 +1,6 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { errorMessage, isOffline } from '../../../../core/server/api_exception';
+import { errorMessage, isUnreachable } from '../../../../core/server/api_exception';
 import { canteenOf } from '../../../../core/server/endpoints/child_services';
 import { serviceOffer } from '../../../../core/server/endpoints/services';
 import { object, text } from '../../../../core/server/readers';
@@ -49,7 +49,7 @@ const dietOf = (api: ServerVerbs, childId: string) =>
   );
 
 function Impossible({ failure, onRetry }: { failure: unknown; onRetry: () => void }) {
-  if (isOffline(failure)) {
+  if (isUnreachable(failure)) {
     return <OfflineUnavailable title="Demande d’inscription" onRetry={onRetry} />;
   }
   return <EmptyState icon={ErrorOutline} title="Demande impossible" text={errorMessage(failure)} />;

@@ -1,4 +1,4 @@
-import { isOffline } from '../../../../core/server/api_exception';
+import { isUnreachable } from '../../../../core/server/api_exception';
 import type { CorrectionAssignment } from '../../../../core/server/endpoints/exam_papers';
 import { text } from '../../../../core/server/readers';
 import { NotYet } from '../../../exchange/not_yet';
@@ -26,7 +26,7 @@ export function CorrectionPage({ app, assignment }: CorrectionPageProps) {
         <CenteredList maxWidth={760}>
           <MarkingView {...{ app, reload, toldAt }} correction={loading.data} />
         </CenteredList>
-      ) : isOffline(failure) ? (
+      ) : isUnreachable(failure) ? (
         <OfflineUnavailable title="Correction des copies" />
       ) : (
         <NotYet title="Correction indisponible" failure={failure} />
