@@ -155,6 +155,7 @@ test('a stop that is gone shows as chosen, until the family takes another', asyn
   await next.click();
   await expect.element(problem).toHaveTextContent('Choisissez au moins un point de montée ou de descente.');
   await stop.selectOptions('A1 - Riviera 2 (06:12) · 5 places restantes');
+  await expect.element(problem).not.toBeInTheDocument();
   await next.click();
   await expect.element(browser.getByText('Riviera 2 (06:12) - circuit A1')).toBeVisible();
   await send.click();

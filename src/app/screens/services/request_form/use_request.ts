@@ -59,11 +59,11 @@ export function useRequest(app: AppState, { child, service, operation }: Asking,
   // What is on its way, maybe since an earlier visit, has been checked.
   const [checked, setChecked] = useState(busy);
   const [asDraft, setAsDraft] = useState(unsure?.draft === true);
-  // The time tells the same problem, found again, from the one before.
-  const [wrong, setWrong] = useState<{ message: string; at: number } | null>(null);
+  // The time tells the same problem, found again, from the one before. It is about what was written then.
+  const [wrong, setWrong] = useState<{ message: string; at: number; values: Written } | null>(null);
   const verify = () => {
     const message = missing(demand, pieces);
-    setWrong(message === null ? null : { message, at: Date.now() });
+    setWrong(message === null ? null : { message, at: Date.now(), values: form.values });
     setChecked(message === null);
   };
   const send = (draft: boolean) => {
@@ -81,7 +81,8 @@ export function useRequest(app: AppState, { child, service, operation }: Asking,
   );
   return {
     ...{ demand, change, pieces, changePieces, consent, setConsent },
-    ...{ form, wrong, answer, verify, send },
+    ...{ form, answer, verify, send },
+    wrong: wrong?.values === form.values ? wrong : null,
     modify: () => setChecked(false),
     /** What is on its way. */
     sending: busy && (asDraft ? 'draft' : 'request'),
