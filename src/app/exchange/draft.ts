@@ -19,6 +19,14 @@ export interface Asking<Content extends object, Answer> {
   proof?: (api: BrindeloApi, content: Content) => Promise<Answer | null>;
 }
 
+/** What is special about some of the members. */
+export interface Members<Values extends object> {
+  /** The one that is a text to somebody: all then waits for a month. */
+  letter?: keyof Values & string;
+  /** Those that are only chosen: without anything else they are no draft. */
+  choices?: readonly (keyof Values & string)[];
+}
+
 export interface UnderWay<Content = object, Answer = unknown> {
   content: Content;
   answer: Promise<Answer>;
@@ -54,14 +62,15 @@ export class Draft<Values extends object> extends Observable {
   private readonly _app: AppState;
   private readonly _api: BrindeloApi | null;
   private readonly _letter: (keyof Values & string) | undefined;
+  private readonly _choices: readonly (keyof Values & string)[];
 
-  /** `letter` names the member that is a text to somebody. */
-  constructor(app: AppState, key: string, blank: Values, letter?: keyof Values & string) {
+  constructor(app: AppState, key: string, blank: Values, { letter, choices = [] }: Members<Values> = {}) {
     super();
     this._app = app;
     this._api = app.api;
     this.key = key;
     this._letter = letter;
+    this._choices = choices;
     this._blank = blank;
     this.values = blank;
   }
@@ -117,7 +126,8 @@ export class Draft<Values extends object> extends Observable {
   }
 
   get isBlank(): boolean {
-    const { text, hasFile } = written(this.values);
+    const unchosen = Object.fromEntries(this._choices.map((name) => [name, this._blank[name]]));
+    const { text, hasFile } = written({ ...this.values, ...unchosen });
     return !hasFile && !this.fileGone && text === written(this._blank).text;
   }
 
@@ -260,15 +270,15 @@ onAccountChange(() => {
   drafts = new WeakMap();
 });
 
-/** The draft under this key of the account in use. `letter` names the member that is a text to somebody. */
+/** The draft under this key of the account in use. */
 export function draftOf<Values extends object>(
   app: AppState,
   key: string,
   blank: Values,
-  letter?: keyof Values & string,
+  members?: Members<Values>,
 ): Draft<Values> {
   const all = drafts.get(app) ?? new Map<string, unknown>();
-  const draft = (all.get(key) as Draft<Values> | undefined) ?? new Draft(app, key, blank, letter);
+  const draft = (all.get(key) as Draft<Values> | undefined) ?? new Draft(app, key, blank, members);
   drafts.set(app, all.set(key, draft));
   return draft;
 }

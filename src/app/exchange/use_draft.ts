@@ -1,17 +1,17 @@
 import { useState } from 'react';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
-import { type Draft, draftOf } from './draft';
+import { type Draft, draftOf, type Members } from './draft';
 
-/** What is typed under this key, found again when the page opens. `letter` names the member that is a text to somebody. */
+/** What is typed under this key, found again when the page opens. */
 export function useDraft<Values extends object>(
   app: AppState,
   key: string,
   blank: () => Values,
-  letter?: keyof Values & string,
+  members?: Members<Values>,
 ): Draft<Values> {
   const begin = () => {
-    const draft = draftOf(app, key, blank(), letter);
+    const draft = draftOf(app, key, blank(), members);
     draft.open(blank());
     return draft;
   };

@@ -3,14 +3,14 @@ import { usePage } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 import { useShown } from '../use_shown';
 import { useStable } from '../use_stable';
-import { type Asking, moveDraft, type UnderWay } from './draft';
+import { type Asking, type Members, moveDraft, type UnderWay } from './draft';
 import { useDraft } from './use_draft';
 
-interface Form<Values extends object, Content extends object, Answer> extends Asking<Content, Answer> {
+interface Form<Values extends object, Content extends object, Answer>
+  extends Asking<Content, Answer>,
+    Members<Values> {
   /** Before anything is typed or chosen. */
   blank: () => Values;
-  /** The member that is a text to somebody: all then waits for a month. */
-  letter?: keyof Values & string;
   /** What whoever opened the page learns; the answer, if left out. */
   told?: (answer: Answer, content: Content) => unknown;
   /** Once the school has it, where the page is still there. */
@@ -32,7 +32,7 @@ export function useForm<Values extends object, Content extends object, Answer>(
 ) {
   const page = usePage();
   const shown = useShown();
-  const draft = useDraft(app, key, form.blank, form.letter);
+  const draft = useDraft(app, key, form.blank, form);
   const { sending, error, restored, fileGone } = draft;
 
   const end = useStable((answer: Answer, content: Content) => {

@@ -38,6 +38,7 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
   const client = app.session.client();
   const { values, busy, error, ...form } = useForm(app, 'signalement', {
     blank: () => emptyReport,
+    choices: ['category'],
     post: (_, report) => createReport(client, report),
     after: ({ number }) => void page.replace(<MyReportsScreen app={app} banner={`${ds(number)} envoyé.`} />),
   });

@@ -46,6 +46,7 @@ export function useFirstMessage(app: AppState, key: string, said: string) {
   const form = useForm(app, key, {
     blank: (): Written => ({ topic: '', body: '', pupil: null, recipients: null }),
     letter: 'body',
+    choices: ['pupil', 'recipients'],
     post: createConversation,
     look: (api, message: Begun) => isBegun(api, message),
     told: ({ id }, { topic, body }): ConversationSummary => ({ id, topic, lastMessage: body }),

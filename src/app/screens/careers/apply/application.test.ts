@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { applicationBody, documentSize, firstCv, isComplete, withImported } from './application';
+import { applicationBody, cvAmong, documentSize, isComplete, withImported } from './application';
 
 const letter = { typed: true, text: ' Madame, ', file: null };
 const pdf = { typed: false, text: 'Madame,', file: { id: 9 } };
@@ -34,10 +34,13 @@ test('a CV imported while the lists load stays first, once', () => {
   expect(withImported([{ id: 1 }, { id: 5 }], imported)).toEqual([{ id: 5 }, { id: 1 }]);
 });
 
-test('proposes a CV made here before a file', () => {
-  expect(firstCv({ versions: [{ id: 2 }], files: [{ id: 1 }] })).toEqual({ version: '2' });
-  expect(firstCv({ versions: [], files: [{ id: 1 }] })).toEqual({ file: '1' });
-  expect(firstCv({ versions: [], files: [] })).toBeNull();
+test('proposes a CV made here before a file, unless another one was chosen and is still there', () => {
+  const both = { versions: [{ id: 2 }], files: [{ id: 2 }] };
+  expect(cvAmong(both, null)).toEqual({ version: '2' });
+  expect(cvAmong(both, { file: '2' })).toEqual({ file: '2' });
+  expect(cvAmong(both, { file: '3' })).toEqual({ version: '2' });
+  expect(cvAmong({ versions: [], files: [{ id: 1 }] }, null)).toEqual({ file: '1' });
+  expect(cvAmong({ versions: [], files: [] }, { file: '1' })).toBeNull();
 });
 
 test.each([

@@ -13,7 +13,12 @@ export interface Letter {
   file: CareersDocument | null;
 }
 
-export const NO_LETTER: Letter = { typed: true, text: '', file: null };
+export interface WrittenApplication extends Letter {
+  /** Null until one is chosen. */
+  cv: ChosenCv | null;
+}
+
+export const NOTHING_WRITTEN: WrittenApplication = { typed: true, text: '', file: null, cv: null };
 
 /** What to choose from. */
 export interface Cvs {
@@ -21,10 +26,13 @@ export interface Cvs {
   files: CareersDocument[];
 }
 
-/** The first of each, those made here before the files. */
-export function firstCv({ versions, files }: Cvs): ChosenCv | null {
-  if (versions[0]) return { version: ds(versions[0].id) };
-  return files[0] ? { file: ds(files[0].id) } : null;
+/** The one that was chosen, while it is there; else the first, those made here before the files. */
+export function cvAmong({ versions, files }: Cvs, chosen: ChosenCv | null): ChosenCv | null {
+  const offered: ChosenCv[] = [
+    ...versions.map(({ id }) => ({ version: ds(id) })),
+    ...files.map(({ id }) => ({ file: ds(id) })),
+  ];
+  return offered.find((one) => JSON.stringify(one) === JSON.stringify(chosen)) ?? offered[0] ?? null;
 }
 
 /** What was imported on this page stays first, once, also when the school's list was made before it. */

@@ -23,7 +23,7 @@ import { GamePage } from '../../../shared/game/game_page';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { CareersError, careersBlue, careersFailure } from '../careers_pieces';
-import { applicationBody, type ChosenCv, firstCv, isComplete, withImported } from './application';
+import { applicationBody, cvAmong, isComplete, withImported } from './application';
 import { CheckStep } from './check_step';
 import { CvChoice } from './cv_choice';
 import { LetterFields } from './letter_fields';
@@ -47,7 +47,6 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const offerId = ds(offer.id);
   const files = useUpload(app);
   const [checking, setChecking] = useState(false);
-  const [chosen, setChosen] = useState<ChosenCv | null>(null);
   const [imported, setImported] = useState<CareersDocument[]>([]);
   const form = useApplication(app, offerId);
   const { values: letter, busy } = form;
@@ -57,7 +56,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const reading = loading.state === 'waiting' || (loading.state === 'shown' && loading.data.waiting);
   const read = loading.state === 'shown' && !reading ? loading.data : null;
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
-  const cv = chosen ?? (reading ? null : firstCv(cvs));
+  const cv = cvAmong(cvs, letter.cv);
   const agreed = cv !== null && agreedTo === JSON.stringify(cv);
   const error = form.error === null ? files.error : careersFailure(form.error);
   const turn = (toCheck: boolean) => {
@@ -81,7 +80,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const importCv = () =>
     upload('CV', (document) => {
       setImported((now) => [document, ...now]);
-      setChosen({ file: ds(document.id) });
+      form.change({ cv: { file: ds(document.id) } });
     });
   return (
     <GamePage
@@ -140,7 +139,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
             failure={loading.state === 'failed' ? careersFailure(loading.failure) : null}
             cvs={cvs}
             chosen={cv}
-            onChoose={setChosen}
+            onChoose={(chosen) => form.change({ cv: chosen })}
             onImport={!files.busy && (() => void importCv())}
           />
           <RestoredDraft data-testid="opp-lettre-draft" draft={form} />

@@ -53,6 +53,7 @@ export function TeamCreate({ app }: { app: AppState }) {
   const page = usePage();
   const form = useForm(app, 'equipe', {
     blank: () => ({ name: '', theme: '', level: 'INTERMEDIAIRE', role: 'ANALYSTE' }),
+    choices: ['theme', 'level', 'role'],
     post: (api, { name, themeCode, level, role }: NewTeam) =>
       createGameTeam(api, { name, themeCode, level, role }),
     proof: async (api, wanted) => (await gameTeams(api)).find((team) => isMade(team, wanted)) ?? null,

@@ -76,7 +76,8 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
   const change = (changed: Partial<MeetingWish>) => form.change({ studentId, slot, subject, ...changed });
   const chooseChild = (other: string) => {
     onChild(other);
-    if (slot || subject) change({ studentId: other, slot: null });
+    // The child alone is no wish.
+    if (slot || subject) change({ studentId: subject ? other : null, slot: null });
   };
   return (
     <Panel>

@@ -69,6 +69,7 @@ export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState })
   const snack = useSnack();
   const form = useForm(app, `declaration ${feesOf}`, {
     blank: (): Written => ({ operator: '', amount: '', reference: '', paidOn: today, note: '', file: null }),
+    choices: ['operator'],
     post,
     look,
     told: (_, declaration) => declaration,

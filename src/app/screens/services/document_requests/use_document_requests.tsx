@@ -40,6 +40,7 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
   const { busy, make } = useChange(everyday, reload, tell);
   const form: ReturnType<typeof useForm<WrittenWish, SentWish, DocumentRequest>> = useForm(app, WISH, {
     blank: () => NO_WISH,
+    choices: ['studentId'],
     post: (api, { studentId, kind, message }) => createDocumentRequest(api, { studentId, kind, message }),
     proof: async (api, wish) => madeOf(wish, kids, form.values.before, await documentRequests(api)),
     after: ({ ref }, { studentId, kind }) => {

@@ -78,6 +78,7 @@ export function PlanForm({ app, courses, periods }: PlanFormProps) {
       maxScore: '20',
       coefficient: '1',
     }),
+    choices: ['courseId', 'periodId', 'type'],
     post: createEvaluation,
     look: async (api, planned: PlannedEvaluation) => {
       const listed = asListed(planned);

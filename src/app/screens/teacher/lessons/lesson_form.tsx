@@ -73,6 +73,7 @@ export function LessonForm({ app, courses }: LessonFormProps) {
       dueOn: null,
       file: null,
     }),
+    choices: ['course'],
     post: createLesson,
     look: async (api, lesson: SentLesson) => {
       const written = withCourse(lesson);

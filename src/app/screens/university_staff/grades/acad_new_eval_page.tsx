@@ -58,6 +58,7 @@ export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
   const page = usePage();
   const form = useForm(app, 'evaluation-ecue', {
     blank: (): Written => ({ element: keyOf(creatable[0]!), type: 'INTERROGATION', title: '', scale: '20' }),
+    choices: ['element', 'type'],
     post: (api, { operationId, ...evaluation }: NewEvaluation & { operationId: string }) =>
       teachingCreateEvaluation(api, { ...evaluation, operationId: `op-${operationId}` }),
     look: async (api, evaluation) => {

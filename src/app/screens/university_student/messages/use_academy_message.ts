@@ -37,6 +37,7 @@ export function useAcademyMessage(app: AppState) {
   const form = useForm(app, 'premier message', {
     blank: (): Written => ({ channel: null, userId: '', topic: '', body: '', file: null }),
     letter: 'body',
+    choices: ['channel', 'userId'],
     post: acadCreateConversation,
     look: (api, message: Begun) => isBegun(api, message),
     told: ({ id }, { topic, body }) => ({ id, topic, lastMessage: body }),
