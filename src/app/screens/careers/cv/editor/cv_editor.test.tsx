@@ -5,6 +5,7 @@ import type { FilePicker } from '../../../../../core/platform/platform';
 import { cvGet, cvSave } from '../../../../../core/server/endpoints/careers';
 import { signedInApp } from '../../../../../testing/practice_app';
 import { showScreen } from '../../../../../testing/show_screen';
+import { forgetAccountCaches } from '../../../../account_caches';
 import { CvEditor } from './cv_editor';
 
 async function openEditor(id: string, username = 'etudiant') {
@@ -145,4 +146,14 @@ test('an entry is written apart: only "Valider" changes the CV', async () => {
     { role: 'Clerc', kind: 'STAGE', org: '' },
     { role: 'Stagiaire à l’accueil' },
   ]);
+});
+
+test('an entry that was being typed when the application was closed is found again', async () => {
+  const { app, stack } = await openEditor('cv-3');
+  await button('Modifier').click();
+  await browser.getByTestId('cv-champ-role').fill('Greffière');
+  // As a restart does.
+  forgetAccountCaches();
+  void stack.push(<CvEditor app={app} id="cv-3" />);
+  await expect.element(browser.getByTestId('cv-entree-experiences-0')).toHaveTextContent('Greffière');
 });

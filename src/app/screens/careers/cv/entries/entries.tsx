@@ -24,10 +24,15 @@ export function Entries({ cv, section }: { cv: CvWriting; section: EntrySection 
 
   const edit = async (list: CvEntry[], place: number) => {
     const kinds = section === 'experiences' ? choicesIn(document.experienceKinds) : null;
+    const first = list[place]!;
+    const { changed } = cv;
+    // What is typed is kept with the CV, until the student agrees or goes back.
+    const put = (entry: CvEntry) => cv.write({ [section]: list.with(place, entry) });
     const written = await navigator.sheet<CvEntry>(
-      <EntryForm entry={list[place]!} fields={fields} kinds={kinds} />,
+      <EntryForm entry={first} fields={fields} kinds={kinds} onType={put} />,
     );
-    if (written) cv.write({ [section]: list.with(place, written) });
+    if (written || changed) put(written ?? first);
+    else cv.undo();
   };
   const addOne = () => {
     const list = [...entries, newEntry(section)];

@@ -17,13 +17,19 @@ interface EntryFormProps {
   fields: readonly EntryField[];
   /** For an experience. */
   kinds: Choices | null;
+  /** At each change. */
+  onType: (entry: CvEntry) => void;
 }
 
 /** Writes one entry of a CV apart: the CV has it once the student agrees. */
-export function EntryForm({ entry: first, fields, kinds }: EntryFormProps) {
+export function EntryForm({ entry: first, fields, kinds, onType }: EntryFormProps) {
   const page = usePage<CvEntry>();
   const [entry, setEntry] = useState(first);
-  const change = (changed: Partial<CvEntry>) => setEntry((now) => ({ ...now, ...changed }));
+  const change = (changed: Partial<CvEntry>) => {
+    const written = { ...entry, ...changed };
+    setEntry(written);
+    onType(written);
+  };
   return (
     <SheetFrame title="Modifier l’entrée">
       <div style={{ padding: '16px 0 12px' }}>
