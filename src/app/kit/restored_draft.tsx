@@ -1,6 +1,7 @@
 import EditNote from '@mui/icons-material/EditNote';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
+import { unbroken } from '../format/texts';
 import { PK } from '../theme/palette';
 
 interface RestoredDraftProps {
@@ -20,13 +21,19 @@ export function RestoredDraft({ draft, 'data-testid': testId }: RestoredDraftPro
   return (
     <Restored data-testid={testId}>
       <EditNote />
-      {`Brouillon retrouvé : ${draft.fileGone ? 'joignez de nouveau sa pièce jointe, ' : ''}relisez-le, puis envoyez-le.`}
+      <span>
+        {unbroken(`Brouillon retrouvé : ${draft.fileGone ? 'joignez de nouveau sa pièce jointe, ' : ''}`)}
+        <Whole>relisez-le</Whole>, puis <Whole>envoyez-le.</Whole>
+      </span>
       <Button data-testid={`${testId}-clear`} onClick={() => draft.clear()}>
         Effacer
       </Button>
     </Restored>
   );
 }
+
+/** No line ends at its hyphen. */
+const Whole = styled('span')({ whiteSpace: 'nowrap' });
 
 const Restored = styled('p')({
   display: 'flex',
