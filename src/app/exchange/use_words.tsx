@@ -1,7 +1,15 @@
 import type { ReactNode } from 'react';
+import type { AskedWords } from '../kit/dialogs/reason_dialog';
+import { RestoredDraft } from '../kit/restored_draft';
 import { useNavigator } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 import { draftOf } from './draft';
+import { useDraft } from './use_draft';
+
+type Dialog = (asked: AskedWords) => ReactNode;
+
+const NO_WORDS = { words: '' };
+const keyOf = (about: string) => `mots ${about}`;
 
 /**
  * Words that are asked for in a dialog, such as a reason, and then sent. Until the school has them the dialog begins with
@@ -9,18 +17,21 @@ import { draftOf } from './draft';
  */
 export function useWords(app: AppState) {
   const navigator = useNavigator();
-  const blank = { words: '' };
-  const draftAbout = (about: string) => draftOf(app, `mots ${about}`, blank);
   return {
     /** `undefined` when the person went back. */
-    ask: async (about: string, dialog: (typed: string) => ReactNode) => {
-      const draft = draftAbout(about);
-      draft.open(blank);
-      const words = await navigator.dialog<string>(dialog(draft.values.words));
-      if (words !== undefined) draft.change({ words });
-      return words;
-    },
+    ask: (about: string, dialog: Dialog) =>
+      navigator.dialog<string>(<Asking app={app} about={about} dialog={dialog} />),
     /** The school has them. */
-    arrived: (about: string) => draftAbout(about).clear(),
+    arrived: (about: string) => draftOf(app, keyOf(about), NO_WORDS).clear(),
   };
+}
+
+/** Keeps them from the first letter. */
+function Asking({ app, about, dialog }: { app: AppState; about: string; dialog: Dialog }) {
+  const draft = useDraft(app, keyOf(about), () => NO_WORDS);
+  return dialog({
+    words: draft.values.words,
+    onWords: (words) => draft.change({ words }),
+    notice: <RestoredDraft data-testid="words-draft" draft={draft} />,
+  });
 }

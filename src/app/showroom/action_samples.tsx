@@ -5,6 +5,7 @@ import { styled } from '@mui/material/styles';
 import { useState } from 'react';
 import { Attachment } from '../../core/files/attachment';
 import { ApiException } from '../../core/server/api_exception';
+import { useWords } from '../exchange/use_words';
 import { ActionTile } from '../kit/action_tile';
 import { MBtn, Primary, SeeAll } from '../kit/buttons';
 import { DetailFrame, useShowDetail } from '../kit/dialogs/detail_frame';
@@ -37,6 +38,7 @@ export function ActionSamples() {
   const snack = useSnack();
   const showDetail = useShowDetail();
   const openFile = useOpenDownloaded(sampleApp());
+  const words = useWords(sampleApp());
   const [attachment, setAttachment] = useState<Attachment | null>(null);
 
   const remove = async () => {
@@ -68,7 +70,9 @@ export function ActionSamples() {
           label="Motif"
           secondary
           onTap={() =>
-            void navigator.dialog(<ReasonDialog title="Annuler ce rendez-vous ?" confirm="Annuler" />)
+            void words.ask('exemple', (asked) => (
+              <ReasonDialog title="Annuler ce rendez-vous ?" confirm="Annuler" {...asked} />
+            ))
           }
         />
         <MBtn

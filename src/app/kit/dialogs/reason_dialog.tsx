@@ -1,11 +1,19 @@
 import Button from '@mui/material/Button';
 import TextField from '@mui/material/TextField';
-import { useState } from 'react';
+import type { ReactNode } from 'react';
 import { usePage } from '../../navigation/navigator';
 import { Nothing } from '../notices';
 import { DialogFrame } from './dialog_frames';
 
-interface ReasonDialogProps {
+/** What a dialog asks for in words, kept outside of it: `useWords` gives it. */
+export interface AskedWords {
+  words: string;
+  onWords: (typed: string) => void;
+  /** Says that they were typed earlier. */
+  notice: ReactNode;
+}
+
+interface ReasonDialogProps extends AskedWords {
   title: string;
   /** What the reason is given for, in a word or two. */
   confirm: string;
@@ -17,8 +25,6 @@ interface ReasonDialogProps {
   help?: string;
   /** In characters; 0 where none is owed. */
   shortest?: number;
-  /** What was typed before, and could not be sent. */
-  typed?: string;
   testId?: string;
   confirmTestId?: string;
 }
@@ -29,13 +35,15 @@ export function ReasonDialog({
   confirm,
   cancel = 'Retour',
   text: effect,
+  words,
+  onWords,
+  notice,
   ...field
 }: ReasonDialogProps) {
-  const { label = 'Motif (obligatoire)', help, shortest = 3, typed = '', testId = 'reason' } = field;
+  const { label = 'Motif (obligatoire)', help, shortest = 3, testId = 'reason' } = field;
   const { confirmTestId = `${testId}-ok` } = field;
   const page = usePage<string>();
-  const [text, setText] = useState(typed);
-  const reason = text.trim();
+  const reason = words.trim();
   return (
     <DialogFrame
       title={title}
@@ -54,6 +62,7 @@ export function ReasonDialog({
       }
     >
       {effect && <Nothing>{effect}</Nothing>}
+      {notice}
       <TextField
         autoFocus
         fullWidth
@@ -61,8 +70,8 @@ export function ReasonDialog({
         maxRows={3}
         label={label}
         helperText={help}
-        value={text}
-        onChange={({ target }) => setText(target.value)}
+        value={words}
+        onChange={({ target }) => onWords(target.value)}
         slotProps={{ htmlInput: { 'data-testid': testId } }}
         sx={{ marginTop: effect ? 2 : 1 }}
       />

@@ -3,6 +3,7 @@ import { page as browser } from 'vitest/browser';
 import { meetings } from '../../../core/server/endpoints/meetings';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
+import { forgetAccountCaches } from '../../account_caches';
 import { MeetingsPage } from './meetings_page';
 
 const SUBJECT = 'Choisir une option';
@@ -81,6 +82,21 @@ test('what the family has done shows though the page can’t be read again; a lo
   await said('Motif : Empêchement');
   await expect.element(id(`cancel-${meeting!.id}`)).not.toBeInTheDocument();
   expect(await asked()).toMatchObject([{ status: 'ANNULE' }]);
+});
+
+test('a reason that was being typed when the application was closed is found again, until it is cleared', async () => {
+  const [meeting] = await meetings(family.app.api!);
+  const open = id(`cancel-${meeting!.id}`);
+  await open.click();
+  await id('reason').fill('Empêchement');
+  // As a restart does.
+  forgetAccountCaches();
+  await button('Retour').last().click();
+  await open.click();
+  await expect.element(id('reason')).toHaveValue('Empêchement');
+  await id('words-draft-clear').click();
+  await expect.element(id('reason')).toHaveValue('');
+  await expect.element(id('words-draft')).not.toBeInTheDocument();
 });
 
 test('the family decides on what the school proposes, not on what it proposed itself', async () => {

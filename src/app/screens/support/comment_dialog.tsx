@@ -1,21 +1,18 @@
-import { useState } from 'react';
 import { MBtn } from '../../kit/buttons';
 import { DialogFrame } from '../../kit/dialogs/dialog_frames';
+import type { AskedWords } from '../../kit/dialogs/reason_dialog';
 import { LongText } from '../../kit/fields/long_text';
 import { usePage } from '../../navigation/navigator';
 
-interface CommentDialogProps {
+interface CommentDialogProps extends AskedWords {
   title: string;
   hint: string;
-  /** What was typed before, and could not be sent. */
-  typed: string;
 }
 
 /** Closes with what the person wrote. */
-export function CommentDialog({ title, hint, typed }: CommentDialogProps) {
+export function CommentDialog({ title, hint, words, onWords, notice }: CommentDialogProps) {
   const page = usePage<string>();
-  const [comment, setComment] = useState(typed);
-  const written = comment.trim();
+  const written = words.trim();
   return (
     <DialogFrame
       title={title}
@@ -30,14 +27,15 @@ export function CommentDialog({ title, hint, typed }: CommentDialogProps) {
         </>
       }
     >
+      {notice}
       <LongText
         autoFocus
         name={hint}
         hint={hint}
         rows={[3, 6]}
         data-testid="reply-text"
-        value={comment}
-        onChange={setComment}
+        value={words}
+        onChange={onWords}
       />
     </DialogFrame>
   );

@@ -72,9 +72,7 @@ function Answers({ app, number, expected, busy, onReply }: AnswersProps) {
   const words = useWords(app);
   const write = async (title: string, hint: string, action?: 'REOPEN') => {
     const about = `signalement ${number}`;
-    const comment = await words.ask(about, (typed) => (
-      <CommentDialog title={title} hint={hint} typed={typed} />
-    ));
+    const comment = await words.ask(about, (asked) => <CommentDialog title={title} hint={hint} {...asked} />);
     if (comment && (await onReply(comment, action))) words.arrived(about);
   };
   if (expected === 'reply') {

@@ -117,7 +117,7 @@ test('each report expects the answers of its status, and shows what the server m
   await expect.element(text('Réponse perdue.')).toBeVisible();
   await expect.element(report('SIG-102')).toHaveTextContent('En attente de votre réponse');
   await id('reply-SIG-102').click();
-  await expect.element(id('reply-text')).toHaveValue('Sur le mien.');
+  await expect.element(id('reply-text')).toHaveValue(' Sur le mien. ');
   await page.getByRole('button', { name: 'Annuler' }).click();
 
   await id('reopen-SIG-103').click();

@@ -83,8 +83,8 @@ function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
   const cancel = async () => {
     const question = 'Annuler le rendez-vous';
     const about = `annuler ${id}`;
-    const reason = await words.ask(about, (typed) => (
-      <ReasonDialog title={question} confirm={question} typed={typed} />
+    const reason = await words.ask(about, (asked) => (
+      <ReasonDialog title={question} confirm={question} {...asked} />
     ));
     if (!reason) return;
     const cancelled = { status: 'ANNULE', cancelReason: reason };
@@ -128,8 +128,8 @@ function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { mov
     });
   const refuse = async () => {
     const about = `déplacer ${id}`;
-    const reason = await words.ask(about, (typed) => (
-      <ReasonDialog title="Refuser le déplacement" confirm="Refuser" typed={typed} />
+    const reason = await words.ask(about, (asked) => (
+      <ReasonDialog title="Refuser le déplacement" confirm="Refuser" {...asked} />
     ));
     if (!reason) return;
     const refused = () => decideMeetingMove(app.api!, id, 'REFUSER', reason);

@@ -39,14 +39,14 @@ export function useDecisions(app: AppState, shown: GradesToValidate, reload: Rel
 
   const decide = async (sheet: SubmittedSheet, decision: Decision) => {
     if (decision === 'RENVOYER') {
-      const reason = await words.ask(ds(sheet.id), (typed) => (
+      const reason = await words.ask(ds(sheet.id), (asked) => (
         <ReasonDialog
           title="Renvoyer à l’enseignant"
           text={`${sheetTitle(sheet)} · ${sheetOrigin(sheet)}`}
           confirm="Renvoyer"
           cancel="Annuler"
           shortest={5}
-          typed={typed}
+          {...asked}
           testId="acad-valid-reason"
         />
       ));

@@ -41,14 +41,14 @@ export function useDecisions(app: AppState, read: PortalGuarantors, reload: Relo
 
   const askReason = (about: string, decision: Exclude<Decision, 'accept'>, name: string) => {
     const { title, ...question } = questions[decision];
-    return words.ask(about, (typed) => (
+    return words.ask(about, (asked) => (
       <ReasonDialog
         {...question}
         title={`${title} ${deMot(name, true)}`}
         cancel="Annuler"
         label="Motif (facultatif)"
         shortest={0}
-        typed={typed}
+        {...asked}
         confirmTestId="acad-confirm"
       />
     ));

@@ -13,7 +13,7 @@ import type { Reload } from '../../../../exchange/use_page_load';
 import { useWords } from '../../../../exchange/use_words';
 import { hdm } from '../../../../format/dates';
 import { ds } from '../../../../format/texts';
-import { ReasonDialog } from '../../../../kit/dialogs/reason_dialog';
+import { type AskedWords, ReasonDialog } from '../../../../kit/dialogs/reason_dialog';
 import { useSnack } from '../../../../navigation/messenger_host';
 import type { AppState } from '../../../../state/app_state';
 import type { LecturerData } from '../lecturer_data';
@@ -54,7 +54,7 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
   const answer = async (
     session: GivenSession,
     { status, done, send }: Outcome,
-    dialog: (typed: string) => ReactNode,
+    dialog: (asked: AskedWords) => ReactNode,
   ) => {
     const id = ds(session.id);
     const about = `${status} ${id}`;
@@ -84,15 +84,15 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
   return {
     busy,
     confirm: (session: GivenSession) =>
-      answer(session, held, (typed) => <ConfirmSessionDialog session={session} typed={typed} />),
+      answer(session, held, (asked) => <ConfirmSessionDialog session={session} {...asked} />),
     reportNotHeld: (session: GivenSession) =>
-      answer(session, notHeld, (typed) => (
+      answer(session, notHeld, (asked) => (
         <ReasonDialog
           title={`Séance du ${hdm(text(session.date))} non faite`}
           text="La séance n’est pas comptée. Le département pourra prévoir un rattrapage, compté une seule fois."
           help="5 caractères au moins"
           shortest={5}
-          typed={typed}
+          {...asked}
           confirm="Enregistrer"
           cancel="Annuler"
           testId="vac-reason"
