@@ -19,12 +19,26 @@ const old = { ref: 'DOC-1', kind: 'CERT_SCOLARITE' };
 const made = { ref: 'DOC-2', kind: 'CERT_SCOLARITE' };
 
 test.each([
-  ['the same list', 'CERT_SCOLARITE', ['DOC-1'], [old], null],
-  ['a new one of another kind', 'ATT_INSCRIPTION', ['DOC-1'], [made, old], null],
-  ['a new one of its kind', 'CERT_SCOLARITE', ['DOC-1'], [made, old], made],
-  ['one for the sister', 'CERT_SCOLARITE', [], [{ ...made, studentName: 'KOUASSI Mariame' }], null],
-  ['another document described in words', 'AUTRE', [], [{ ...made, kind: 'AUTRE' }], null],
-  ['a list that could not be read before', 'CERT_SCOLARITE', null, [made], null],
-])('what became of a request without answer, by %s', (_, kind, before, now, found) => {
-  expect(madeOf({ ...wish, kind }, kids, before, now)).toEqual(found);
+  ['the same list', {}, ['DOC-1'], [old], null],
+  ['a new one of another kind', { kind: 'ATT_INSCRIPTION' }, ['DOC-1'], [made, old], null],
+  ['a new one of its kind', {}, ['DOC-1'], [made, old], made],
+  ['one for the sister', {}, [], [{ ...made, studentName: 'KOUASSI Mariame' }], null],
+  [
+    'another document described in words',
+    { kind: 'AUTRE', message: 'Duplicata' },
+    [],
+    [{ ...made, kind: 'AUTRE' }],
+    null,
+  ],
+  [
+    'one of its kind, which doesn’t tell the words that went with it',
+    { message: 'En double' },
+    [],
+    [made],
+    null,
+  ],
+  ['a list that could not be read before', {}, null, [made], null],
+])('what became of a request without answer, by %s', (_, asked, before, now, found) => {
+  const sent = { studentId: 'el-1', kind: 'CERT_SCOLARITE', message: null, ...asked };
+  expect(madeOf(sent, kids, before, now)).toEqual(found);
 });

@@ -32,6 +32,11 @@ export interface DocumentWish {
   message: string;
 }
 
+/** What the school gets. */
+export interface SentWish extends Omit<DocumentWish, 'message'> {
+  message: string | null;
+}
+
 /** While it is written, and until the school has it. */
 export interface WrittenWish extends DocumentWish {
   /** The references that stood in the list before it was sent; null where that could not be read. */
@@ -54,15 +59,15 @@ export const referencesOf = (requests: readonly DocumentRequest[]) => requests.m
 
 /**
  * What the school made of a request that had no answer: the list has a new one of its kind for that child. It doesn't tell
- * what was described in words.
+ * what was said in words: such a one may be the other parent's.
  */
 export function madeOf(
-  { studentId, kind }: Pick<DocumentWish, 'studentId' | 'kind'>,
+  { studentId, kind, message }: SentWish,
   kids: readonly ServicesOfChild[],
   before: WrittenWish['before'],
   now: readonly DocumentRequest[],
 ): DocumentRequest | null {
-  if (!before || kind === OTHER) return null;
+  if (!before || message) return null;
   const child = kids.find(({ id }) => id === studentId) ?? {};
   const isFor = ({ studentName }: DocumentRequest) => text(studentName) === '' || isNamed(child, studentName);
   return now.find((one) => one.kind === kind && isFor(one) && !before.includes(ds(one.ref))) ?? null;

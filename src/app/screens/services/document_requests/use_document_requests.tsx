@@ -20,15 +20,10 @@ import {
   madeOf,
   NO_WISH,
   referencesOf,
+  type SentWish,
   WISH,
   type WrittenWish,
 } from './document_requests';
-
-interface SentWish {
-  studentId: string;
-  kind: string;
-  message: string | null;
-}
 
 /** Asks for documents and takes that back. */
 export function useDocumentRequests(app: AppState, everyday: Everyday, reload: Reload<Everyday>) {
