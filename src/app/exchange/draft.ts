@@ -50,6 +50,8 @@ export class Draft<Values extends object> extends Observable {
   restored = false;
   /** A file that went with it has gone with the application. */
   fileGone = false;
+  /** Something was changed since it was last sent, perhaps a file for another one of that name. */
+  edited = false;
   /** On its way: nothing of it can be changed. */
   sending: UnderWay | null = null;
   /** Why the last sending failed, until the next change. */
@@ -94,6 +96,7 @@ export class Draft<Values extends object> extends Observable {
     this.fileGone &&= !written(this.values).hasFile;
     this.restored &&= !this.isBlank;
     this._living = true;
+    this.edited = true;
     this._keep();
     this.notifyListeners();
   }
@@ -149,6 +152,7 @@ export class Draft<Values extends object> extends Observable {
     if (this.sending) return this.sending as UnderWay<Content, Answer>;
     const sending = { content, answer: this._send(content, asking) };
     this.sending = sending;
+    this.edited = false;
     this.error = null;
     this.notifyListeners();
     return sending;
@@ -210,6 +214,7 @@ export class Draft<Values extends object> extends Observable {
     this.values = this._blank;
     this.restored = false;
     this.fileGone = false;
+    this.edited = false;
     this.error = null;
     this._living = false;
     this._sendings = this._sendingsOf([]);

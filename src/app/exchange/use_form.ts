@@ -64,6 +64,7 @@ export function useForm<Values extends object, Content extends object, Answer>(
     clearError: () => draft.clearError(),
     restored: restored && !sending,
     fileGone,
+    edited: draft.edited,
     clear: () => draft.clear(),
     /** What had no answer, without its files; null where nothing is in doubt. */
     unsure: draft.unsure as Content | null,

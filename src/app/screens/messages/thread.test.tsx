@@ -163,6 +163,25 @@ test('a reply that waits for the network tells what becomes of its file', async 
   await expect.element(found).not.toHaveTextContent(joinAgain);
 });
 
+test('the right file, chosen after the wrong one had no answer, stays once the conversation shows the wrong one', async () => {
+  const { app, device, school, id, show, received, screen } = await openThread();
+  await attach(device, 1000);
+  await field.fill('Voici le bulletin.');
+  school.control.loseAnswer('POST /api/v1/me/conversations/*');
+  school.control.refuse(`GET /api/v1/me/conversations/${id}`, 500, 'PANNE', 'Panne.');
+  await send.click();
+  await expect.element(browser.getByRole('alert')).toBeVisible();
+  await attach(device, 2000);
+  await expect.element(browser.getByTestId('msg-attached')).toHaveTextContent('2 ko');
+  await screen.unmount();
+  school.control.restore();
+  await show(app);
+  await expect.element(browser.getByRole('article').last()).toHaveTextContent('Voici le bulletin.');
+  await expect.element(browser.getByTestId('msg-attached')).toHaveTextContent('2 ko');
+  await send.click();
+  await expect.poll(() => received('Voici le bulletin.')).toBe(2);
+});
+
 test('a file too heavy is not sent, and none goes without a word', async () => {
   const { device, received } = await openThread();
   await attach(device, 5_242_881);

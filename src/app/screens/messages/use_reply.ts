@@ -46,9 +46,10 @@ export function useReply(app: AppState, id: string, { loading, reload }: PageRea
   // A reply that had no answer may stand there.
   const compare = useStable((all: readonly Message[]) => {
     if (busy || !unsure) return;
-    const { before, text } = values;
+    const { before, text, file } = values;
     const arrived = hasArrived(all, app.userId, { body: unsure.body, before });
-    if (arrived && text.trim() === unsure.body) form.clear();
+    const unchanged = text.trim() === unsure.body && !(file && form.edited);
+    if (arrived && unchanged) form.clear();
     else if (arrived || before === null) settle();
   });
   useEffect(() => {

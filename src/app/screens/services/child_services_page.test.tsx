@@ -104,6 +104,28 @@ test('a reply that another parent is ahead of is refused, and stays with what wa
   await expect.element(browser.getByText('image.jpg · 1 ko')).toBeVisible();
 });
 
+test('a better photo of the same name stays once the school shows the one that had no answer', async () => {
+  const { device, school } = await openRequest();
+  const attach = async (size: number) => {
+    device.picker.next = new Attachment('image.jpg', new Uint8Array(size));
+    await id('attach-photo').click();
+  };
+  await button('Joindre une pièce').click();
+  await attach(1000);
+  school.control.loseAnswer(`POST ${REQUESTS}/*`);
+  school.control.refuse(`GET ${REQUESTS}/*`, 503, 'PANNE', 'Le secrétariat est fermé.');
+  await send.click();
+  await expect.element(browser.getByRole('alert')).toBeVisible();
+  await button('Retirer la pièce jointe').click();
+  await attach(2000);
+  await button('Retour').last().click();
+  school.control.restore();
+  await id(TRANSPORT).click();
+  await browser.getByRole('button', { name: /^Inscription · DEM-504/ }).click();
+  await expect.element(browser.getByText('Votre réponse n’a pas été transmise')).toBeVisible();
+  await expect.element(browser.getByText('image.jpg · 2 ko')).toBeVisible();
+});
+
 test('what was decided while a request was open shows in the list on the way back', async () => {
   const { app } = await openPage();
   await id('svc-demande').click();

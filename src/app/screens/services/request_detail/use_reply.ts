@@ -39,8 +39,10 @@ export function useReply(
     },
     failed: () => void reload(),
   });
-  const { values, busy, unsure } = form;
-  const arrived = !busy && unsure !== null && isOf(unsure, values) && isGiven(request, unsure, app.userName);
+  const { values, busy, unsure, edited } = form;
+  const withFile = values.pieces.some(({ file }) => file !== null);
+  const unchanged = unsure !== null && isOf(unsure, values) && !(edited && withFile);
+  const arrived = !busy && unchanged && isGiven(request, unsure, app.userName);
   useEffect(() => {
     if (arrived) form.clear();
   });
