@@ -49,6 +49,10 @@ export const accountOf = ({ account }: PayingChild) => (isObject<FeeAccount>(acc
 
 export const figuresOf = (child: PayingChild) => feeFigures(accountOf(child));
 
+/** What is left to pay for this child. */
+export const remainingFor = ({ children }: FamilyPayments, studentId: string) =>
+  count(figuresOf(objects<PayingChild>(children).find((one) => one.studentId === studentId) ?? {}).remaining);
+
 export const linesOf = (child: PayingChild) => objects<FeeLine>(accountOf(child)?.lines);
 
 export const paymentsOf = (child: PayingChild) => objects<Payment>(accountOf(child)?.payments);

@@ -23,6 +23,7 @@ import {
   isDeclared,
   onlineOf,
   payableLines,
+  remainingFor,
   schoolOf,
   withDeclaration,
   withOnlinePayment,
@@ -53,6 +54,7 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         studentId={studentId}
         onStart={(request) => startOnlinePayment(app.api!, { ...request, studentId })}
         onRefresh={(id) => refreshOnlinePayment(app.api!, id)}
+        readRemaining={async (api) => remainingFor(await myPayments(api), studentId)}
       />,
     );
     if (!told) return;

@@ -12,6 +12,9 @@ const id = (name: string) => browser.getByTestId(name);
 const failure = id('online-error');
 const state = id('online-state-after');
 
+/** What is left to pay by now. */
+let left = 0;
+
 afterEach(() => {
   vi.restoreAllMocks();
 });
@@ -31,6 +34,7 @@ async function openPage() {
 
 function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>, remaining = 160_000) {
   const api = app.api!;
+  left = remaining;
   return showScreen(
     <PayOnlinePage
       app={app}
@@ -46,6 +50,7 @@ function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>, remaining = 
       studentId={YAO}
       onStart={(request) => startOnlinePayment(api, { ...request, studentId: YAO })}
       onRefresh={(payment) => refreshOnlinePayment(api, payment)}
+      readRemaining={async () => left}
     />,
   );
 }
@@ -179,4 +184,15 @@ test('one that is more than what is left, since somebody else has paid, is named
   await expect.element(id('online-check')).toBeVisible();
   await reopen(60_000);
   await expect.element(id('online-reopen')).toBeVisible();
+});
+
+test('a page that stayed open while somebody else has paid no longer opens what is more than is left', async () => {
+  await openPage();
+  await id('online-go').click();
+  await expect.element(id('online-reopen')).toBeVisible();
+  left = 5000;
+  await comeBack();
+  await expect.element(state).toHaveTextContent(/^Paiement en coursEn cours \(60.000 FCFA/);
+  await expect.element(id('online-reopen')).not.toBeInTheDocument();
+  await expect.element(id('online-check')).toBeVisible();
 });

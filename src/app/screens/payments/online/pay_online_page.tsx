@@ -43,7 +43,7 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
   }));
   const [estimate, part] = chosenPart(bill, form);
   const online = useOnlinePayment(app, props);
-  const { payment, status, busy, failure } = online;
+  const { payment, status, remaining, busy, failure } = online;
   return (
     <PageFrame title="Payer en ligne" foot={<FamilyTabs app={app} selected={4} />}>
       <CenteredList maxWidth={560}>
@@ -61,8 +61,7 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
         {payment ? (
           <Actions>
             <PaymentState
-              {...{ payment, status, currency, busy }}
-              remaining={bill.remaining}
+              {...{ payment, status, currency, remaining, busy }}
               onOpen={online.reopen}
               onCheck={online.check}
             />

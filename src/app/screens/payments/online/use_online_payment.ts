@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { ouvrirLienExterne } from '../../../../core/rules/lien_externe';
+import type { ServerVerbs } from '../../../../core/server/api';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
 import { text } from '../../../../core/server/readers';
 import { useReturn } from '../../../foreground';
@@ -9,7 +10,7 @@ import { useAction } from '../../../kit/use_action';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { begunPayments, dropOver, keepBegun, operationFor } from './begun_payments';
-import type { Part } from './chosen_part';
+import type { Bill, Part } from './chosen_part';
 
 /** What begins a payment on the provider's page. */
 export interface PaymentRequest {
@@ -25,6 +26,8 @@ export interface PaymentOperations {
   onStart: (request: PaymentRequest) => Promise<StartedPayment>;
   /** Asks what became of the payment with this `id`. */
   onRefresh: (id: string) => Promise<OnlinePayment>;
+  /** What is left to pay by now. */
+  readRemaining: (api: ServerVerbs) => Promise<number>;
 }
 
 /** As lists show it until the school tells of it. */
@@ -37,7 +40,8 @@ const begun = ({ number, amount }: StartedPayment) =>
  * A payment on the provider's page: begun once, and checked whenever the person comes back from there. One that was left
  * before its end comes first. The page closes with all that was told of it, the latest at the end.
  */
-export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh }: PaymentOperations) {
+export function useOnlinePayment(app: AppState, operations: PaymentOperations & Pick<Bill, 'remaining'>) {
+  const { studentId, onStart, onRefresh, readRemaining } = operations;
   const page = usePage();
   // From the first press on for the life of the page, whatever is chosen: nobody pays twice.
   const operationId = useRef('');
@@ -45,6 +49,7 @@ export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh 
   const [payment, setPayment] = useState(found);
   const [status, setStatus] = useState<OnlinePayment | null>(null);
   const [unopened, setUnopened] = useState(false);
+  const [remaining, setRemaining] = useState(operations.remaining);
   const starting = useAction();
   const checking = useAction();
 
@@ -66,9 +71,13 @@ export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh 
   const check = () => {
     if (!payment) return;
     setUnopened(false);
-    void checking.run(() => {
+    void checking.run(async () => {
       const answer = onRefresh(ds(payment.id));
-      return page.tries(dropOver(app, studentId, payment, answer), justNow);
+      // Somebody else may have paid since this page was opened.
+      const left = readRemaining(app.api!).then(setRemaining, () => {});
+      const told = await page.tries(dropOver(app, studentId, payment, answer), justNow);
+      await left;
+      return told;
     }, setStatus);
   };
   useReturn(check);
@@ -84,6 +93,7 @@ export function useOnlinePayment(app: AppState, { studentId, onStart, onRefresh 
   return {
     payment,
     status,
+    remaining,
     busy: starting.busy || checking.busy,
     failure: { start: starting.error, check: checking.error, unopened },
     start,

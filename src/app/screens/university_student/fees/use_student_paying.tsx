@@ -51,6 +51,7 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
         studentId=""
         onStart={(request) => portalStartOnlinePayment(app.api!, request)}
         onRefresh={(id) => portalRefreshOnlinePayment(app.api!, id)}
+        readRemaining={async (api) => count(summaryOf(await portalFees(api)).remaining)}
       />,
     );
     // What was told last of it.
