@@ -269,11 +269,18 @@ function written(values: object): { text: string; hasFile: boolean } {
   return { text, hasFile };
 }
 
-/** By their keys: a `Draft` of what each is about. */
-let drafts = new WeakMap<AppState, Map<string, unknown>>();
+/** By their keys, a `Draft` of what each is about. A client serves one session: the next one begins with what is kept. */
+let drafts = new WeakMap<object, Map<string, unknown>>();
 onAccountChange(() => {
   drafts = new WeakMap();
 });
+
+function draftsOf(app: AppState): Map<string, unknown> {
+  const session = app.api ?? app;
+  const all = drafts.get(session) ?? new Map<string, unknown>();
+  drafts.set(session, all);
+  return all;
+}
 
 /** The draft under this key of the account in use. */
 export function draftOf<Values extends object>(
@@ -282,9 +289,9 @@ export function draftOf<Values extends object>(
   blank: Values,
   members?: Members<Values>,
 ): Draft<Values> {
-  const all = drafts.get(app) ?? new Map<string, unknown>();
+  const all = draftsOf(app);
   const draft = (all.get(key) as Draft<Values> | undefined) ?? new Draft(app, key, blank, members);
-  drafts.set(app, all.set(key, draft));
+  all.set(key, draft);
   return draft;
 }
 
@@ -298,7 +305,7 @@ export function moveDraft<Values extends object>(
   const other = draftOf(app, to, blank);
   other.open(blank);
   if (draft.sending || other.sending || !other.isBlank) return;
-  const all = drafts.get(app)!;
+  const all = draftsOf(app);
   all.delete(draft.key);
   draft.move(to);
   all.set(to, draft);
