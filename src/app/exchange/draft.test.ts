@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
+import { ApiException } from '../../core/server/api_exception';
 import { OfflineCache } from '../../core/store/offline_cache';
 import { openMemoryStore } from '../../testing/memory_store';
 import { connectedApp } from '../../testing/practice_app';
@@ -81,4 +82,13 @@ test('what becomes of a sending after its person has signed out concerns nobody 
   expect(again.values.text).toBe('Bonjour');
   await again.send({ text: 'Bonjour' }, { post }).answer;
   expect(new Set(made).size).toBe(1);
+});
+
+test('a refusal stands at the next press too, whatever somebody else has made alike', async () => {
+  const { app } = await connectedApp('parent');
+  const draft = opened(app);
+  const taken = new ApiException(409, 'SALLE_PRISE', 'Cette salle est prise.');
+  const asking = { post: () => Promise.reject(taken), proof: async () => 'Rattrapage' };
+  for (const press of ['first', 'second'])
+    await expect(draft.send({ text: 'Rattrapage' }, asking).answer, press).rejects.toBe(taken);
 });

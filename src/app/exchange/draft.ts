@@ -195,8 +195,8 @@ export class Draft<Values extends object> extends Observable {
     // Who may not read it may still ask.
     const refused = (failure: unknown) => (isRefusal(failure) ? null : Promise.reject(failure));
     // With an identifier it can be sent again as it is.
-    const known = proof !== undefined && tried.some((one) => one.digest === digest);
-    const made = known ? await proof(content).catch(refused) : null;
+    const isDoubtful = tried.some((one) => one.digest === digest && (one.unsure || one.settled));
+    const made = proof && isDoubtful ? await proof(content).catch(refused) : null;
     if (made !== null || !unsure || unsure.digest === digest) return made;
     const found = await (proof ?? look)?.(parseJson(unsure.content) as Content).catch(refused);
     this._sendings.settle(unsure);

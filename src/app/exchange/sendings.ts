@@ -18,6 +18,8 @@ export interface Tried {
   content: string;
   /** A try had no answer: the school may have done it. */
   unsure: boolean;
+  /** The same, and the school was read for it since: one that was only ever refused is nowhere. */
+  settled?: boolean;
 }
 
 /** How to learn what became of a try that had no answer. Where the school can't show it, it has failed. */
@@ -86,7 +88,7 @@ export class Sendings {
 
   /** What became of it is known. Should the same be sent again all the same, the school still knows it by its identifier. */
   settle(tried: Tried): void {
-    void this._note({ ...tried, unsure: false });
+    void this._note({ ...tried, unsure: false, settled: true });
   }
 
   /** The school has done it: the same content is another sending from now on. */
