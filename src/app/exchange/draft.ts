@@ -101,9 +101,12 @@ export class Draft<Values extends object> extends Observable {
     this.notifyListeners();
   }
 
+  /** What was sent and had no answer is remembered: whoever begins anew may send the same. */
   clear(): void {
     if (this.sending) return;
+    const { tried } = this._sendings;
     this._forget();
+    this._sendings = this._sendingsOf(tried);
     this._keep();
     this.notifyListeners();
   }

@@ -134,7 +134,11 @@ test.each(askings)('a form whose school makes things %s says what the school hol
     draft.change({ text: 'Lundi' });
     for (let step = 0; step < 9; step += 1) {
       const { text } = draft.values;
-      switch (pick('send', 'send', 'send', 'correct', 'restart', 'somebody else')) {
+      switch (pick('send', 'send', 'send', 'correct', 'begin anew', 'restart', 'somebody else')) {
+        case 'begin anew':
+          draft.clear();
+          draft.change({ text });
+          break;
         case 'correct':
           draft.change({ text: pick(...TEXTS) });
           break;

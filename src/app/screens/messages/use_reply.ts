@@ -49,8 +49,8 @@ export function useReply(app: AppState, id: string, { loading, reload }: PageRea
     const { before, text, file } = values;
     const arrived = hasArrived(all, app.userId, { body: unsure.body, before });
     const unchanged = text.trim() === unsure.body && !(file && form.edited);
+    if (arrived || before === null) settle();
     if (arrived && unchanged) form.clear();
-    else if (arrived || before === null) settle();
   });
   useEffect(() => {
     if (!messages) return;

@@ -44,7 +44,9 @@ export function useReply(
   const unchanged = unsure !== null && isOf(unsure, values) && !(edited && withFile);
   const arrived = !busy && unchanged && isGiven(request, unsure, app.userName);
   useEffect(() => {
-    if (arrived) form.clear();
+    if (!arrived) return;
+    form.settle();
+    form.clear();
   });
   return form;
 }
