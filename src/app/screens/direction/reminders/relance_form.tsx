@@ -3,16 +3,22 @@ import { useState } from 'react';
 import type { Recipient, Recipients, Reminded } from '../../../../core/server/endpoints/reminders';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
 import type { useChange } from '../../../exchange/use_change';
+import { useDraft } from '../../../exchange/use_draft';
 import { ds } from '../../../format/texts';
 import { Primary } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { LongText } from '../../../kit/fields/long_text';
 import { MInfo } from '../../../kit/notices';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { sendingFailure } from '../../../shared/sending_failure';
+import type { AppState } from '../../../state/app_state';
 import { RecipientChoice } from './recipient_choice';
 import { canBeSent, messageError, wasReminded } from './recipients';
 
 interface RelanceFormProps {
+  app: AppState;
+  /** What one reminds of: the message about it is kept until it is sent. */
+  about: string;
   /** Whom the school lets remind, and how. */
   allowed: Recipients;
   sending: ReturnType<typeof useChange<Recipients>>;
@@ -20,9 +26,10 @@ interface RelanceFormProps {
 }
 
 /** Who is reminded, in which words; then that it was sent. */
-export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
+export function RelanceForm({ app, about, allowed, sending, send }: RelanceFormProps) {
   const [userId, setUserId] = useState<string>();
-  const [message, setMessage] = useState(text(allowed.message));
+  const draft = useDraft(app, `relance ${about}`, () => ({ message: text(allowed.message) }));
+  const { message } = draft.values;
   const [outcome, setOutcome] = useState<Reminded>();
   const recipients = objects<Recipient>(allowed.recipients);
   const recipient = chosenAmong(recipients, userId);
@@ -52,7 +59,10 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
       // The answer itself is shown.
       done: (now) => now,
       isDone: wasReminded(userId),
-      after: setOutcome,
+      after: (answer) => {
+        setOutcome(answer);
+        if (answer.sent === true) draft.clear();
+      },
     });
   };
   /** A refusal was about what is now changed. */
@@ -75,19 +85,22 @@ export function RelanceForm({ allowed, sending, send }: RelanceFormProps) {
           data-testid="relance-destinataire"
         />
         {recipient.nextAllowedAt == null && (
-          <LongText
-            label="Message"
-            rows={[4, 8]}
-            longest={600}
-            note="Prérempli, modifiable (10 caractères au moins)."
-            error={messageError(words)}
-            value={message}
-            onChange={(typed) => {
-              setMessage(typed);
-              forget();
-            }}
-            data-testid="relance-message"
-          />
+          <>
+            <RestoredDraft data-testid="relance-brouillon" draft={draft} />
+            <LongText
+              label="Message"
+              rows={[4, 8]}
+              longest={600}
+              note="Prérempli, modifiable (10 caractères au moins)."
+              error={messageError(words)}
+              value={message}
+              onChange={(typed) => {
+                draft.change({ message: typed });
+                forget();
+              }}
+              data-testid="relance-message"
+            />
+          </>
         )}
       </Fields>
       {recipient.nextAllowedAt == null ? (

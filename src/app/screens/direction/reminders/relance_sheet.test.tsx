@@ -6,17 +6,34 @@ import { RelanceSeances } from './relance_sheet';
 
 const id = (name: string) => browser.getByTestId(name);
 
+async function openSheet() {
+  const signedIn = await signedInApp('enseignant', 'doyen', 'univ-demo');
+  const show = () =>
+    showScreen(
+      <RelanceSeances
+        app={signedIn.app}
+        departments={[
+          ['dep-info', 'Informatique', 3],
+          ['dep-maths', 'Mathématiques', 1],
+        ]}
+      />,
+    );
+  return { ...signedIn, show, ...(await show()) };
+}
+
+test('a message in words of one’s own stays when its sheet is closed', async () => {
+  const { show, unmount } = await openSheet();
+  const message = id('relance-message');
+  await message.fill('Merci de confirmer vos séances.');
+  await unmount();
+  await show();
+  await expect.element(message).toHaveValue('Merci de confirmer vos séances.');
+  await id('relance-brouillon-clear').click();
+  await expect.element(message).not.toHaveValue('Merci de confirmer vos séances.');
+});
+
 test('a department is reminded once, of what was chosen', async () => {
-  const { app, school } = await signedInApp('enseignant', 'doyen', 'univ-demo');
-  await showScreen(
-    <RelanceSeances
-      app={app}
-      departments={[
-        ['dep-info', 'Informatique', 3],
-        ['dep-maths', 'Mathématiques', 1],
-      ]}
-    />,
-  );
+  const { school } = await openSheet();
   const subject = id('relance-objet');
   await expect.element(subject).toHaveTextContent('Informatique · 3 séances passées à confirmer');
   await expect.element(subject).toHaveTextContent('Mathématiques · 1 séance passée à confirmer');

@@ -11,12 +11,14 @@ import {
 } from '../../../../core/server/endpoints/reminders';
 import { numberOrNull, objects, text } from '../../../../core/server/readers';
 import { useChange } from '../../../exchange/use_change';
+import { useDraft } from '../../../exchange/use_draft';
 import type { Reload } from '../../../exchange/use_page_load';
 import { dateFr, readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
 import { Fields } from '../../../kit/fields/fields';
 import { MInfo } from '../../../kit/notices';
+import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
 import { sendingFailure } from '../../../shared/sending_failure';
 import type { AppState } from '../../../state/app_state';
@@ -35,7 +37,8 @@ export function TeacherReminderForm({ app, evaluationId, targets, reload }: Teac
   const page = usePage();
   const teachers = objects<Recipient>(targets.recipients);
   const [chosen, setChosen] = useState(() => ds(firstRecipient(targets, new Date())?.userId));
-  const [message, setMessage] = useState(text(targets.message));
+  const draft = useDraft(app, `relance ${evaluationId}`, () => ({ message: text(targets.message) }));
+  const { message } = draft.values;
   const [sent, setSent] = useState<Reminded | null>(null);
   const [refusal, setRefusal] = useState('');
   const sending = useChange(targets, reload);
@@ -66,8 +69,9 @@ export function TeacherReminderForm({ app, evaluationId, targets, reload }: Teac
       done: (now) => now,
       isDone: wasReminded(chosen),
       after: (answer) => {
-        if (answer.sent === true) setSent(answer);
-        else setRefusal(text(answer.reason) || 'Rien n’a été envoyé.');
+        if (answer.sent !== true) return setRefusal(text(answer.reason) || 'Rien n’a été envoyé.');
+        setSent(answer);
+        draft.clear();
       },
     });
   };
@@ -91,24 +95,27 @@ export function TeacherReminderForm({ app, evaluationId, targets, reload }: Teac
             {`Relance envoyée le ${momentOf(teacher.lastSentAt)}. Nouvelle relance possible le ${momentOf(teacher.nextAllowedAt)}.`}
           </MInfo>
         ) : (
-          <TextField
-            fullWidth
-            multiline
-            minRows={4}
-            maxRows={8}
-            label="Message"
-            value={message}
-            onChange={({ target }) => {
-              setMessage(target.value);
-              forget();
-            }}
-            error={error !== ''}
-            helperText={
-              error ||
-              `Prérempli, modifiable (${message.length} / 600 caractères). Une relance par enseignant et par devoir toutes les ${hours} heures.`
-            }
-            slotProps={{ htmlInput: { 'data-testid': 'relance-message' } }}
-          />
+          <>
+            <RestoredDraft data-testid="relance-brouillon" draft={draft} />
+            <TextField
+              fullWidth
+              multiline
+              minRows={4}
+              maxRows={8}
+              label="Message"
+              value={message}
+              onChange={({ target }) => {
+                draft.change({ message: target.value });
+                forget();
+              }}
+              error={error !== ''}
+              helperText={
+                error ||
+                `Prérempli, modifiable (${message.length} / 600 caractères). Une relance par enseignant et par devoir toutes les ${hours} heures.`
+              }
+              slotProps={{ htmlInput: { 'data-testid': 'relance-message' } }}
+            />
+          </>
         )}
       </Fields>
       {reason && (
