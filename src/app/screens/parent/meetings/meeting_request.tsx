@@ -83,7 +83,8 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
     <Panel>
       <Section icon={EventAvailable} title="Demander un rendez-vous" />
       <Fields sending={form.busy} gap={0}>
-        <RestoredDraft data-testid="meeting-draft" draft={form} />
+        {/* The subject shows beside an hour: the one that was chosen may be taken. */}
+        {slot && <RestoredDraft data-testid="meeting-draft" draft={form} />}
         {!studentId && <None>Aucun enfant pour lequel vous pouvez demander un rendez-vous.</None>}
         <KidPicker kids={kids} selected={studentId} onChanged={chooseChild} />
         {studentId && slots.length === 0 && (
