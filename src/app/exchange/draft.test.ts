@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
+import { Attachment } from '../../core/files/attachment';
 import { ApiException } from '../../core/server/api_exception';
 import { OfflineCache } from '../../core/store/offline_cache';
 import { openMemoryStore } from '../../testing/memory_store';
@@ -91,4 +92,19 @@ test('a refusal stands at the next press too, whatever somebody else has made al
   const asking = { post: () => Promise.reject(taken), proof: async () => 'Rattrapage' };
   for (const press of ['first', 'second'])
     await expect(draft.send({ text: 'Rattrapage' }, asking).answer, press).rejects.toBe(taken);
+});
+
+test('however many papers were tried in vain, what is typed beside them is found again', async () => {
+  const { app } = await connectedApp('parent');
+  await app.session.login('parent', PASSWORD);
+  const draft = opened(app);
+  const paper = new Attachment('certificat.pdf', new Uint8Array(14_000)).toJson();
+  for (const text of ['Lundi', 'Mardi']) {
+    draft.change({ text });
+    const sent = { text, attachments: [paper, paper, paper] };
+    await draft.send(sent, { post: () => Promise.reject(new Error('Panne')) }).answer.catch(() => {});
+  }
+  // As a restart does.
+  forgetAccountCaches();
+  expect(opened(app).values.text).toBe('Mardi');
 });

@@ -6,8 +6,6 @@ import { isRefusal } from '../../core/server/api_exception';
 const PATIENCE = 5000;
 /** How many sendings are remembered, the latest last. */
 const MOST = 10;
-/** A longer text is a file. */
-const LONGEST_TEXT = 20_000;
 
 /** What was asked of the school and is not known to have been done. */
 export interface Tried {
@@ -138,10 +136,9 @@ export function digestOf(content: object): string {
   return digest;
 }
 
+/** Their names stay. */
 const withoutFiles = (content: object) =>
-  JSON.stringify(content, (_, part) =>
-    typeof part === 'string' && part.length > LONGEST_TEXT ? undefined : part,
-  );
+  JSON.stringify(content, (name, part) => (name === 'contentBase64' ? undefined : part));
 
 function soon<Found>(found: Promise<Found> | undefined): Promise<Found | null> {
   const late = new Promise<null>((resolve) => setTimeout(resolve, PATIENCE, null));
