@@ -1,19 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { contrastRatio, parseHex } from './colour_math';
-import {
-  alpha,
-  dayNight,
-  fgc,
-  fillc,
-  linec,
-  mixc,
-  PK,
-  PRIMARY,
-  pagec,
-  pfill,
-  solidc,
-  tonec,
-} from './palette';
+import { alpha, dayNight, fgc, fillc, linec, mixc, PK, pagec, pfill, solidc, tonec } from './palette';
 
 describe('the night value of a colour written for the day', () => {
   test.each([
@@ -62,7 +49,6 @@ describe('fills under white text', () => {
 test('an opacity or a tint applies by day and by night', () => {
   expect(alpha(PK.brand, 0.12)).toBe('var(--day, #2563EB1F) var(--night, #8B9BFF1F)');
   expect(mixc('#2563EB', 0.12)).toBe('var(--day, #E5ECFD) var(--night, #222947)');
-  expect(mixc(PRIMARY, 0.1)).toContain('var(--primary-fgc) 10%');
 });
 
 test('roles have their colours', () => {

@@ -77,24 +77,38 @@ export const pfill = rule('pfill', computed(solid), (side) => {
 export function alpha(colour: string, opacity: number): string {
   if (opacity === 1) return colour;
   const faded = (side: string) =>
-    isHex(side) ? toHex(withOpacity(parseHex(side), opacity)) : `rgb(${channels(side)} / ${opacity})`;
+    isHex(side) ? toHex(withOpacity(parseHex(side), opacity)) : `rgb(${partOf(side, 'rgb')} / ${opacity})`;
   const [day, night] = sides(colour);
   return dayNight(faded(day), faded(night));
 }
 
-/** Red, green and blue alone, to which an opacity can be added. A variable of the theme has a second one for them. */
-function channels(side: string): string {
-  if (side.startsWith('var(')) return side.replace(')', '-rgb)');
+const CHANNELS = ['r', 'g', 'b'];
+
+/** A variable of the theme has others for its red, its green, its blue, and for all three, which take an opacity. */
+function partOf(variable: string, part: string): string {
+  if (!variable.startsWith('var(')) throw new Error(`Not a colour: ${variable}`);
+  return variable.replace(')', `-${part})`);
+}
+
+function channels(side: string): string[] {
+  if (!isHex(side)) return CHANNELS.map((channel) => partOf(side, channel));
   const { red, green, blue } = parseHex(side);
-  return `${red} ${green} ${blue}`;
+  return [red, green, blue].map(String);
 }
 
 /** The colour that lies the fraction `t` of the way from the base to another. */
 export function blend(colour: string, t: number, base: string = PK.surface): string {
   const [colours, bases] = [sides(colour), sides(base)];
-  if (![...colours, ...bases].every(isHex)) return `color-mix(in srgb, ${colour} ${t * 100}%, ${base})`;
-  const side = (i: 0 | 1) => toHex(mix(parseHex(bases[i]), parseHex(colours[i]), t));
+  const side = (i: 0 | 1) => between(bases[i], colours[i], t);
   return dayNight(side(0), side(1));
+}
+
+/** Where only the browser knows one of them, it computes: browsers of 2022 can't mix colours. */
+function between(from: string, to: string, t: number): string {
+  if (isHex(from) && isHex(to)) return toHex(mix(parseHex(from), parseHex(to), t));
+  const ends = channels(to);
+  const parts = channels(from).map((one, i) => `calc(${one} + (${ends[i]} - ${one}) * ${t})`);
+  return `rgb(${parts.join(' ')})`;
 }
 
 /** A tint of a colour written for the day, readable on the dark surfaces of the night too. */
@@ -106,8 +120,11 @@ export function colourVariables(primary: string, nightFill: string): Record<stri
   for (const [name, shade] of Object.entries(shades)) colours[`--primary-${name}`] = shade(primary);
   const variables = { ...colours };
   for (const [name, colour] of Object.entries(colours)) {
-    const [day, night] = sides(colour);
-    variables[`${name}-rgb`] = dayNight(channels(day), channels(night));
+    const [day, night] = sides(colour).map(channels);
+    CHANNELS.forEach((channel, i) => {
+      variables[`${name}-${channel}`] = dayNight(day![i]!, night![i]!);
+    });
+    variables[`${name}-rgb`] = CHANNELS.map((channel) => `var(${name}-${channel})`).join(' ');
   }
   return variables;
 }

@@ -5,7 +5,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { type Branding, defaultBranding } from '../../core/rules/branding';
 import { StatusPill } from '../kit/marks';
-import { PRIMARY } from './palette';
+import { alpha, blend, PRIMARY } from './palette';
 import { themeOf } from './theme';
 
 const root = document.documentElement;
@@ -31,6 +31,7 @@ async function draw(branding: Branding) {
         Supprimer
       </Button>
       <span style={{ color: PRIMARY }}>Lien</span>
+      <span style={{ color: alpha(PRIMARY, 0.4), backgroundColor: blend(PRIMARY, 0.1) }}>Teinte</span>
       <StatusPill text="À jour" kind="confirme" />
     </ThemeProvider>,
   );
@@ -54,6 +55,18 @@ describe('one drawing serves day and night', () => {
     expect(colours(find('À jour'), 'dark')).toMatchObject({
       color: 'rgb(52, 211, 153)',
       background: 'rgb(24, 52, 61)',
+    });
+  });
+
+  test('a tint of the establishment’s colour, which no theme knows when a page is written', async () => {
+    const find = await draw({ ...defaultBranding, accent: '#1e7a46' });
+    expect(colours(find('Teinte'), 'light')).toMatchObject({
+      color: 'rgba(30, 122, 70, 0.4)',
+      background: 'rgb(233, 242, 237)',
+    });
+    expect(colours(find('Teinte'), 'dark')).toMatchObject({
+      color: 'rgba(52, 211, 153, 0.4)',
+      background: 'rgb(23, 45, 57)',
     });
   });
 

@@ -1,7 +1,6 @@
 import { styled } from '@mui/material/styles';
 
 const Place = styled('span')({ display: 'block', containerType: 'inline-size', lineHeight: 1.2 });
-const Line = styled('span')({ whiteSpace: 'nowrap' });
 
 /** How wide a bold character is, on average, next to a digit. */
 const CHARACTER = 1.08;
@@ -9,13 +8,19 @@ const CHARACTER = 1.08;
 /** A digit's part of the font size: more where people enlarge texts, which `em` alone doesn't tell. */
 const DIGIT = 'tan(atan2(1ch, 1em))';
 
+const Line = styled('span')({
+  whiteSpace: 'nowrap',
+  // Browsers of 2022 can't measure a digit: there it is taken for one of the usual letters.
+  '--digit': '0.58',
+  [`@supports (opacity: ${DIGIT})`]: { '--digit': DIGIT },
+});
+
 /** One line of bold text, made smaller where the place is too narrow for it. */
 export function FitText({ text, size }: { text: string; size: number }) {
   const digits = (CHARACTER * Math.max(1, text.length)).toFixed(1);
   return (
-    // Browsers of 2022 can't measure a digit: there the text keeps its size.
-    <Place sx={{ fontSize: size }}>
-      <Line sx={{ fontSize: `min(${size}px, 100cqw / (${digits} * ${DIGIT}))` }}>{text}</Line>
+    <Place>
+      <Line sx={{ fontSize: `min(${size}px, 100cqw / (${digits} * var(--digit)))` }}>{text}</Line>
     </Place>
   );
 }
