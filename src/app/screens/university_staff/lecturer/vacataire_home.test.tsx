@@ -85,6 +85,18 @@ test('a session of months ago can be confirmed, also without an answer, and then
   await expect.element(todo).toHaveTextContent(/^Confirmer 1 séance passée/);
 });
 
+test('a session confirmed from another phone doesn’t stand for what was written here of its content', async () => {
+  const { school } = await openHome();
+  await tab('Séances').click();
+  await id('vac-to-confirm').getByRole('button', { name: 'Confirmer la séance' }).last().click();
+  await id('vac-content').fill('Les suites');
+  for (const _ of [1, 2, 3])
+    Object.assign(firstToConfirm(school.state), { status: 'CONFIRMEE', cahier: false });
+  school.control.refuse(`POST ${SESSIONS}/*`, 503, 'PANNE', 'Le service redémarre.', { once: true });
+  await id('vac-confirm-ok').click();
+  await expect.element(text('Le service redémarre.')).toBeVisible();
+});
+
 test('once a session has begun or ended, the home reads again what the school tells', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date().setHours(10, 12) });
   onTestFinished(() => void vi.useRealTimers());

@@ -60,8 +60,10 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
     const about = `${status} ${id}`;
     const words = await asked.ask(about, dialog);
     if (words === undefined) return;
+    // Confirmed from another phone, it may lack what was written here of its content.
+    const isWhole = ({ cahier }: GivenSession) => status !== 'CONFIRMEE' || words === '' || cahier === true;
     const isSettled = (one: GivenSession) =>
-      one.id === session.id && one.status === status && one.canConfirm !== true;
+      one.id === session.id && one.status === status && one.canConfirm !== true && isWhole(one);
     await make({
       content: { id, status, words },
       send: ({ operationId }) => send(app.api!, id, words, operationId),
