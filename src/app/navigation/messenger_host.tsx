@@ -85,11 +85,11 @@ const Place = styled('div')({
   justifyContent: 'center',
   padding: '16px 16px calc(16px + env(safe-area-inset-bottom))',
   pointerEvents: 'none',
-  // Clear of the tabs of the page on top, and of a sheet's own buttons.
-  'html:has([data-bottom-bar]:not([inert] *)) &': { bottom: 72 },
-  'html:has([data-bottom-bar="tall"]:not([inert] *)) &': { bottom: 132 },
+  // Clear of the tabs of the page on top, and of a sheet's own buttons: they grow with the letters, as `ch` does.
+  'html:has([data-bottom-bar]:not([inert] *)) &': { bottom: '8ch' },
+  'html:has([data-bottom-bar="tall"]:not([inert] *)) &': { bottom: '15ch' },
   'html:has([data-in-page="true"]:not([inert] *)):has(nav[data-bottom-bar]:not([inert] *)) &': {
-    bottom: 144,
+    bottom: '16ch',
   },
   // A bar in which somebody writes grows with the text.
   'html:has([data-kind="sheet"]:not([data-leaving]), [data-bottom-bar] textarea:focus) &': {
