@@ -46,7 +46,9 @@ export function PaymentsCard({ finance, onReminders }: { finance: FinanceBlock; 
       </MiniFigures>
       <Explained data-testid="paiements-calcul">
         <summary>Comment sont calculés ces chiffres ?</summary>
-        {`Attendu = frais facturés nets des remises et annulations. Encaissé = paiements confirmés imputés sur ces frais. Taux de l’année = encaissé ÷ attendu ; restant dû = attendu - encaissé (${groupInt(remaining)} ${currency}). Échu non réglé = échéances dépassées non payées.`}
+        {unbroken(
+          `Attendu = frais facturés nets des remises et annulations. Encaissé = paiements confirmés imputés sur ces frais. Taux de l’année = encaissé ÷ attendu ; restant dû = attendu - encaissé (${groupInt(remaining)} ${currency}). Échu non réglé = échéances dépassées non payées.`,
+        )}
       </Explained>
     </HomeCard>
   );

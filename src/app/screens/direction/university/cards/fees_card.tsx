@@ -27,7 +27,9 @@ export function FeesCard({ finances }: { finances: AcademyFinances }) {
           <Today finances={finances} />
           <Explained data-testid="frais-calcul">
             <summary>Comment sont calculés ces chiffres ?</summary>
-            {`Dû = frais facturés depuis les inscriptions (${money(billed)}) moins les bourses et exonérations. Encaissé = paiements confirmés de l’année. Taux = encaissé ÷ dû. Sans quitus = étudiants dont le reste dû dépasse la tolérance fixée par l’établissement. À vérifier = virements et Mobile Money déclarés, ou paiements électroniques non encore confirmés.`}
+            {unbroken(
+              `Dû = frais facturés depuis les inscriptions (${money(billed)}) moins les bourses et exonérations. Encaissé = paiements confirmés de l’année. Taux = encaissé ÷ dû. Sans quitus = étudiants dont le reste dû dépasse la tolérance fixée par l’établissement. À vérifier = virements et Mobile Money déclarés, ou paiements électroniques non encore confirmés.`,
+            )}
           </Explained>
         </>
       )}
