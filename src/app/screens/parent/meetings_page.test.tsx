@@ -1,9 +1,10 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
-import { meetings } from '../../../core/server/endpoints/meetings';
+import { meetings, requestMeeting } from '../../../core/server/endpoints/meetings';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';
+import { backInSight } from '../../back_in_sight';
 import { MeetingsPage } from './meetings_page';
 
 const SUBJECT = 'Choisir une option';
@@ -59,6 +60,24 @@ test('without network a meeting is not said to be refused, and what was typed st
   await ask();
   await said('Pas de connexion : votre saisie est gardée, réessayez.');
   await expect.element(id('meeting-subject')).toHaveValue(SUBJECT);
+});
+
+test('an hour that somebody else took meanwhile takes nothing of what is being written', async () => {
+  const first = id(/^slot-/).first();
+  await first.click();
+  const slot = first.element().getAttribute('data-testid')!;
+  await id('meeting-subject').fill(SUBJECT);
+  const field = document.activeElement;
+  const slotId = slot.slice('slot-'.length);
+  const wish = { slotId, studentId: 'pal-el-1', subject: 'Notes', operationId: crypto.randomUUID() };
+  await requestMeeting(family.app.api!, wish);
+  backInSight.value = performance.now();
+  await expect.element(id(slot)).not.toBeInTheDocument();
+  expect(document.activeElement).toBe(field);
+  await expect.element(id('meeting-send')).not.toBeInTheDocument();
+  await first.click();
+  await expect.element(id('meeting-subject')).toHaveValue(SUBJECT);
+  await expect.element(id('meeting-send')).toBeEnabled();
 });
 
 test('what the family has done shows though the page can’t be read again; a lost answer is made up for', async () => {

@@ -91,9 +91,10 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
           <None>Aucun créneau ouvert : les enseignants de la classe n’en ont pas encore proposé.</None>
         )}
         <MeetingSlots slots={slots} chosen={slot} onChoose={(chosen) => change({ slot: chosen })} />
-        {slot && (
+        {/* Taken by somebody else, an hour goes: what is being written for it stays for another one. */}
+        {(slot || (subject && slots.length > 0)) && (
           <Wish>
-            <b>{requestLine(slot)}</b>
+            {slot && <b>{requestLine(slot)}</b>}
             <TextField
               label="Objet du rendez-vous"
               value={subject}
