@@ -34,7 +34,7 @@ export function useUnreadNotifications(app: AppState, options: UnreadNotificatio
   const busy = () =>
     page.stack.top !== page ||
     page.nested.some((stack) => stack.canGoBack) ||
-    document.activeElement?.matches('input, textarea');
+    document.activeElement?.matches(':read-write');
   const recount = async () => {
     if (!app.api) return;
     const latest = begin();
