@@ -9,6 +9,8 @@ test('in the background, what waits leaves once the network is back, nothing els
   app.timers.start();
   device.offline = true;
   await app.sync.saveSessionRoll('Algorithmique', 'seance-1', [{ studentId: 'el-1', status: 'ABSENT' }]);
+  // It is sent soon after it was recorded, also once the application is in the background.
+  await new Promise((resolve) => setTimeout(resolve, 500));
   app.timers.setForeground(false);
   const halfMinute = async () => {
     await vi.advanceTimersByTimeAsync(30_000);
