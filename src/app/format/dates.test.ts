@@ -1,4 +1,5 @@
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { schoolClock } from '../../core/server/school_clock';
 import {
   dateFr,
   dayShort,
@@ -69,6 +70,14 @@ test.each([
 ])('just after midnight, %j is worded "%s"', (createdAt, words) => {
   vi.useFakeTimers({ now: new Date(2025, 2, 6, 0, 10) });
   expect(notifWhen(createdAt)).toBe(words);
+});
+
+test('"Aujourd’hui" is the school’s day on a phone whose date is wrong', () => {
+  vi.useFakeTimers({ now: new Date(2025, 2, 7, 9, 0) });
+  const hear = (time: Date) => schoolClock.hear({ date: time.toUTCString() }, Date.now());
+  onTestFinished(() => hear(new Date()));
+  hear(new Date(2025, 2, 6, 9, 0));
+  expect(notifWhen('2025-03-06T08:07:00')).toBe('Aujourd’hui · 08:07');
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import { addDaysIso, hhmm, isoDay } from '../../core/rules/days';
 import { count, text } from '../../core/server/readers';
+import { schoolClock } from '../../core/server/school_clock';
 
 export const shortMonths = [
   ...['janv.', 'févr.', 'mars', 'avr.', 'mai', 'juin'],
@@ -103,7 +104,7 @@ export function staleWhen(time: Date): string {
 export function nearDay(instant: unknown): string {
   const time = readIso(text(instant));
   if (!time) return '';
-  const [day, today] = [isoDay(time), isoDay(new Date())];
+  const [day, today] = [isoDay(time), isoDay(schoolClock.now())];
   if (day === today) return 'Aujourd’hui';
   return day === addDaysIso(today, -1) ? 'Hier' : dayAndMonth(time, shortMonths);
 }

@@ -1,6 +1,7 @@
 import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import Button from '@mui/material/Button';
 import { isoDay } from '../../../core/rules/days';
+import { schoolClock } from '../../../core/server/school_clock';
 import { dateFr } from '../../format/dates';
 import { useNavigator } from '../../navigation/navigator';
 import { useEdited } from '../fields/fields';
@@ -26,7 +27,7 @@ interface DayButtonProps extends Span {
 
 /** Shows a day of a form, and opens a calendar to change it. */
 export function DayButton(props: DayButtonProps) {
-  const { label, title, value, unset = title, opensOn = isoDay(new Date()), ...rest } = props;
+  const { label, title, value, unset = title, opensOn = isoDay(schoolClock.now()), ...rest } = props;
   const { icon: ButtonIcon = CalendarMonth, min, max, onChange, ...keyed } = rest;
   const navigator = useNavigator();
   const edited = useEdited();

@@ -4,6 +4,7 @@ import { styled } from '@mui/material/styles';
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isoDay, weekdayOf } from '../../../core/rules/days';
+import { schoolClock } from '../../../core/server/school_clock';
 import { longDay, weekdays } from '../../format/dates';
 import { usePage } from '../../navigation/navigator';
 import { PK, PRIMARY, solidc } from '../../theme/palette';
@@ -29,7 +30,7 @@ export function DayDialog({ title, value, opensOn, ...span }: DayDialogProps) {
   // In sight, also in a low window. The arrows of the keyboard move from day to day at once.
   useEffect(() => current.current?.focus(), []);
   const days = daysOfMonth(day);
-  const today = isoDay(new Date());
+  const today = isoDay(schoolClock.now());
 
   const turn = (way: -1 | 1) => setDay(within(addMonths(day, way), span));
   const onKeyDown = (event: KeyboardEvent) => {

@@ -7,6 +7,7 @@ import type {
   Courses,
 } from '../../../core/server/endpoints/pupil';
 import { count, list, objects, text } from '../../../core/server/readers';
+import { schoolClock } from '../../../core/server/school_clock';
 import { dateFr, readIso } from '../../format/dates';
 import { ds, joined, plural } from '../../format/texts';
 
@@ -88,5 +89,5 @@ export function documentFacts({ kindLabel, updatedAt, publishedAt }: CourseDocum
 
 function publishedDay(instant: string): string {
   const time = readIso(instant);
-  return time && isoDay(time) === isoDay(new Date()) ? 'aujourd’hui' : dateFr(instant);
+  return time && isoDay(time) === isoDay(schoolClock.now()) ? 'aujourd’hui' : dateFr(instant);
 }

@@ -9,6 +9,7 @@ import {
   readAnnouncement,
 } from '../../../core/server/endpoints/announcements';
 import { myDocuments } from '../../../core/server/endpoints/documents';
+import { schoolClock } from '../../../core/server/school_clock';
 import { Online } from '../../exchange/load_frame';
 import { optional } from '../../exchange/optional_read';
 import type { Reload } from '../../exchange/use_page_load';
@@ -47,7 +48,7 @@ type News = Awaited<ReturnType<typeof readNews>>;
 export function AnnouncementsPage({ app }: { app: AppState }) {
   const tablet = useIsWide(600);
   const [choice, setChoice] = useState<Choice>({ category: '', query: '', level: '' });
-  const [month, setMonth] = useState(() => isoDay(new Date()).slice(0, 7));
+  const [month, setMonth] = useState(() => isoDay(schoolClock.now()).slice(0, 7));
   const reload = useRef<Reload<News>>(null);
   const open = useOpenAnnouncement(app, reload);
   return (

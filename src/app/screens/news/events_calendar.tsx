@@ -2,6 +2,7 @@ import CalendarMonth from '@mui/icons-material/CalendarMonthOutlined';
 import Divider from '@mui/material/Divider';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../core/rules/days';
+import { schoolClock } from '../../../core/server/school_clock';
 import type { Problem } from '../../exchange/optional_read';
 import { Unavailable } from '../../exchange/unavailable';
 import { shortDateFr } from '../../format/dates';
@@ -30,7 +31,7 @@ export function EventsCalendar({ entries, problem, month, onMonth }: EventsCalen
     <Card2 icon={CalendarMonth} title="Calendrier des événements">
       <MonthGrid
         month={month}
-        today={isoDay(new Date())}
+        today={isoDay(schoolClock.now())}
         markers={markers}
         onPrevious={() => onMonth(shiftMonth(month, -1))}
         onNext={() => onMonth(shiftMonth(month, 1))}

@@ -53,6 +53,14 @@ test('an absence is justified with a photo, once, even when the first answer was
   await expect.element(browser.getByText(`Transport · ${dateFr(weekAgo)}`, { exact: true })).toBeVisible();
 });
 
+test('a phone that is a week behind begins with the school’s day', async () => {
+  const { app, school, show } = await open();
+  school.control.clockOffset = 7 * 24 * 3_600_000;
+  await myJustifications(app.api!);
+  await show();
+  await expect.element(button(`Du ${dateFr(addDaysIso(today, 7))}`)).toBeVisible();
+});
+
 test('what is corrected after a lost answer is looked for first, and leaves once that was read', async () => {
   const { app, school } = await open();
   school.control.loseAnswer(`POST ${PLACE}`);

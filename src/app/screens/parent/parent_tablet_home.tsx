@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { type Child, chosenAmong } from '../../../core/rules/children';
 import { isoDay } from '../../../core/rules/days';
 import { text } from '../../../core/server/readers';
+import { schoolClock } from '../../../core/server/school_clock';
 import { Online } from '../../exchange/load_frame';
 import { dateFr } from '../../format/dates';
 import { Grid, Scroll } from '../../kit/layout';
@@ -37,7 +38,7 @@ export function ParentTabletHome({ app }: { app: AppState }) {
             <Family
               app={app}
               // What is due is counted from today, also in answers of another day.
-              home={current ? home : { ...home, today: isoDay(new Date()) }}
+              home={current ? home : { ...home, today: isoDay(schoolClock.now()) }}
               answeredOn={home.today}
               selected={chosenAmong(home.children, selected)!}
               onSelect={setSelected}

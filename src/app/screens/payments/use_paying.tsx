@@ -10,6 +10,7 @@ import {
   startOnlinePayment,
 } from '../../../core/server/endpoints/payments';
 import { count, object, text, textOrNull } from '../../../core/server/readers';
+import { schoolClock } from '../../../core/server/school_clock';
 import type { Reload } from '../../exchange/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
 import { todoDone } from '../../shared/todo/todo_done';
@@ -49,7 +50,7 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
         providerLabel={textOrNull(providerLabel)}
         declared={accountOf(child)?.declaredPending}
         lines={payableLines(child)}
-        today={text(family.today) || isoDay(new Date())}
+        today={text(family.today) || isoDay(schoolClock.now())}
         testMode={test === true}
         studentId={studentId}
         onStart={(request) => startOnlinePayment(app.api!, { ...request, studentId })}

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import { hhmm, isoDay } from '../../../core/rules/days';
 import type { Activity, JournalEntry } from '../../../core/server/endpoints/direction_home';
 import { objects, text } from '../../../core/server/readers';
+import { schoolClock } from '../../../core/server/school_clock';
 import { hdm, readIso } from '../../format/dates';
 import { PK } from '../../theme/palette';
 import { activityReadable, activitySentence, activitySubject, groupActivity } from './activity_sentences';
@@ -41,7 +42,7 @@ function entryTime(at: unknown): string {
   const time = readIso(text(at));
   if (!time) return '';
   const day = isoDay(time);
-  return day === isoDay(new Date()) ? hhmm(time) : hdm(day);
+  return day === isoDay(schoolClock.now()) ? hhmm(time) : hdm(day);
 }
 
 const Entry = styled('div')({

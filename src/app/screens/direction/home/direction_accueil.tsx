@@ -1,6 +1,7 @@
 import { isoDay } from '../../../../core/rules/days';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { Online } from '../../../exchange/load_frame';
 import type { Kpi } from '../../../kit/figures/key_figures';
 import { useNavigator } from '../../../navigation/navigator';
@@ -56,7 +57,7 @@ export function DirectionAccueil({ app, direction }: DirectionAccueilProps) {
   const shared = (home: SchoolHomeData['home']) => ({
     ...given,
     places,
-    today: text(home.answer?.today) || isoDay(new Date()),
+    today: text(home.answer?.today) || isoDay(schoolClock.now()),
     top: top(home),
     onFigure: openFigure,
   });

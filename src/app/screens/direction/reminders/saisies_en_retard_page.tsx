@@ -5,6 +5,7 @@ import { isoDay } from '../../../../core/rules/days';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { type Evaluation, evaluations } from '../../../../core/server/endpoints/evaluations';
 import { numberOrNull, text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { Loaded } from '../../../exchange/load_frame';
 import { usePageLoad } from '../../../exchange/use_page_load';
 import { groupInt } from '../../../format/amounts';
@@ -27,7 +28,7 @@ interface SaisiesEnRetardPageProps {
 /** The evaluations that were held and whose grades teachers have not handed in. */
 export function SaisiesEnRetardPage({ app, direction: { schoolId } }: SaisiesEnRetardPageProps) {
   const page = usePageLoad(app, async (api) =>
-    lateEvaluations(await evaluations(api, { schoolId, openYear: true }), isoDay(new Date())),
+    lateEvaluations(await evaluations(api, { schoolId, openYear: true }), isoDay(schoolClock.now())),
   );
   const many = page.loading.state === 'shown' ? page.loading.data.length : null;
   const subtitle = many === 0 ? 'Aucune évaluation en attente' : many !== null && lateLine(many);

@@ -8,6 +8,7 @@ import {
   type SentJustification,
 } from '../../../../core/server/endpoints/attendance';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { ChoiceField } from '../../../kit/fields/choice_field';
 import { JustifyForm } from '../../../shared/justify/justify_form';
 import { useJustification } from '../../../shared/justify/use_justification';
@@ -24,7 +25,7 @@ interface JustifyChildProps {
 
 /** Where a family says which child was or will be absent, and why. */
 export function JustifyChild({ app, kids, studentId, onSent }: JustifyChildProps) {
-  const today = isoDay(new Date());
+  const today = isoDay(schoolClock.now());
   const [child, setChild] = useState(() => studentId || text(kids[0]?.studentId));
   const keyOf = (who: string) => `justification ${who}`;
   const form = useJustification(app, keyOf(child), today, {

@@ -18,6 +18,7 @@ import { type FamilyGrades, myGrades } from '../../../../core/server/endpoints/g
 import { type Homework, homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type FamilyPayments, myPayments } from '../../../../core/server/endpoints/payments';
 import { object, objects, text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { type OptionalRead, optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 
@@ -72,7 +73,7 @@ export async function loadFamilyHome(api: ServerVerbs): Promise<FamilyHome> {
   };
 }
 
-const dayOf = ({ today }: FamilyOverview) => text(today) || isoDay(new Date());
+const dayOf = ({ today }: FamilyOverview) => text(today) || isoDay(schoolClock.now());
 
 async function homeworkOf(api: ServerVerbs, overview: FamilyOverview): Promise<FamilyHome['homework']> {
   const followed = objects<ChildOverview>(overview.children).filter((child) => opens(child, 'notes'));

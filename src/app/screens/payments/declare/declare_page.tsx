@@ -10,6 +10,7 @@ import { type Child, childName } from '../../../../core/rules/children';
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import type { SchoolPayments } from '../../../../core/server/endpoints/payments';
 import { textOrNull } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import type { Asking } from '../../../exchange/draft';
 import { useForm } from '../../../exchange/use_form';
 import { money, readAmount } from '../../../format/amounts';
@@ -64,7 +65,7 @@ interface Written {
 export function DeclarePage({ app, ...props }: DeclareProps & { app: AppState }) {
   const { child, feesOf, remote, currency, remaining, declared, post, look } = props;
   const { title = `Paiement pour ${childName(child)}` } = props;
-  const today = isoDay(new Date());
+  const today = isoDay(schoolClock.now());
   const page = usePage();
   const snack = useSnack();
   const form = useForm(app, `declaration ${feesOf}`, {

@@ -4,6 +4,7 @@ import { ouvrirLienExterne } from '../../../../core/rules/lien_externe';
 import type { ServerVerbs } from '../../../../core/server/api';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { useReturn } from '../../../foreground';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
@@ -31,7 +32,10 @@ export interface PaymentOperations {
 }
 
 /** As lists show it until the school tells of it. */
-const justNow = (payment: OnlinePayment): OnlinePayment => ({ ...payment, createdAt: isoDay(new Date()) });
+const justNow = (payment: OnlinePayment): OnlinePayment => ({
+  ...payment,
+  createdAt: isoDay(schoolClock.now()),
+});
 
 const begun = ({ number, amount }: StartedPayment) =>
   justNow({ number, amount, state: 'IN_PROGRESS', label: 'Paiement en cours' });

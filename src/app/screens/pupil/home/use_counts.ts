@@ -3,6 +3,7 @@ import { isoDay } from '../../../../core/rules/days';
 import { homeworkSince } from '../../../../core/server/endpoints/homework';
 import { type PupilRecord, studentMe } from '../../../../core/server/endpoints/pupil';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { useHomeCounts } from '../../../shared/home/use_home_counts';
 import type { AppState } from '../../../state/app_state';
 import { useLatest } from '../../../use_latest';
@@ -24,7 +25,7 @@ export function useCounts(app: AppState, tablet: boolean) {
     setRecord(read);
     const studentId = text(read.studentId);
     if (!tablet || !studentId) return;
-    const today = isoDay(new Date());
+    const today = isoDay(schoolClock.now());
     const given = await homeworkSince(app.api, studentId, today, 'due');
     if (latest()) setHomework(homeworkDue(given, today));
   };

@@ -10,6 +10,7 @@ import {
   type TaughtCourse,
 } from '../../../../core/server/endpoints/teacher';
 import { objects, text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { together } from '../../../exchange/together';
 import { dateFr } from '../../../format/dates';
 
@@ -48,7 +49,7 @@ export async function readCourses(api: ServerVerbs) {
 
 /** What is chosen until somebody chooses: the period under way, else the first one. */
 export function periodToPlanIn(offered: readonly Period[], chosen: string | null): Period | undefined {
-  const today = isoDay(new Date());
+  const today = isoDay(schoolClock.now());
   return (
     offered.find(({ id }) => id === chosen) ?? offered.find((period) => lastsOn(today, period)) ?? offered[0]
   );

@@ -6,6 +6,7 @@ import { useRef } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import type { EvaluationRecord } from '../../../../core/server/endpoints/evaluations';
 import { count, text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { num } from '../../../format/amounts';
 import { ActionBar } from '../../../kit/action_bar';
 import { Fields } from '../../../kit/fields/fields';
@@ -26,7 +27,7 @@ export function GradeEntry(props: EntryGiven) {
   const { grades, rows, changed, type, save, submit, saving, submitting, error, notice, presses } =
     useGradeEntry(props, pupils);
   const canEnter = record.canEnter === true;
-  const future = text(record.heldOn) > isoDay(new Date());
+  const future = text(record.heldOn) > isoDay(schoolClock.now());
   const busy = saving || submitting;
   const open = record.status === 'SAISIE' || record.status === 'PLANIFIEE';
   return (

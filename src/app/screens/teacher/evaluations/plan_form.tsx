@@ -15,6 +15,7 @@ import {
 } from '../../../../core/server/endpoints/evaluations';
 import type { TaughtCourse } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { useForm } from '../../../exchange/use_form';
 import { hdm } from '../../../format/dates';
 import { Primary } from '../../../kit/buttons';
@@ -60,7 +61,7 @@ interface PlanFormProps {
 }
 
 export function PlanForm({ app, courses, periods }: PlanFormProps) {
-  const [today] = useState(() => isoDay(new Date()));
+  const [today] = useState(() => isoDay(schoolClock.now()));
   const page = usePage();
   const asListed = (planned: PlannedEvaluation): Evaluation => {
     const course = courses.find(({ id }) => id === planned.courseId);

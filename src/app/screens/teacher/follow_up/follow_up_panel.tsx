@@ -3,6 +3,7 @@ import TaskAlt from '@mui/icons-material/TaskAlt';
 import CircularProgress from '@mui/material/CircularProgress';
 import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../../core/rules/days';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { Panel } from '../../../kit/cards';
 import { Section } from '../../../kit/headings';
 import { Tag } from '../../../kit/marks';
@@ -29,7 +30,7 @@ export function TeacherFollowUpPanel({ app, reloadedAt }: FollowUpPanelProps) {
   const { read, reload } = useFollowUp(app, reloadedAt);
   const open = useOpenRow(app, reload);
   if (!read) return null;
-  const rows = followUpRows(read, isoDay(new Date()), app.teacherEdition === 'ACADEMY');
+  const rows = followUpRows(read, isoDay(schoolClock.now()), app.teacherEdition === 'ACADEMY');
   // Most of what waits for a lecturer is told in a home of their own.
   if (app.academyTeacher && rows.length === 0) return null;
   return (

@@ -2,6 +2,7 @@ import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../../core/rules/days';
 import type { TeacherSession } from '../../../../core/server/endpoints/teacher';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { longDay } from '../../../format/dates';
 import { ds, joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -17,7 +18,7 @@ export function DaySessions({ day, sessions }: { day: string; sessions: readonly
     <Panel>
       <CardHeader sx={{ marginBottom: '6px' }}>
         <h2>{longDay(day)}</h2>
-        {day === isoDay(new Date()) && (
+        {day === isoDay(schoolClock.now()) && (
           <div data-today>
             <Tag label="Aujourd’hui" kind="info" />
           </div>

@@ -3,6 +3,7 @@ import { styled } from '@mui/material/styles';
 import { isoDay } from '../../../../core/rules/days';
 import type { WrittenLesson } from '../../../../core/server/endpoints/lesson_log';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { dateFr } from '../../../format/dates';
 import { joined } from '../../../format/texts';
 import { Panel } from '../../../kit/cards';
@@ -17,7 +18,7 @@ import { PK } from '../../../theme/palette';
 export function LessonCard({ lesson }: { lesson: WrittenLesson }) {
   const { title, classCode, subject, lessonDate, content, homework, visaAt } = lesson;
   const dueOn = text(lesson.dueOn);
-  const past = dueOn < isoDay(new Date()) ? ' (passé)' : '';
+  const past = dueOn < isoDay(schoolClock.now()) ? ' (passé)' : '';
   return (
     <Panel>
       <FactRow

@@ -13,6 +13,7 @@ import {
   type WrittenLesson,
 } from '../../../../core/server/endpoints/lesson_log';
 import { text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { useForm } from '../../../exchange/use_form';
 import { Primary } from '../../../kit/buttons';
 import { DayButton } from '../../../kit/calendar/day_button';
@@ -56,7 +57,7 @@ interface LessonFormProps {
 
 export function LessonForm({ app, courses }: LessonFormProps) {
   const words = lessonWords(app.teacherEdition);
-  const [today] = useState(() => isoDay(new Date()));
+  const [today] = useState(() => isoDay(schoolClock.now()));
   const page = usePage();
   const snack = useSnack();
   const withCourse = (lesson: SentLesson): WrittenLesson => {

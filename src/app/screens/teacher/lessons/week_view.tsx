@@ -6,6 +6,7 @@ import Tooltip from '@mui/material/Tooltip';
 import { useState } from 'react';
 import { addDaysIso, isoDay, mondayOf } from '../../../../core/rules/days';
 import { myTimetable, type TeacherTimetable } from '../../../../core/server/endpoints/teacher';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { Online } from '../../../exchange/load_frame';
 import { dateFr, hdm } from '../../../format/dates';
 import { Panel } from '../../../kit/cards';
@@ -24,7 +25,7 @@ interface TeacherWeekViewProps {
 
 /** The lessons that a teacher gives, week by week. */
 export function TeacherWeekView({ app, monday: first }: TeacherWeekViewProps) {
-  const [monday, setMonday] = useState(() => first ?? mondayOf(isoDay(new Date())));
+  const [monday, setMonday] = useState(() => first ?? mondayOf(isoDay(schoolClock.now())));
   const turn = (days: number) => () => setMonday(addDaysIso(monday, days));
   return (
     <>

@@ -3,6 +3,7 @@ import { isoDay } from '../../../../core/rules/days';
 import type { DirectionSpace } from '../../../../core/rules/direction';
 import { freeRoomsQuery, slotValid } from '../../../../core/rules/salles_libres';
 import { freeRooms } from '../../../../core/server/endpoints/teacher';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { Online } from '../../../exchange/load_frame';
 import { useSnack } from '../../../navigation/messenger_host';
 import { DPage, DScroll } from '../../../shared/direction_page';
@@ -17,7 +18,7 @@ export function SalleLibrePage({ app, direction }: { app: AppState; direction: D
   const [search, setSearch] = useState<RoomSearch>(() => ({
     now: true,
     minutes: 60,
-    date: isoDay(new Date()),
+    date: isoDay(schoolClock.now()),
     start: '08:00',
     end: '10:00',
     places: '',

@@ -12,6 +12,7 @@ import {
   teachingGrades,
 } from '../../../../core/server/endpoints/teaching_grades';
 import { objects } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { useForm } from '../../../exchange/use_form';
 import { ds } from '../../../format/texts';
 import { MBtn } from '../../../kit/buttons';
@@ -79,7 +80,14 @@ export function AcadNewEvalPage({ app, creatable }: AcadNewEvalPageProps) {
   const maxScore = readDecimal(scale);
   const send = () => {
     const { courseId, elementId } = taught;
-    form.send({ courseId, elementId, type, title: title.trim(), heldOn: isoDay(new Date()), maxScore });
+    form.send({
+      courseId,
+      elementId,
+      type,
+      title: title.trim(),
+      heldOn: isoDay(schoolClock.now()),
+      maxScore,
+    });
   };
   return (
     <PageFrame title="Nouvelle évaluation">

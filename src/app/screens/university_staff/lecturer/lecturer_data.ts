@@ -10,6 +10,7 @@ import {
 } from '../../../../core/server/endpoints/lecturer';
 import { type UnreadCount, unreadCount } from '../../../../core/server/endpoints/notifications';
 import { objects, text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { type OptionalRead, optional } from '../../../exchange/optional_read';
 import { together } from '../../../exchange/together';
 import { ds } from '../../../format/texts';
@@ -41,7 +42,7 @@ export async function readLecturer(
 
 async function readWork(api: ServerVerbs, schoolId: string) {
   const me = await vacationMe(api, schoolId);
-  const today = text(me.today) || isoDay(new Date());
+  const today = text(me.today) || isoDay(schoolClock.now());
   const month = today.slice(0, 7);
   const before = monthBefore(month);
   const months = await together(

@@ -1,5 +1,6 @@
 import { addDaysIso, isoDay } from '../../../../core/rules/days';
 import { portalAbsences, portalJustify } from '../../../../core/server/endpoints/portal_absences';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { readIso } from '../../../format/dates';
 import { ds } from '../../../format/texts';
 import { CenteredList } from '../../../kit/layout';
@@ -21,7 +22,7 @@ interface AcadJustifyPageProps {
 export function AcadJustifyPage({ app, day }: AcadJustifyPageProps) {
   const page = usePage();
   const snack = useSnack();
-  const today = isoDay(new Date());
+  const today = isoDay(schoolClock.now());
   const from = readIso(day) ? day.slice(0, 10) : today;
   const form = useJustification(app, `justification ${from}`, from, {
     post: portalJustify,

@@ -8,6 +8,7 @@ import {
   portalStartOnlinePayment,
 } from '../../../../core/server/endpoints/student_fees';
 import { count, object, text, textOrNull } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { useDestinations } from '../../../destinations';
 import type { Reload } from '../../../exchange/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
@@ -46,7 +47,7 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
         providerLabel={textOrNull(providerLabel)}
         declared={summaryOf(fees).declaredPending}
         lines={payableLines(fees)}
-        today={text(fees.today) || isoDay(new Date())}
+        today={text(fees.today) || isoDay(schoolClock.now())}
         testMode={test === true}
         studentId=""
         onStart={(request) => portalStartOnlinePayment(app.api!, request)}

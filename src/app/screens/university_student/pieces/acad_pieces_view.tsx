@@ -9,6 +9,7 @@ import {
   portalPieces,
 } from '../../../../core/server/endpoints/portal_pieces';
 import { count, numberOrNull, object, objects } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { Online } from '../../../exchange/load_frame';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
@@ -57,7 +58,9 @@ function Pieces({ app, answer, reload, onChanged }: PiecesProps) {
     );
     if (!sent) return;
     onChanged?.();
-    await reload((read) => sent.reduce((now, { id }) => withDeposit(now, id, isoDay(new Date())), read));
+    await reload((read) =>
+      sent.reduce((now, { id }) => withDeposit(now, id, isoDay(schoolClock.now())), read),
+    );
   };
   return (
     <Scroll>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { isoDay } from '../../../../core/rules/days';
 import { portalTimetable } from '../../../../core/server/endpoints/portal_studies';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { LoadFailure } from '../../../exchange/load_failure';
 import { PullToRefresh } from '../../../exchange/pull_to_refresh';
 import { useKeptPage } from '../../../exchange/use_kept_page';
@@ -14,7 +15,7 @@ import { WeekView } from './week_view';
  * asked for behind the page.
  */
 export function AcadTimetable({ app }: { app: AppState }) {
-  const [day, setDay] = useState(() => isoDay(new Date()));
+  const [day, setDay] = useState(() => isoDay(schoolClock.now()));
   const { shown, failure, reload } = useKeptPage(app, (api) => portalTimetable(api, day), {
     read: () => keptWeek(app),
     keep: (week, askedBy) => keepWeek(app, week, askedBy),
