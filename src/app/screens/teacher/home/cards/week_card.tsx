@@ -54,8 +54,9 @@ function Day({ day, today, sessions }: DayProps) {
       <b>{`${weekdays[weekdayOf(day)]!.slice(0, 3)} ${hdm(day)}`}</b>
       {sessions.length === 0 && <small>Aucun cours</small>}
       <div>
-        {sessions.map(({ start, target, room, subject, cancelled }) => (
-          <Slot key={`${start} ${target}`}>
+        {sessions.map(({ start, target, room, subject, cancelled }, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: what is cancelled and what takes its place have one hour.
+          <Slot key={place}>
             <b style={cancelled ? { textDecoration: 'line-through' } : undefined}>
               {start} <span>{target}</span>
             </b>
