@@ -114,6 +114,15 @@ test('a browser that may keep nothing says so, and what to do', async () => {
   await page.getByText('Ce navigateur refuse de garder les données de ce site').waitFor();
 });
 
+test('a browser that can’t run the application says that it is too old, once', async () => {
+  const browser = await device.start();
+  const page = await browser.newPage();
+  const contentType = 'text/javascript';
+  await page.route('**/assets/index-*.js', (route) => route.fulfill({ contentType, body: '[].isMissing()' }));
+  await page.goto(application!.url);
+  await page.getByRole('alert').getByText('Ce navigateur est trop ancien').waitFor();
+});
+
 test('a second window says that the application is open in another one, and takes over from it', async () => {
   const page = await open();
   await connect(page, 'palmiers');

@@ -40,14 +40,16 @@ async function start(): Promise<void> {
   }
   // Only now: while the application starts, a slow phone draws nothing.
   await import(/* @vite-ignore */ application).catch((failure) =>
-    // Browsers say so that a script has not come.
-    failure instanceof TypeError ? beginAgain() : sayRefused(),
+    hasNotCome(failure) ? beginAgain() : sayObstacle(),
   );
   if (!isNew) return;
   await standInGone();
   link({ rel: 'stylesheet', href: fonts });
   for (const href of Object.values(engine)) link({ rel: 'prefetch', href });
 }
+
+/** Browsers then speak of the module. A script that came, and failed, names something else. */
+const hasNotCome = (failure: unknown) => failure instanceof TypeError && failure.message.includes('module');
 
 /** A page remembers for good that a script could not be loaded. It opens anew once the network brings that script. */
 async function beginAgain(): Promise<void> {
@@ -62,15 +64,24 @@ async function beginAgain(): Promise<void> {
   await new Promise(() => {});
 }
 
-/** The application came, and was refused what it keeps: that would be the same after any reload. */
-async function sayRefused(): Promise<void> {
+/** The application came, and can't run here: that would be the same after any reload. */
+async function sayObstacle(): Promise<void> {
   const sentence = document.createElement('p');
   sentence.className = 'obstacle';
   sentence.role = 'alert';
-  sentence.textContent =
-    'Ce navigateur refuse de garder les données de ce site : autorisez-les dans ses réglages, ou ouvrez une fenêtre ordinaire.';
+  sentence.textContent = mayKeepData()
+    ? document.getElementById('too-old')!.textContent
+    : 'Ce navigateur refuse de garder les données de ce site : autorisez-les dans ses réglages, ou ouvrez une fenêtre ordinaire.';
   document.body.append(sentence);
   await new Promise(() => {});
+}
+
+function mayKeepData(): boolean {
+  try {
+    return Boolean(localStorage && sessionStorage);
+  } catch {
+    return false;
+  }
 }
 
 /** What the build has drawn into the page, as a text: reading it takes time, which only its use is worth. */
