@@ -64,7 +64,11 @@ const Frame = styled('div')({
   position: 'relative',
   height: '100%',
   overflow: 'hidden',
-  '&[data-root]': { height: ['100vh', '100dvh'] },
+  '&[data-root]': {
+    height: '100dvh',
+    // Browsers of 2022 know no height without a phone's address bar: its tabs would lie below the screen.
+    '@supports not (height: 100dvh)': { position: 'fixed', inset: 0, height: 'auto' },
+  },
 });
 
 /** The nearest stack of pages. */

@@ -83,7 +83,7 @@ const UNAVAILABLE: Record<PreviewKind, string> = {
 const Page = styled('main')({
   display: 'flex',
   flexDirection: 'column',
-  height: ['100vh', '100dvh'],
+  height: '100%',
   background: PK.page,
   color: PK.ink,
 });
