@@ -6,7 +6,7 @@ const LONGEST_DESCRIPTION = 2000;
 const SHORTEST_DESCRIPTION = 5;
 
 /** A problem as a person describes it. */
-export interface DescribedProblem {
+interface DescribedProblem {
   /** The code of one of the server's categories. */
   category: string | null;
   description: string;

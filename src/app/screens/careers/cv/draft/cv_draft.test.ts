@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { draftOf, mostIn, newEntryId, savedAs, withTyped } from './cv_draft';
+import { asWritten, mostIn, newEntryId, savedAs, withTyped } from './cv_draft';
 
 afterEach(() => vi.useRealTimers());
 
@@ -10,7 +10,7 @@ test('what this application doesn’t know of a CV goes back as it came', () => 
     hasPhoto: true,
     content: { skills: [{ id: 1, name: 'Excel', since: 2024 }], margins: { top: 12 } },
   };
-  const draft = withTyped({ ...draftOf(document), typed: { skills: ' Word ' } }, 'skills', 12);
+  const draft = withTyped({ ...asWritten(document), typed: { skills: ' Word ' } }, 'skills', 12);
   expect(savedAs(draft, document)).toEqual({
     title: 'CV stage',
     template: 'CLASSIQUE',

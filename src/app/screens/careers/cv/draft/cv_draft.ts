@@ -21,7 +21,7 @@ export interface CvDraft {
   typed: Readonly<Partial<Record<NameSection, string>>>;
 }
 
-export const draftOf = ({ title, template, color, showResults, content }: CvDocument): CvDraft => ({
+export const asWritten = ({ title, template, color, showResults, content }: CvDocument): CvDraft => ({
   title: ds(title),
   template: ds(template, 'CLASSIQUE'),
   color: ds(color, 'ARDOISE'),

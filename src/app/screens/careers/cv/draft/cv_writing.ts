@@ -14,7 +14,7 @@ import {
 } from '../../../../../core/server/endpoints/careers';
 import type { Draft } from '../../../../exchange/draft';
 import { ds } from '../../../../format/texts';
-import { type CvDraft, draftOf, mostIn, type NameSection, savedAs, withTyped } from './cv_draft';
+import { asWritten, type CvDraft, mostIn, type NameSection, savedAs, withTyped } from './cv_draft';
 
 /** What is on its way for a CV, also from a page that was left, by its identifier. */
 const underWay = new Map<string, Promise<unknown>>();
@@ -26,7 +26,7 @@ export async function openCv(api: ServerVerbs, id: string): Promise<CvDocument> 
 }
 
 /** What was written and not saved, and over which state of the CV. */
-export interface KeptCv {
+interface KeptCv {
   written: CvDraft | null;
   rowVersion: unknown;
 }
@@ -63,7 +63,7 @@ export class CvWriting extends Observable {
     this._api = api;
     this._id = id;
     this.document = document;
-    this._saved = draftOf(document);
+    this._saved = asWritten(document);
     this.draft = this._saved;
     this._kept = kept;
     const { written, rowVersion } = kept?.values ?? NOTHING_KEPT;
@@ -196,7 +196,7 @@ export class CvWriting extends Observable {
       return;
     }
     const unplaced = Object.entries(this.draft.typed).filter(([, name]) => name.trim() !== '');
-    this._saved = draftOf(document);
+    this._saved = asWritten(document);
     this.draft = unplaced.length > 0 ? { ...this._saved, typed: Object.fromEntries(unplaced) } : this._saved;
     this._keep();
   }
