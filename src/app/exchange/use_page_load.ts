@@ -31,6 +31,8 @@ export async function readAfter(closed: Promise<unknown>, reload: () => Promise<
 export interface PageReads<T> {
   loading: Loading<T>;
   reloadedAt: number;
+  /** When the latest load began, by `performance.now()`. */
+  begun: () => number | null;
   toldAt: PageLoad<T>['toldAt'];
   reload: Reload<T>;
   /** From the beginning, as if nothing had been read. */
@@ -64,7 +66,8 @@ export function usePageLoad<T>(
     return () => page.clear();
   }, [page, reload, choice]);
   const follows = around !== undefined;
-  useReadAgain(reload, { begun: () => page.begun, missed: page.missed, onlyMissed: follows });
+  const begun = () => page.begun;
+  useReadAgain(reload, { begun, missed: page.missed, onlyMissed: follows });
   const followed = useRef(around);
   useEffect(() => {
     if (followed.current !== around) void reload();
@@ -81,5 +84,5 @@ export function usePageLoad<T>(
     page.clear();
     void reload();
   };
-  return { loading, reloadedAt, toldAt: page.toldAt, reload, restart };
+  return { loading, reloadedAt, begun, toldAt: page.toldAt, reload, restart };
 }

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { signedInApp } from '../../testing/practice_app';
+import { sight } from '../sight';
 
 test('in the background, what waits leaves once the network is back, nothing else does, and nobody is signed out', async () => {
   const { app, device } = await signedInApp('enseignant', 'enseignant');
@@ -26,4 +27,27 @@ test('in the background, what waits leaves once the network is back, nothing els
   device.requests.length = 0;
   await halfMinute();
   expect(device.requests).toEqual([]);
+});
+
+test('back after an hour, nobody looks until the session has ended: what is read then would count as seen', async () => {
+  const { app } = await signedInApp('parent', 'parent');
+  vi.useFakeTimers({ toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
+  app.timers.start();
+  const seen: [looked: boolean, signedIn: boolean][] = [];
+  onTestFinished(sight.addListener(() => seen.push([sight.looked, app.signedIn])));
+  app.timers.setForeground(false);
+  vi.setSystemTime(Date.now() + 30 * 60_000);
+  app.timers.setForeground(true);
+  await expect.poll(() => seen).toHaveLength(2);
+  app.timers.setForeground(false);
+  vi.setSystemTime(Date.now() + 61 * 60_000);
+  app.timers.setForeground(true);
+  await expect.poll(() => seen).toHaveLength(4);
+  expect(seen).toEqual([
+    [false, true],
+    [true, true],
+    [false, true],
+    [true, false],
+  ]);
 });

@@ -1,4 +1,4 @@
-import { backInSight } from '../back_in_sight';
+import { sight } from '../sight';
 import type { AppState } from './app_state';
 
 const TICK = 30_000;
@@ -44,9 +44,12 @@ export class Timers {
     if (!foreground) {
       // That clock may stand still while a phone sleeps.
       this._leftAt = Date.now();
+      sight.away();
       this._app.api?.hidden();
-    } else if (this._tick !== null) {
-      void this._return(Date.now() - this._leftAt >= LONG ? at : null);
+    } else if (this._tick === null) {
+      sight.back();
+    } else {
+      void this._return(at, Date.now() - this._leftAt >= LONG);
     }
   }
 
@@ -56,10 +59,14 @@ export class Timers {
     this._soon = setTimeout(() => void this._app.sync.quietly(), SOON);
   }
 
-  /** `after`: null for a short absence. */
-  private async _return(after: number | null): Promise<void> {
-    const open = await this._app.session.checkIdle();
-    if (open && after !== null) backInSight.value = after;
+  private async _return(at: number, long: boolean): Promise<void> {
+    let open = false;
+    try {
+      open = await this._app.session.checkIdle();
+    } finally {
+      // Not before: what is read while the session ends would count as seen.
+      if (this._foreground) sight.back(open ? at : 0, open && long);
+    }
     await this._run();
     this._app.notifications.foreground();
   }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
-import { backInSight } from '../../back_in_sight';
+import { sight } from '../../sight';
 import { AnnalesPage } from './annales_page';
 
 const id = (name: string) => browser.getByTestId(name);
@@ -69,7 +69,7 @@ test('papers are asked for again once the network is back; those in sight stand 
   await expect.element(total).toBeVisible();
   device.offline = true;
   const asked = device.requests.length;
-  backInSight.value = performance.now();
+  sight.back(performance.now(), true);
   await expect.poll(() => device.requests.length).toBeGreaterThan(asked);
   await new Promise((resolve) => setTimeout(resolve, 500));
   await expect.element(total).toBeVisible();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { addMessage, conversations as begun } from '../../../../practice/records/conversations';
 import { Attachment } from '../../../core/files/attachment';
@@ -7,6 +7,7 @@ import { objects } from '../../../core/server/readers';
 import { signedInApp, startApp } from '../../../testing/practice_app';
 import type { PracticeDevice } from '../../../testing/practice_device';
 import { showScreen } from '../../../testing/show_screen';
+import { sight } from '../../sight';
 import type { AppState } from '../../state/app_state';
 import { Thread } from './thread';
 
@@ -110,6 +111,25 @@ test('a reply that arrives after its page was left is no draft any more, unless 
   await show(app);
   await expect.element(browser.getByText('Je viens à 17 h.', { exact: true })).toBeVisible();
   await expect.element(field).toHaveValue('');
+});
+
+test('what is said while nobody looks counts as unread until the return, also after a reply that fails', async () => {
+  const { app, school, id } = await openThread();
+  const talk = begun(school.state).find((one) => one.id === id)!;
+  await field.fill('Merci');
+  school.control.refuse('POST /api/v1/me/conversations/*', 503, 'PANNE', 'Indisponible.');
+  sight.away();
+  onTestFinished(() => sight.back());
+  const body = 'Yao est malade, venez le chercher';
+  addMessage(talk, { sender: talk.participants[1]!, body, createdAt: new Date().toISOString() });
+  await send.click();
+  await expect.element(browser.getByRole('alert')).toBeInTheDocument();
+  dispatchEvent(new Event('online'));
+  await new Promise((resolve) => setTimeout(resolve, 300));
+  const unread = await conversations(app.api!);
+  expect(unread.find((one) => one.id === id)).toMatchObject({ unread: 1 });
+  sight.back(performance.now());
+  await expect.element(browser.getByText(body)).toBeVisible();
 });
 
 test('the newest message stays in sight above a reply that grows', async () => {

@@ -1,15 +1,15 @@
 import ErrorOutline from '@mui/icons-material/ErrorOutlineOutlined';
 import { styled } from '@mui/material/styles';
 import { errorMessage } from '../../../core/server/api_exception';
-import { conversation, type Message } from '../../../core/server/endpoints/conversations';
-import { objects } from '../../../core/server/readers';
+import type { Message } from '../../../core/server/endpoints/conversations';
 import { usePageLoad } from '../../exchange/use_page_load';
-import { useReturn } from '../../foreground';
+import { useReadAgain } from '../../exchange/use_read_again';
 import { EmptyState, Waiting } from '../../kit/notices';
 import { PageFrame } from '../../kit/page_frame';
 import { FamilyTabs } from '../../shared/parent_space/parent_tabs';
 import type { AppState } from '../../state/app_state';
 import { MessageBubble } from './message_bubble';
+import { messagesOf } from './messages_of';
 import { ReplyBox } from './reply_box';
 import { useNewest } from './use_newest';
 import { useReply } from './use_reply';
@@ -25,14 +25,12 @@ interface ThreadProps {
 
 /** One conversation, and the place to answer in it. No copy stands in for it: an answer may have come since. */
 export function Thread({ app, id, title, tabs }: ThreadProps) {
-  const reads = usePageLoad<Message[]>(app, async (api) =>
-    objects<Message>((await conversation(api, id)).messages),
-  );
-  const { loading } = reads;
+  const reads = usePageLoad<Message[]>(app, (api) => messagesOf(api, id));
+  const { loading, begun, reload } = reads;
   const reply = useReply(app, id, reads);
   const newest = useNewest(loading.state === 'shown' ? loading.data.length : 0);
-  // A message may have been taken back while the person looked elsewhere.
-  useReturn(() => void reads.reload());
+  // A message may have come or been taken back while the person looked elsewhere.
+  useReadAgain(reload, { begun, missed: false, atEachReturn: true });
   return (
     <PageFrame
       title={title}

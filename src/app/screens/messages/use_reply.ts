@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { errorMessage, isOffline } from '../../../core/server/api_exception';
-import { conversation, type Message, postMessage } from '../../../core/server/endpoints/conversations';
-import { objects } from '../../../core/server/readers';
+import { type Message, postMessage } from '../../../core/server/endpoints/conversations';
 import { useForm } from '../../exchange/use_form';
 import type { PageReads } from '../../exchange/use_page_load';
 import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useStable } from '../../use_stable';
+import { messagesOf } from './messages_of';
 import { hasArrived, NO_REPLY, type Reply, replyProblem, saidBy } from './reply';
 
 interface SentReply {
@@ -28,10 +28,8 @@ export function useReply(app: AppState, id: string, { loading, reload }: PageRea
     blank: () => NO_REPLY,
     letter: 'text',
     post: (api, { body, attached, operationId }) => postMessage(api, id, body, operationId, attached),
-    look: async (api, { body }) => {
-      const now = objects<Message>((await conversation(api, id)).messages);
-      return hasArrived(now, app.userId, { body, before: form.values.before });
-    },
+    look: async (api, { body }) =>
+      hasArrived(await messagesOf(api, id), app.userId, { body, before: form.values.before }),
     told: (_, { body }) => ({ id, lastMessage: body }),
     after: (_, { body }) => {
       const createdAt = new Date().toISOString();

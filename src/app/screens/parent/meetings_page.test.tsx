@@ -4,7 +4,7 @@ import { meetings, requestMeeting } from '../../../core/server/endpoints/meeting
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { forgetAccountCaches } from '../../account_caches';
-import { backInSight } from '../../back_in_sight';
+import { sight } from '../../sight';
 import { MeetingsPage } from './meetings_page';
 
 const SUBJECT = 'Choisir une option';
@@ -71,7 +71,7 @@ test('an hour that somebody else took meanwhile takes nothing of what is being w
   const slotId = slot.slice('slot-'.length);
   const wish = { slotId, studentId: 'pal-el-1', subject: 'Notes', operationId: crypto.randomUUID() };
   await requestMeeting(family.app.api!, wish);
-  backInSight.value = performance.now();
+  sight.back(performance.now(), true);
   await expect.element(id(slot)).not.toBeInTheDocument();
   expect(document.activeElement).toBe(field);
   await expect.element(id('meeting-send')).not.toBeInTheDocument();

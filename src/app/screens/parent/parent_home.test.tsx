@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { PASSWORD } from '../../../../practice/people';
@@ -16,6 +16,7 @@ import { BrindeloApp } from '../../root/brindelo_app';
 import { isUnread } from '../../shared/notifications/notification_actions';
 import { notificationsChanged } from '../../shared/notifications/notifications_changed';
 import { type ParentSection, useGoParent } from '../../shared/parent_space/parent_sections';
+import { sight } from '../../sight';
 import { ParentHome } from './parent_home';
 
 const NOTIFICATIONS = '/api/v1/me/notifications';
@@ -101,6 +102,21 @@ test.each(['home', 'application'])(
     await expect.element(popup).toBeVisible();
   },
 );
+
+test('a notification that comes while nobody looks waits for the return, and is not read until then', async () => {
+  let answer = () => {};
+  const { app, stack } = await openHome(({ school }) => {
+    answer = school.control.silence(NOTIFICATIONS, { once: true });
+  });
+  sight.away();
+  onTestFinished(() => sight.back());
+  answer();
+  await expect.element(bell(3)).toBeInTheDocument();
+  expect(stack.depth).toBe(0);
+  expect((await myNotifications(app.api!)).filter(isUnread)).toHaveLength(3);
+  sight.back(performance.now());
+  await expect.element(popup).toBeVisible();
+});
 
 test('after a sign-out, a notification left unread comes up again', async () => {
   const { app, school } = await signedInApp('parent', 'parent');

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { isoDay } from '../../../core/rules/days';
 import type { WordOfTheDay } from '../../../core/server/endpoints/word_of_the_day';
 import { useDestinations } from '../../destinations';
+import { useReloadTime } from '../../exchange/load_frame';
 import { ds } from '../../format/texts';
 import { useNavigator } from '../../navigation/navigator';
 import { useVieLocal } from '../../shared/life/use_vie_local';
@@ -25,22 +26,24 @@ export function MotDuJourCard({ app, school }: MotDuJourCardProps) {
   const { local: words, change } = useVieLocal(app);
   const { show } = words.mdjSettings;
   const today = isoDay(useNow());
+  const reloaded = useReloadTime();
   const begin = useLatest();
   const [known, setKnown] = useState<{ on: string; word: WordOfTheDay } | null>(null);
 
-  const load = async (drawn?: boolean) => {
+  /** `standing`: what stays where the school doesn't answer. */
+  const load = async (drawn?: boolean, standing: WordOfTheDay | null = null) => {
     const { show, notify } = words.mdjSettings;
     if (!app.api || (show === false && notify !== true)) return;
     const latest = begin();
-    const word = await readWord(app.api, school, words, drawn).catch(() => null);
+    const word = await readWord(app.api, school, words, drawn).catch(() => standing);
     if (!latest()) return;
     setKnown(word && { on: today, word });
     if (word) await planNotification(app, word);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each day has its word, and a hidden one may be asked back.
-  useEffect(() => void load(), [today, show]);
-
   const word = known?.on === today ? known.word : null;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each day has its word, and a hidden one may be asked back.
+  useEffect(() => void load(undefined, word), [today, show, reloaded]);
+
   const message = word && messageOf(word);
   if (!message || show === false) return null;
   const drawAnother = async () => {

@@ -1,8 +1,11 @@
+import { createRef } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { page as browser, userEvent } from 'vitest/browser';
 import type { AppMode } from '../../../core/rules/app_mode';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
+import { Online } from '../../exchange/load_frame';
+import type { Reload } from '../../exchange/use_page_load';
 import { SettingsScreen } from '../settings/settings_screen';
 import { MotDuJourCard } from './mot_du_jour_card';
 
@@ -57,6 +60,23 @@ test('whatever fails, the home is as it would be without the card', async () => 
   const { container } = await show();
   await expect.poll(() => asked().length).toBeGreaterThan(before);
   expect(container.textContent).toBe('Accueil');
+});
+
+test('the word is read again with its home, and stands where that fails', async () => {
+  const { app, school, asked } = await openHome();
+  const home = createRef<Reload<null>>();
+  await showScreen(
+    <Online app={app} title="Accueil" load={async () => null} ref={home}>
+      {() => <MotDuJourCard app={app} school />}
+    </Online>,
+  );
+  await expect.element(word).toBeVisible();
+  const before = asked().length;
+  school.control.refuse('/api/v1/me/mot-du-jour', 500, 'PANNE');
+  await home.current?.();
+  await expect.poll(() => asked().length).toBeGreaterThan(before);
+  await new Promise((resolve) => setTimeout(resolve, 200));
+  await expect.element(word).toBeVisible();
 });
 
 test('every heart follows what is kept, and favourites need no network', async () => {

@@ -43,7 +43,8 @@ export function useHomeCounts(app: AppState, { parent, popUp, readMore }: HomeCo
     const note = (failure: unknown) => {
       if (isOffline(failure)) setMissed(true);
     };
-    for (const read of [readMore, notifications.recount, readMessages]) void read().catch(note);
+    void notifications.recount().then((heldBack) => heldBack && setMissed(true), note);
+    for (const read of [readMore, readMessages]) void read().catch(note);
   });
   useReadAgain(recount, { begun: () => begun.current, missed });
 

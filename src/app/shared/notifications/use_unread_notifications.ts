@@ -3,6 +3,7 @@ import { myNotifications } from '../../../core/server/endpoints/notifications';
 import { onAccountChange } from '../../account_caches';
 import { ds } from '../../format/texts';
 import { usePage } from '../../navigation/navigator';
+import { sight } from '../../sight';
 import type { AppState } from '../../state/app_state';
 import { useLatest } from '../../use_latest';
 import { isUnread } from './notification_actions';
@@ -22,7 +23,8 @@ interface UnreadNotificationsOptions {
 
 /**
  * For a home: how many notifications are unread, and `recount`, which asks the school again and shows the first one
- * that is new, unless something lies over the home or its section, or is written there: it would take the keyboard away.
+ * that is new, unless nobody looks, something lies over the home or its section, or is written there: it would take the
+ * keyboard away. It tells whether one was held back so.
  */
 export function useUnreadNotifications(app: AppState, options: UnreadNotificationsOptions = {}) {
   const page = usePage();
@@ -32,19 +34,22 @@ export function useUnreadNotifications(app: AppState, options: UnreadNotificatio
   const [unread, setUnread] = useState(0);
 
   const busy = () =>
+    !sight.looked ||
     page.stack.top !== page ||
     page.nested.some((stack) => stack.canGoBack) ||
     document.activeElement?.matches(':read-write');
-  const recount = async () => {
-    if (!app.api) return;
+  const recount = async (): Promise<boolean> => {
+    if (!app.api) return false;
     const latest = begin();
     const waiting = (await myNotifications(app.api)).filter(isUnread);
-    if (!latest()) return;
+    if (!latest()) return false;
     setUnread(waiting.length);
     const fresh = waiting.filter(({ id }) => !poppedUp.has(ds(id)));
-    if (!popUp || fresh.length === 0 || busy()) return;
+    if (!popUp || fresh.length === 0) return false;
+    if (busy()) return true;
     for (const { id } of fresh) poppedUp.add(ds(id));
     void showNotification(fresh[0]!);
+    return false;
   };
   return { unread, recount };
 }
