@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest';
 import { PASSWORD } from '../../../practice/people';
 import { Attachment } from '../../core/files/attachment';
-import { ApiException } from '../../core/server/api_exception';
+import { AlreadyReceived, ApiException } from '../../core/server/api_exception';
 import { OfflineCache } from '../../core/store/offline_cache';
 import { openMemoryStore } from '../../testing/memory_store';
 import { connectedApp } from '../../testing/practice_app';
 import { forgetAccountCaches } from '../account_caches';
 import type { AppState } from '../state/app_state';
-import { draftOf } from './draft';
+import { draftOf, moveDraft, settleForm } from './drafts';
 
 const LETTER = { child: 'Yao', subject: '' };
 
@@ -107,4 +107,103 @@ test('however many papers were tried in vain, what is typed beside them is found
   // As a restart does.
   forgetAccountCaches();
   expect(opened(app).values.text).toBe('Mardi');
+});
+
+const lost = () => Promise.reject(new ApiException(0, 'UNREACHABLE', 'Pas de connexion.'));
+
+test('a session that ends between two presses tells nothing of what the first one did', async () => {
+  const { app } = await connectedApp('parent');
+  await app.session.login('parent', PASSWORD);
+  const draft = opened(app);
+  draft.change({ text: 'Lundi' });
+  await draft.send({ text: 'Lundi' }, { post: lost }).answer.catch(() => {});
+  draft.change({ text: 'Mardi' });
+  const over = new ApiException(401, 'SESSION_EXPIRED', 'Votre session a expiré.');
+  const correct = (look: () => Promise<boolean>) =>
+    draft.send({ text: 'Mardi' }, { post: async () => 'reçu', look }).answer;
+  await expect(correct(() => Promise.reject(over))).rejects.toBe(over);
+  await expect(correct(async () => true)).rejects.toBeInstanceOf(AlreadyReceived);
+  expect(await correct(async () => true)).toBe('reçu');
+});
+
+test('what had no answer for one child is known there again, wherever the same was typed', async () => {
+  const { app } = await connectedApp('parent');
+  await app.session.login('parent', PASSWORD);
+  const of = (child: string) => {
+    const draft = draftOf(app, child, BLANK);
+    draft.open(BLANK);
+    return draft;
+  };
+  const made: string[] = [];
+  const post = async (_: unknown, { operationId }: { operationId: string }) => void made.push(operationId);
+  const content = { child: 'Ange', text: 'Fièvre' };
+  const ange = of('Ange');
+  ange.change({ text: 'Fièvre' });
+  await ange.send(content, { post: (api, body) => post(api, body).then(lost) }).answer.catch(() => {});
+  ange.clear();
+  const yao = of('Yao');
+  yao.change({ text: 'Fièvre' });
+  moveDraft(app, yao, 'Ange', BLANK);
+  await of('Ange').send(content, { post }).answer;
+  expect(new Set(made).size).toBe(1);
+});
+
+test('what was taken back on another page is sent anew, also after a restart', async () => {
+  const { app } = await connectedApp('parent');
+  await app.session.login('parent', PASSWORD);
+  const made: string[] = [];
+  const send = async (fails: boolean) => {
+    const draft = opened(app);
+    draft.change({ text: 'Lundi' });
+    const post = async (_: unknown, { operationId }: { operationId: string }) => {
+      made.push(operationId);
+      if (fails) await lost();
+    };
+    await draft.send({ text: 'Lundi' }, { post }).answer.catch(() => {});
+  };
+  await send(true);
+  // As a restart does.
+  forgetAccountCaches();
+  settleForm(app, 'form', {}, ({ text }: typeof BLANK) => text === 'Mardi');
+  await send(true);
+  forgetAccountCaches();
+  settleForm(app, 'form', {}, ({ text }: typeof BLANK) => text === 'Lundi');
+  expect(opened(app).values.text).toBe('Lundi');
+  await send(false);
+  expect(made[1]).toBe(made[0]);
+  expect(made[2]).not.toBe(made[0]);
+});
+
+test('words that were sent otherwise go once they have arrived, unless they were changed since', async () => {
+  const { app } = await connectedApp('parent');
+  const draft = opened(app);
+  draft.change({ text: 'Bonjour' });
+  const first = draft.leaves();
+  draft.change({ text: 'Bonjour Madame' });
+  first();
+  expect(draft.values.text).toBe('Bonjour Madame');
+  draft.leaves()();
+  expect(draft.values.text).toBe('');
+});
+
+test('a file is something written also among what is only chosen; who empties the text gives up a lost one', async () => {
+  const { app } = await connectedApp('parent');
+  await app.session.login('parent', PASSWORD);
+  const blank = { text: '', pieces: [] as { file: Attachment | null }[] };
+  const reopened = () => {
+    const draft = draftOf(app, 'reply', blank, { choices: ['pieces'] });
+    draft.open(blank);
+    return draft;
+  };
+  reopened().change({ pieces: [{ file: null }] });
+  expect(reopened().restored).toBe(false);
+  reopened().change({ pieces: [{ file: new Attachment('a.pdf', new Uint8Array(1)) }] });
+  expect(reopened().restored).toBe(true);
+  reopened().change({ text: 'Bonjour' });
+  forgetAccountCaches();
+  const found = reopened();
+  expect(found).toMatchObject({ restored: true, fileGone: true });
+  found.change({ text: '' });
+  forgetAccountCaches();
+  expect(reopened()).toMatchObject({ restored: false, fileGone: false });
 });

@@ -1,21 +1,20 @@
 import { Attachment } from '../../core/files/attachment';
 import { Observable } from '../../core/observable';
 import type { BrindeloApi } from '../../core/server/api';
-import { AlreadyReceived, isRefusal } from '../../core/server/api_exception';
+import { AlreadyReceived, type ApiException, isRefusal } from '../../core/server/api_exception';
 import { type JsonObject, parseJson } from '../../core/server/readers';
-import { onAccountChange } from '../account_caches';
 import { ds } from '../format/texts';
 import { stillOpen } from '../state/account_traces';
 import type { AppState } from '../state/app_state';
 import { dayDraft, saveDayDraft } from '../state/day_drafts';
 import { besideMessage, messageDraft, saveBesideMessage, saveMessageDraft } from '../state/message_drafts';
-import { digestOf, Sendings, type Traces, type Tried } from './sendings';
+import { digestOf, Sendings, sinceOf, type Traces, type Tried } from './sendings';
 
 /** How a form asks the school. What it reads and sends goes through the client that it is handed. */
 export interface Asking<Content extends object, Answer> {
   post: (api: BrindeloApi, body: Content & { operationId: string }) => Promise<Answer>;
   /** As in `Traces`. */
-  look?: (api: BrindeloApi, content: Content) => Promise<unknown>;
+  look?: (api: BrindeloApi, content: Content, since: Date) => Promise<unknown>;
   proof?: (api: BrindeloApi, content: Content) => Promise<Answer | null>;
 }
 
@@ -23,7 +22,7 @@ export interface Asking<Content extends object, Answer> {
 export interface Members<Values extends object> {
   /** The one that is a text to somebody: all then waits for a month. */
   letter?: keyof Values & string;
-  /** Those that are only chosen: without anything else they are no draft. */
+  /** Those that are only chosen: without a file, or anything else, they are no draft. */
   choices?: readonly (keyof Values & string)[];
 }
 
@@ -91,9 +90,11 @@ export class Draft<Values extends object> extends Observable {
 
   change(changed: Partial<Values>): void {
     if (this.sending) return;
+    const wasWritten = this.fileGone && this._isWritten;
     this.values = { ...this.values, ...changed };
     this.error = null;
-    this.fileGone &&= !written(this.values).hasFile;
+    // Whoever empties a text gives up what went with it.
+    this.fileGone &&= !written(this.values).hasFile && (this._isWritten || !wasWritten);
     this.restored &&= !this.isBlank;
     this._living = true;
     this.edited = true;
@@ -124,24 +125,47 @@ export class Draft<Values extends object> extends Observable {
     return unsure && parseJson(unsure.content);
   }
 
-  /** What became of that is known: the same again is another sending. */
-  settle(): void {
+  /**
+   * What became of that is known: the same again is another sending. `isIt` tells whether that is what became known, by what
+   * was sent and since when.
+   */
+  settle<Content>(isIt: (content: Content, since: Date) => boolean = () => true): void {
+    const { unsure } = this._sendings;
+    if (this.sending || !unsure || !isIt(parseJson(unsure.content) as Content, sinceOf(unsure))) return;
     this._sendings = this._sendingsOf([]);
     this._keep();
     this.notifyListeners();
   }
 
   get isBlank(): boolean {
-    const unchosen = Object.fromEntries(this._choices.map((name) => [name, this._blank[name]]));
-    const { text, hasFile } = written({ ...this.values, ...unchosen });
-    return !hasFile && !this.fileGone && text === written(this._blank).text;
+    return !this._isWritten && !this.fileGone;
   }
 
-  /** What is written goes along to another key, such as that of the other child. */
-  move(key: string): void {
+  private get _isWritten(): boolean {
+    const unchosen = Object.fromEntries(this._choices.map((name) => [name, this._blank[name]]));
+    const { text } = written({ ...this.values, ...unchosen });
+    return text !== written(this._blank).text || written(this.values).hasFile;
+  }
+
+  /** What is written goes along to the key of another one, with what was tried there. */
+  take(other: Draft<Values>): void {
     this._write(null);
-    this.key = key;
+    this.key = other.key;
+    const { tried } = this._sendings;
+    const isElsewhere = ({ digest }: Tried) => !tried.some((one) => one.digest === digest);
+    this._sendings = this._sendingsOf([...other._sendings.tried.filter(isElsewhere), ...tried]);
     this._keep();
+  }
+
+  /**
+   * For what is sent otherwise than by this draft: call what this gives once it has arrived. What was typed then goes, unless
+   * it was changed since.
+   */
+  leaves(): () => void {
+    const { text } = written(this.values);
+    return () => {
+      if (written(this.values).text === text) this.clear();
+    };
   }
 
   /**
@@ -168,7 +192,7 @@ export class Draft<Values extends object> extends Observable {
     // Also at a second asking, when the application may have turned to somebody else.
     const api = this._api!;
     const traces: Traces<Content, Answer> = {
-      look: look && ((asked) => look(api, asked)),
+      look: look && ((asked, since) => look(api, asked, since)),
       proof: proof && ((asked) => proof(api, asked)),
     };
     try {
@@ -195,13 +219,15 @@ export class Draft<Values extends object> extends Observable {
   ): Promise<Answer | null> {
     const { tried, unsure } = this._sendings;
     const digest = digestOf(content);
-    // Who may not read it may still ask.
-    const refused = (failure: unknown) => (isRefusal(failure) ? null : Promise.reject(failure));
+    // Who may not read it may still ask. A session that is over tells nothing.
+    const refused = (failure: unknown) =>
+      isRefusal(failure) && !(failure as ApiException).sessionExpired ? null : Promise.reject(failure);
     // With an identifier it can be sent again as it is.
     const isDoubtful = tried.some((one) => one.digest === digest && (one.unsure || one.settled));
     const made = proof && isDoubtful ? await proof(content).catch(refused) : null;
     if (made !== null || !unsure || unsure.digest === digest) return made;
-    const found = await (proof ?? look)?.(parseJson(unsure.content) as Content).catch(refused);
+    const earlier = parseJson(unsure.content) as Content;
+    const found = await (proof ?? look)?.(earlier, sinceOf(unsure)).catch(refused);
     this._sendings.settle(unsure);
     if (found) throw new AlreadyReceived();
     return null;
@@ -270,46 +296,4 @@ function written(values: object): { text: string; hasFile: boolean } {
     return null;
   });
   return { text, hasFile };
-}
-
-/** By their keys, a `Draft` of what each is about. A client serves one session: the next one begins with what is kept. */
-let drafts = new WeakMap<object, Map<string, unknown>>();
-onAccountChange(() => {
-  drafts = new WeakMap();
-});
-
-function draftsOf(app: AppState): Map<string, unknown> {
-  const session = app.api ?? app;
-  const all = drafts.get(session) ?? new Map<string, unknown>();
-  drafts.set(session, all);
-  return all;
-}
-
-/** The draft under this key of the account in use. */
-export function draftOf<Values extends object>(
-  app: AppState,
-  key: string,
-  blank: Values,
-  members?: Members<Values>,
-): Draft<Values> {
-  const all = draftsOf(app);
-  const draft = (all.get(key) as Draft<Values> | undefined) ?? new Draft(app, key, blank, members);
-  all.set(key, draft);
-  return draft;
-}
-
-/** What is written goes along to another key, such as that of the other child, unless something was begun there. */
-export function moveDraft<Values extends object>(
-  app: AppState,
-  draft: Draft<Values>,
-  to: string,
-  blank: Values,
-): void {
-  const other = draftOf(app, to, blank);
-  other.open(blank);
-  if (draft.sending || other.sending || !other.isBlank) return;
-  const all = draftsOf(app);
-  all.delete(draft.key);
-  draft.move(to);
-  all.set(to, draft);
 }

@@ -1,6 +1,8 @@
 import { sha1Hex } from '../../core/rules/digest';
 import { uuid } from '../../core/rules/uuid';
 import { isRefusal } from '../../core/server/api_exception';
+import { text } from '../../core/server/readers';
+import { schoolClock } from '../../core/server/school_clock';
 
 /** How long, in milliseconds, a failure may wait for what the school holds: a silent one would double its time. */
 const PATIENCE = 5000;
@@ -14,6 +16,8 @@ export interface Tried {
   digest: string;
   /** The same as JSON, without its files: to look for it. */
   content: string;
+  /** When it first left, by the school's clock: what is older there is something else. */
+  since: string;
   /** A try had no answer: the school may have done it. */
   unsure: boolean;
   /** The same, and the school was read for it since: one that was only ever refused is nowhere. */
@@ -23,10 +27,10 @@ export interface Tried {
 /** How to learn what became of a try that had no answer. Where the school can't show it, it has failed. */
 export interface Traces<Content, Found> {
   /**
-   * For something new: whether the school shows it, or something alike. That may be somebody else's, and is only a reason
-   * to ask the same once more: the answer to that tells.
+   * For something new: whether the school shows it, or something alike that came `since` it first left. That may be somebody
+   * else's, and is only a reason to ask the same once more: the answer to that tells.
    */
-  look?: (content: Content) => Promise<unknown>;
+  look?: (content: Content, since: Date) => Promise<unknown>;
   /**
    * For a change of what is there, and for what the school makes without an identifier: what it shows of that very thing
    * is as good as its answer. Null where it doesn't show it.
@@ -61,7 +65,7 @@ export class Sendings {
     const ask = () => this._ask(content, send);
     try {
       const answer = await ask().catch(async (failure) => {
-        if (isRefusal(failure) || !(await soon(look?.(content)))) throw failure;
+        if (isRefusal(failure) || !(await soon(look?.(content, sinceOf(this._find(content)))))) throw failure;
         return ask();
       });
       this.end(content);
@@ -104,6 +108,7 @@ export class Sendings {
       operationId: uuid(),
       digest: digestOf(content),
       content: withoutFiles(content),
+      since: schoolClock.earliest().toISOString(),
       unsure: false,
     };
     // Until there is an answer, which may come after the application was closed.
@@ -126,6 +131,11 @@ export class Sendings {
     return this._keep();
   }
 }
+
+/** Whether the school made this after `since`; what it doesn't date may be. */
+export const isSince = (at: unknown, since: Date): boolean => !(Date.parse(text(at)) < since.getTime());
+
+export const sinceOf = (tried: Tried | undefined) => new Date(tried?.since ?? 0);
 
 const digests = new WeakMap<object, string>();
 

@@ -5,7 +5,8 @@ import { OfflineCache } from '../../core/store/offline_cache';
 import { openMemoryStore } from '../../testing/memory_store';
 import { forgetAccountCaches } from '../account_caches';
 import type { AppState } from '../state/app_state';
-import { type Asking, type Draft, draftOf } from './draft';
+import type { Asking, Draft } from './draft';
+import { draftOf } from './drafts';
 import { Sendings } from './sendings';
 
 /*

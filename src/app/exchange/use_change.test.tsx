@@ -19,6 +19,8 @@ class Library {
   /** Settles what is sent; by default at once. */
   answer: () => Promise<void> = async () => {};
   unreadable = false;
+  /** What was typed has gone, as often. */
+  arrived = 0;
 
   read = async () => {
     this.reads += 1;
@@ -55,6 +57,7 @@ function Books({ library, lent, reload }: { library: Library; lent: number; relo
       send: library.giveBack,
       done: (now) => now - 1,
       isDone: (now) => now < lent,
+      arrived: () => void library.arrived++,
       after: () => snack.show('Rendu.'),
     });
   return (
@@ -111,6 +114,7 @@ test('a failure is told, and taken back once the page shows that the school has 
   await expect.element(message).toHaveTextContent('Pas de connexion');
   await expect.element(failed).toBeVisible();
   await lent(2);
+  expect(library.arrived).toBe(0);
 
   library.unreadable = false;
   library.lent = 2;
@@ -119,6 +123,7 @@ test('a failure is told, and taken back once the page shows that the school has 
   await lent(1);
   await expect.element(failed).not.toBeInTheDocument();
   await expect.element(message).toBeEmptyDOMElement();
+  expect(library.arrived).toBeGreaterThan(0);
 });
 
 test('a refusal stands, also when the page shows that somebody else has done the same', async () => {
@@ -157,4 +162,5 @@ test('who leaves during the send finds the page before as the school then has it
   expect(library.reads).toBe(before);
   end();
   await expect.element(browser.getByText('1 à la maison')).toBeVisible();
+  expect(library.arrived).toBe(1);
 });

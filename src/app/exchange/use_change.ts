@@ -17,11 +17,16 @@ export interface Change<Shown, Content extends object, Answer> extends Traces<Co
    * answer then counts as done. Where what follows needs the answer itself, `proof` reads it.
    */
   isDone?: (shown: Shown) => boolean;
-  /** Once the school has done it, where the page is still there: what is said, what is emptied. */
+  /**
+   * Once the school has done it, also where the page has gone by then, or shows it only later, without an answer: what was
+   * typed for it goes (`Draft.leaves`).
+   */
+  arrived?: (answer?: Answer) => void;
+  /** The same, where the page is still there: what is said, what opens. */
   after?: (answer: Answer) => void;
 }
 
-type Tried<Shown> = Pick<Change<Shown, object, never>, 'content' | 'isDone'>;
+type Tried<Shown> = Pick<Change<Shown, object, never>, 'content' | 'isDone' | 'arrived'>;
 
 /**
  * Changes what the page shows, one thing at a time. What was done shows at once, whatever the next read gives. After a
@@ -42,24 +47,28 @@ export function useChange<Shown>(
   const { busy, error, run, clearError } = useAction((failure) => {
     takeBack.current = tell?.(failure);
   });
-  const arrived = busy
+  const found = busy
     ? []
     : tried.filter(({ content, isDone }) => sendings.isUnsure(content) && isDone?.(shown));
-  const wrong = error !== null && arrived.includes(tried.at(-1)!);
+  const wrong = error !== null && found.includes(tried.at(-1)!);
   useEffect(() => {
-    for (const { content } of arrived) sendings.end(content);
+    for (const { content, arrived } of found) {
+      sendings.end(content);
+      arrived?.();
+    }
     if (!wrong) return;
     takeBack.current?.();
     clearError();
   });
 
   const attempt = async <Content extends object, Answer>(change: Change<Shown, Content, Answer>) => {
-    const { content, isDone } = change;
+    const { content, isDone, arrived } = change;
     let done = false;
     const sent = async () => {
       // Also for a page whose part with the button has gone: it shows what the school holds.
       try {
         const answer = await sendings.once(content, change.send, change);
+        arrived?.(answer);
         void reload((now) => change.done(now, answer));
         return answer;
       } catch (failure) {
@@ -69,7 +78,10 @@ export function useChange<Shown>(
     };
     await run(
       () => {
-        setTried((all) => [...all.filter((one) => sendings.isUnsure(one.content)), { content, isDone }]);
+        setTried((all) => [
+          ...all.filter((one) => sendings.isUnsure(one.content)),
+          { content, isDone, arrived },
+        ]);
         return page.changes(sent());
       },
       (answer) => {

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import type { AppState } from '../state/app_state';
 import { useObservable } from '../use_observable';
-import { type Draft, draftOf, type Members } from './draft';
+import type { Draft, Members } from './draft';
+import { draftOf } from './drafts';
 
 /** What is typed under this key, found again when the page opens. */
 export function useDraft<Values extends object>(

@@ -1,9 +1,12 @@
 import { useEffect } from 'react';
+import { inShort } from '../navigation/messenger';
+import { useSnack } from '../navigation/messenger_host';
 import { usePage } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
 import { useShown } from '../use_shown';
 import { useStable } from '../use_stable';
-import { type Asking, type Members, moveDraft, type UnderWay } from './draft';
+import type { Asking, Members, UnderWay } from './draft';
+import { moveDraft } from './drafts';
 import { useDraft } from './use_draft';
 
 interface Form<Values extends object, Content extends object, Answer>
@@ -17,8 +20,6 @@ interface Form<Values extends object, Content extends object, Answer>
   after: (answer: Answer, content: Content) => void;
   /** Once a try has failed, for a page that shows what the school holds. */
   failed?: (failure: unknown) => void;
-  /** The same where the person has left the page meanwhile. */
-  left?: (failure: unknown) => void;
 }
 
 /**
@@ -31,6 +32,7 @@ export function useForm<Values extends object, Content extends object, Answer>(
   form: Form<Values, Content, Answer>,
 ) {
   const page = usePage();
+  const snack = useSnack();
   const shown = useShown();
   const draft = useDraft(app, key, form.blank, form);
   const { sending, error, restored, fileGone } = draft;
@@ -43,8 +45,9 @@ export function useForm<Values extends object, Content extends object, Answer>(
     draft.clear();
   });
   const fail = useStable((failure: unknown) => {
-    if (shown()) form.failed?.(failure);
-    else form.left?.(failure);
+    if (shown() && !page.leaving) form.failed?.(failure);
+    // Who left during the send takes it for done.
+    else if (page.from?.inFront) snack.show(inShort(failure, true));
   });
   const follow = useStable(({ content, answer }: UnderWay<Content, Answer>) => {
     const { told = (given) => given } = form;
@@ -75,6 +78,6 @@ export function useForm<Values extends object, Content extends object, Answer>(
       if (!draft.sending) follow(draft.send(content, form));
     },
     /** Before another key: what is written goes along, unless something was begun there. */
-    moveTo: (other: string) => moveDraft(app, draft, other, form.blank()),
+    moveTo: (other: string) => moveDraft(app, draft, other, form.blank(), form),
   };
 }

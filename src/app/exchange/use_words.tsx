@@ -3,7 +3,7 @@ import type { AskedWords } from '../kit/dialogs/reason_dialog';
 import { RestoredDraft } from '../kit/restored_draft';
 import { useNavigator } from '../navigation/navigator';
 import type { AppState } from '../state/app_state';
-import { draftOf } from './draft';
+import { draftOf } from './drafts';
 import { useDraft } from './use_draft';
 
 type Dialog = (asked: AskedWords) => ReactNode;
@@ -21,8 +21,8 @@ export function useWords(app: AppState) {
     /** `undefined` when the person went back. */
     ask: (about: string, dialog: Dialog) =>
       navigator.dialog<string>(<Asking app={app} about={about} dialog={dialog} />),
-    /** The school has them. */
-    arrived: (about: string) => draftOf(app, keyOf(about), NO_WORDS).clear(),
+    /** For `Change.arrived`: once the school has them they go. */
+    leave: (about: string) => draftOf(app, keyOf(about), NO_WORDS).leaves(),
   };
 }
 

@@ -27,6 +27,20 @@ test('a message whose answer was lost is found, and counts as sent', async () =>
   expect(await answer).toMatchObject([{ topic: 'Sortie de jeudi' }]);
 });
 
+test('the same words, sent to somebody else before, are no earlier try of this message', async () => {
+  const { app, school } = await openPage();
+  const [older] = await conversations(app.api!);
+  await browser.getByRole('checkbox', { name: /Français/ }).click();
+  await browser.getByTestId('msg-topic').fill(String(older!.topic));
+  await browser.getByTestId('msg-body').fill(String(older!.lastMessage));
+  school.control.refuse('POST /api/v1/me/conversations', 503, 'PANNE', 'Indisponible.', { once: true });
+  await browser.getByTestId('msg-send').click();
+  await expect.element(browser.getByTestId('msg-error')).toHaveTextContent('Indisponible.');
+  await browser.getByTestId('msg-body').fill('Bonjour Madame.');
+  await browser.getByTestId('msg-send').click();
+  await expect.element(browser.getByText('Message envoyé.')).toBeVisible();
+});
+
 test('whoever leaves after a lost answer finds the conversation in the list', async () => {
   const { app, school, stack, answer } = await openPage();
   await expect.element(browser.getByRole('checkbox', { name: /Français/ })).toBeVisible();

@@ -1,5 +1,6 @@
 import { type Attachment, attachmentProblem, LARGE_ATTACHMENT_LIMIT } from '../../../core/files/attachment';
 import type { Message } from '../../../core/server/endpoints/conversations';
+import { ds } from '../../format/texts';
 
 export interface Reply {
   text: string;
@@ -10,6 +11,12 @@ export interface Reply {
 
 export const NO_REPLY: Reply = { text: '', file: null, before: null };
 
+/** What the school gets, and what of it a device remembers. */
+export interface SentReply {
+  body: string;
+  attached: object | undefined;
+}
+
 /** What keeps a reply from being sent, in words; null where nothing does. */
 export function replyProblem({ text, file }: Reply): string | null {
   const tooBig = attachmentProblem(file, LARGE_ATTACHMENT_LIMIT);
@@ -18,19 +25,19 @@ export function replyProblem({ text, file }: Reply): string | null {
 }
 
 /** What this person has said. */
-export const saidBy = (messages: readonly Message[], userId: string | null): unknown[] =>
-  messages.filter(({ senderUserId }) => senderUserId === userId).map(({ body }) => body);
+export const saidBy = (messages: readonly Message[], userId: string | null): Message[] =>
+  messages.filter(({ senderUserId }) => senderUserId === userId);
 
 /**
  * Whether a reply that had no answer stands in the conversation. Where that had not come when the reply left, only the last
- * word tells: the same words further up were another message.
+ * word tells: the same words further up were another message. So are those that another phone sent without this one's file.
  */
 export function hasArrived(
   messages: readonly Message[],
   userId: string | null,
-  { body, before }: { body: string; before: number | null },
+  { body, attached }: SentReply,
+  before: Reply['before'],
 ): boolean {
-  const last = messages.at(-1);
-  if (before === null) return last?.senderUserId === userId && last.body === body;
-  return saidBy(messages, userId).slice(before).includes(body);
+  const since = before === null ? saidBy(messages.slice(-1), userId) : saidBy(messages, userId).slice(before);
+  return since.some((one) => one.body === body && (ds(one.fileId) !== '') === (attached !== undefined));
 }

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { addMessage, conversations as begun } from '../../../../practice/records/conversations';
 import { Attachment } from '../../../core/files/attachment';
-import { conversation, conversations } from '../../../core/server/endpoints/conversations';
+import { conversation, conversations, postMessage } from '../../../core/server/endpoints/conversations';
 import { objects } from '../../../core/server/readers';
 import { signedInApp, startApp } from '../../../testing/practice_app';
 import type { PracticeDevice } from '../../../testing/practice_device';
@@ -130,6 +130,20 @@ test('what is said while nobody looks counts as unread until the return, also af
   expect(unread.find((one) => one.id === id)).toMatchObject({ unread: 1 });
   sight.back(performance.now());
   await expect.element(browser.getByText(body)).toBeVisible();
+});
+
+test('a photo that had no answer stays where another phone has sent the same words without it', async () => {
+  const { app, device, school, id } = await openThread();
+  await attach(device, 1000);
+  await field.fill('Oui Monsieur');
+  school.control.refuse('POST /api/v1/me/conversations/*', 503, 'PANNE', 'Indisponible.', { once: true });
+  await send.click();
+  await expect.element(browser.getByRole('alert')).toHaveTextContent('Indisponible.');
+  await postMessage(app.api!, id, 'Oui Monsieur', crypto.randomUUID());
+  sight.back(performance.now());
+  await expect.element(browser.getByRole('log').getByText('Oui Monsieur')).toBeVisible();
+  await expect.element(field).toHaveValue('Oui Monsieur');
+  await expect.element(browser.getByTestId('msg-attached')).toBeVisible();
 });
 
 test('the newest message stays in sight above a reply that grows', async () => {

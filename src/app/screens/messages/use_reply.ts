@@ -7,12 +7,7 @@ import { usePage } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
 import { useStable } from '../../use_stable';
 import { messagesOf } from './messages_of';
-import { hasArrived, NO_REPLY, type Reply, replyProblem, saidBy } from './reply';
-
-interface SentReply {
-  body: string;
-  attached: object | undefined;
-}
+import { hasArrived, NO_REPLY, type Reply, replyProblem, type SentReply, saidBy } from './reply';
 
 export type ReplyForm = ReturnType<typeof useReply>;
 
@@ -27,9 +22,10 @@ export function useReply(app: AppState, id: string, { loading, reload }: PageRea
   const form: ReturnType<typeof useForm<Reply, SentReply, unknown>> = useForm(app, id, {
     blank: () => NO_REPLY,
     letter: 'text',
+    // Nobody writes that.
+    choices: ['before'],
     post: (api, { body, attached, operationId }) => postMessage(api, id, body, operationId, attached),
-    look: async (api, { body }) =>
-      hasArrived(await messagesOf(api, id), app.userId, { body, before: form.values.before }),
+    look: async (api, sent) => hasArrived(await messagesOf(api, id), app.userId, sent, form.values.before),
     told: (_, { body }) => ({ id, lastMessage: body }),
     after: (_, { body }) => {
       const createdAt = new Date().toISOString();
@@ -45,7 +41,7 @@ export function useReply(app: AppState, id: string, { loading, reload }: PageRea
   const compare = useStable((all: readonly Message[]) => {
     if (busy || !unsure) return;
     const { before, text, file } = values;
-    const arrived = hasArrived(all, app.userId, { body: unsure.body, before });
+    const arrived = hasArrived(all, app.userId, unsure, before);
     const unchanged = text.trim() === unsure.body && !(file && form.edited);
     if (arrived || before === null) settle();
     if (arrived && unchanged) form.clear();

@@ -51,7 +51,7 @@ export function JustifyPage({ app, kids, studentId }: JustifyPageProps) {
             </Button>
           </>
         ) : (
-          <JustifyChild app={app} kids={kids} studentId={studentId} onSent={confirm} />
+          <JustifyChild {...{ app, kids, studentId }} onSent={confirm} onFailed={() => void sent.reload()} />
         )}
         <SentJustifications kids={kids} sent={sent.loading} reload={sent.reload} />
       </CenteredList>

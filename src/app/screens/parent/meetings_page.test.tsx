@@ -54,6 +54,36 @@ test('a meeting whose answer was lost shows with the others, and leaves nothing 
   expect(await asked()).toHaveLength(1);
 });
 
+test('an hour that may be theirs stays until the same press tells; cancelled here, it can be asked for anew', async () => {
+  const { control } = family.school;
+  const slot = id(/^slot-/).first();
+  await expect.element(slot).toBeVisible();
+  const place = slot.element().getAttribute('data-testid')!;
+  control.loseAnswer('POST /api/v1/me/meetings');
+  control.refuse('GET /api/v1/me/meetings', 500, 'PANNE', 'En panne.', { once: true });
+  await ask();
+  await said(`Yao Emmanuel KOUASSI · ${SUBJECT}`);
+  await expect.element(id(place)).not.toBeInTheDocument();
+  await id('meeting-send').click();
+  await said(/^Demande RDV-\d+ envoyée/);
+  expect(await asked()).toHaveLength(1);
+
+  control.loseAnswer('POST /api/v1/me/meetings');
+  control.refuse('GET /api/v1/me/meetings', 500, 'PANNE', 'En panne.', { once: true });
+  await slot.click();
+  await id('meeting-subject').fill('Notes');
+  await id('meeting-send').click();
+  await said('Yao Emmanuel KOUASSI · Notes');
+  const [meeting] = (await meetings(family.app.api!)).filter(({ subject }) => subject === 'Notes');
+  await cancel(meeting!.id);
+  await said('Motif : Empêchement');
+  await slot.click();
+  await id('meeting-send').click();
+  await expect
+    .poll(async () => (await meetings(family.app.api!)).filter(({ subject }) => subject === 'Notes'))
+    .toMatchObject([{ status: 'DEMANDE' }, { status: 'ANNULE' }]);
+});
+
 test('without network a meeting is not said to be refused, and what was typed stays', async () => {
   await expect.element(id(/^slot-/).first()).toBeVisible();
   family.device.offline = true;

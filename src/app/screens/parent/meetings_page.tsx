@@ -9,11 +9,11 @@ import { MeetingList } from './meetings/meeting_list';
 import { MeetingRequest } from './meetings/meeting_request';
 import { readMeetings } from './meetings/meetings';
 import { SummonsPanel } from './meetings/summons_panel';
-import { NO_WISH, WISH } from './meetings/wish';
+import { NO_WISH, WISH, WISH_MEMBERS } from './meetings/wish';
 
 /** The meetings of a family with the school: those it is summoned to, asks for, and has. */
 export function MeetingsPage({ app }: { app: AppState }) {
-  const { studentId } = useDraft(app, WISH, () => NO_WISH).values;
+  const { studentId } = useDraft(app, WISH, () => NO_WISH, WISH_MEMBERS).values;
   const [child, setChild] = useState(studentId);
   return (
     <PageFrame untitled title="Rendez-vous" foot={<ParentTabs selected={4} />}>

@@ -17,8 +17,8 @@ import { alpha, inkc, PK, PRIMARY } from '../../theme/palette';
 import { CommentDialog } from './comment_dialog';
 import { type Expected, isAnswered, statusOf, type Verdict } from './reports';
 
-/** Tells whether the answer has arrived. */
-type SendReply = (comment: string, action?: Verdict) => Promise<boolean>;
+/** `arrived`: as `useChange` takes it. */
+type SendReply = (comment: string, action?: Verdict, arrived?: () => void) => void;
 
 interface ReportCardProps {
   app: AppState;
@@ -29,13 +29,14 @@ interface ReportCardProps {
 export function ReportCard({ app, report, reload }: ReportCardProps) {
   const snack = useSnack();
   const { busy, make } = useChange(report, reload, snack.error);
-  const reply: SendReply = (comment, action) =>
-    make({
+  const reply: SendReply = (comment, action, arrived) =>
+    void make({
       content: { comment, action },
       send: () => replyReport(app.session.client(), ds(report.id), comment, action),
       // What the server doesn't mention stays.
       done: (now, answer) => ({ ...now, ...answer }),
       isDone: (now) => isAnswered(now, action),
+      arrived,
     });
   const number = ds(report.number);
   const { tone, expected } = statusOf(report);
@@ -73,7 +74,7 @@ function Answers({ app, number, expected, busy, onReply }: AnswersProps) {
   const write = async (title: string, hint: string, action?: 'REOPEN') => {
     const about = `signalement ${number}`;
     const comment = await words.ask(about, (asked) => <CommentDialog title={title} hint={hint} {...asked} />);
-    if (comment && (await onReply(comment, action))) words.arrived(about);
+    if (comment) onReply(comment, action, words.leave(about));
   };
   if (expected === 'reply') {
     return (
@@ -95,7 +96,7 @@ function Answers({ app, number, expected, busy, onReply }: AnswersProps) {
         startIcon={<Check />}
         data-testid={`confirm-${number}`}
         disabled={busy}
-        onClick={() => void onReply('C’est réglé.', 'CONFIRM')}
+        onClick={() => onReply('C’est réglé.', 'CONFIRM')}
       >
         C’est réglé
       </Answer>

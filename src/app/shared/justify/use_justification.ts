@@ -24,7 +24,7 @@ interface Written {
 
 type Sending<Answer> = Pick<
   Parameters<typeof useForm<Written, WrittenJustification, Answer>>[2],
-  'post' | 'look' | 'after'
+  'post' | 'look' | 'after' | 'failed'
 >;
 
 export type Justifying = ReturnType<typeof useJustification>;

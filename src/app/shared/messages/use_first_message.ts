@@ -5,6 +5,7 @@ import {
   conversations,
   createConversation,
 } from '../../../core/server/endpoints/conversations';
+import { isSince } from '../../exchange/sendings';
 import { useForm } from '../../exchange/use_form';
 import { useSnack } from '../../navigation/messenger_host';
 import { usePage } from '../../navigation/navigator';
@@ -48,7 +49,7 @@ export function useFirstMessage(app: AppState, key: string, said: string) {
     letter: 'body',
     choices: ['pupil', 'recipients'],
     post: createConversation,
-    look: (api, message: Begun) => isBegun(api, message),
+    look: isBegun<Begun>,
     told: ({ id }, { topic, body }): ConversationSummary => ({ id, topic, lastMessage: body }),
     after: () => {
       snack.show(said);
@@ -68,6 +69,12 @@ export function useFirstMessage(app: AppState, key: string, said: string) {
 export const offeredAmong = (contacts: readonly Contact[] | null, ticked: readonly string[] | null) =>
   (ticked ?? []).filter((id) => contacts?.some(({ userId }) => userId === id));
 
-/** Whether a conversation on this topic, with these words last, is there. */
-export const isBegun = async (api: ServerVerbs, { topic, body }: { topic: string; body: string }) =>
-  (await conversations(api)).some((one) => one.topic === topic && one.lastMessage === body);
+/** Whether a conversation on this topic, with these words last, began `since`: an older one may be with somebody else. */
+export const isBegun = async <Begun extends Pick<Written, 'topic' | 'body'>>(
+  api: ServerVerbs,
+  { topic, body }: Begun,
+  since: Date,
+) =>
+  (await conversations(api)).some(
+    (one) => one.topic === topic && one.lastMessage === body && isSince(one.lastMessageAt, since),
+  );

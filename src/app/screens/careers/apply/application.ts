@@ -18,6 +18,10 @@ export interface WrittenApplication extends Letter {
   cv: ChosenCv | null;
 }
 
+/** Where it is kept, and how. */
+export const applicationKey = (offerId: string) => `candidature:${offerId}`;
+export const APPLICATION_MEMBERS = { letter: 'text', choices: ['typed', 'cv'] } as const;
+
 export const NOTHING_WRITTEN: WrittenApplication = { typed: true, text: '', file: null, cv: null };
 
 /** What to choose from. */

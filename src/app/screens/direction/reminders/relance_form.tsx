@@ -53,16 +53,15 @@ export function RelanceForm({ app, about, allowed, sending, send }: RelanceFormP
   const remind = (userId: string) => {
     // Also once the school tells that this person was reminded, and proposes another one.
     setUserId(userId);
+    const messageGoes = draft.leaves();
     void sending.make({
       content: { userId, message: words },
       send: () => send(userId, words),
       // The answer itself is shown.
       done: (now) => now,
       isDone: wasReminded(userId),
-      after: (answer) => {
-        setOutcome(answer);
-        if (answer.sent === true) draft.clear();
-      },
+      arrived: (answer) => (!answer || answer.sent === true) && messageGoes(),
+      after: setOutcome,
     });
   };
   /** A refusal was about what is now changed. */

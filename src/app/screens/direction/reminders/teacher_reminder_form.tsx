@@ -62,16 +62,17 @@ export function TeacherReminderForm({ app, evaluationId, targets, reload }: Teac
   };
   const send = () => {
     forget();
+    const messageGoes = draft.leaves();
     void sending.make({
       content: { chosen, message: message.trim() },
       send: ({ chosen, message }) => relance(app.api!, evaluationId, chosen, message),
       // The answer itself is shown.
       done: (now) => now,
       isDone: wasReminded(chosen),
+      arrived: (answer) => (!answer || answer.sent === true) && messageGoes(),
       after: (answer) => {
         if (answer.sent !== true) return setRefusal(text(answer.reason) || 'Rien n’a été envoyé.');
         setSent(answer);
-        draft.clear();
       },
     });
   };

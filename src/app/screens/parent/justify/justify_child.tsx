@@ -21,10 +21,12 @@ interface JustifyChildProps {
   /** Of the child to begin with. */
   studentId?: string;
   onSent: (answer: SentJustification, justification: Justification) => void;
+  /** The school may have it all the same. */
+  onFailed: () => void;
 }
 
 /** Where a family says which child was or will be absent, and why. */
-export function JustifyChild({ app, kids, studentId, onSent }: JustifyChildProps) {
+export function JustifyChild({ app, kids, studentId, onSent, onFailed }: JustifyChildProps) {
   const today = isoDay(schoolClock.now());
   const [child, setChild] = useState(() => studentId || text(kids[0]?.studentId));
   const keyOf = (who: string) => `justification ${who}`;
@@ -32,6 +34,7 @@ export function JustifyChild({ app, kids, studentId, onSent }: JustifyChildProps
     post: createJustification,
     look: async (api, written) => (await myJustifications(api)).some((one) => isLike(one, written)),
     after: onSent,
+    failed: onFailed,
   });
   const choose = (other: string) => {
     form.moveTo(keyOf(other));

@@ -8,6 +8,7 @@ import {
   type MeetingMove,
 } from '../../../../core/server/endpoints/meetings';
 import { isObject, text, textOrNull } from '../../../../core/server/readers';
+import { settleForm } from '../../../exchange/drafts';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { useWords } from '../../../exchange/use_words';
@@ -31,6 +32,7 @@ import {
   statusOf,
   withChange,
 } from './meetings';
+import { mayBeAmong, type RequestedMeeting, WISH, WISH_MEMBERS } from './wish';
 
 interface MeetingListProps {
   app: AppState;
@@ -53,30 +55,51 @@ export function MeetingList({ app, answers, reload }: MeetingListProps) {
           app={app}
           meeting={meeting}
           busy={changing.busy}
-          change={(send, success, changed) =>
-            changing.make({
+          change={({ send, success, changed, arrived }) =>
+            void changing.make({
               content: { meeting: meeting.id, changed },
               send,
               done: (now) => withChange(now, meeting, changed),
               isDone: (now) => isDecided(now, meeting, changed),
+              arrived,
               after: () => snack.show(success),
             })
           }
+          cancelled={() => {
+            const others = meetings.filter(({ id }) => id !== meeting.id);
+            // It may be what had no answer: the same again is then another request.
+            settleForm(
+              app,
+              WISH,
+              WISH_MEMBERS,
+              (asked: RequestedMeeting) => mayBeAmong([meeting], asked) && !mayBeAmong(others, asked),
+            );
+          }}
         />
       ))}
     </Panel>
   );
 }
 
+interface MeetingChange {
+  send: () => Promise<unknown>;
+  /** What is said once it is done. */
+  success: string;
+  /** What it makes of the meeting. */
+  changed: Meeting;
+  /** As `useChange` takes it. */
+  arrived?: () => void;
+}
+
 interface MeetingProps {
   app: AppState;
   meeting: Meeting;
   busy: boolean;
-  /** `changed`: what it makes of the meeting. Tells whether it did. */
-  change: (send: () => Promise<unknown>, success: string, changed: Meeting) => Promise<boolean>;
+  change: (change: MeetingChange) => void;
+  cancelled: () => void;
 }
 
-function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
+function MeetingEntry({ app, meeting, busy, change, cancelled }: MeetingProps) {
   const words = useWords(app);
   const { pendingMove } = meeting;
   const id = ds(meeting.id);
@@ -87,10 +110,16 @@ function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
       <ReasonDialog title={question} confirm={question} {...asked} />
     ));
     if (!reason) return;
-    const cancelled = { status: 'ANNULE', cancelReason: reason };
-    if (await change(() => cancelMeeting(app.api!, id, reason), 'Rendez-vous annulé', cancelled)) {
-      words.arrived(about);
-    }
+    const wordsGo = words.leave(about);
+    change({
+      send: () => cancelMeeting(app.api!, id, reason),
+      success: 'Rendez-vous annulé',
+      changed: { status: 'ANNULE', cancelReason: reason },
+      arrived: () => {
+        wordsGo();
+        cancelled();
+      },
+    });
   };
   return (
     <Entry>
@@ -118,13 +147,19 @@ function MeetingEntry({ app, meeting, busy, change }: MeetingProps) {
 }
 
 /** Another time for a meeting. */
-function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { move: MeetingMove }) {
+function Move({
+  app,
+  move,
+  busy,
+  change,
+}: Omit<MeetingProps, 'meeting' | 'cancelled'> & { move: MeetingMove }) {
   const words = useWords(app);
   const id = ds(move.id);
   const accept = () =>
-    void change(() => decideMeetingMove(app.api!, id, 'ACCEPTER'), 'Déplacement accepté', {
-      startsAt: move.startsAt,
-      pendingMove: null,
+    change({
+      send: () => decideMeetingMove(app.api!, id, 'ACCEPTER'),
+      success: 'Déplacement accepté',
+      changed: { startsAt: move.startsAt, pendingMove: null },
     });
   const refuse = async () => {
     const about = `déplacer ${id}`;
@@ -132,8 +167,12 @@ function Move({ app, move, busy, change }: Omit<MeetingProps, 'meeting'> & { mov
       <ReasonDialog title="Refuser le déplacement" confirm="Refuser" {...asked} />
     ));
     if (!reason) return;
-    const refused = () => decideMeetingMove(app.api!, id, 'REFUSER', reason);
-    if (await change(refused, 'Déplacement refusé', { pendingMove: null })) words.arrived(about);
+    change({
+      send: () => decideMeetingMove(app.api!, id, 'REFUSER', reason),
+      success: 'Déplacement refusé',
+      changed: { pendingMove: null },
+      arrived: words.leave(about),
+    });
   };
   return (
     <MoveBox>

@@ -3,13 +3,14 @@ import Send from '@mui/icons-material/Send';
 import Button from '@mui/material/Button';
 import { styled } from '@mui/material/styles';
 import TextField from '@mui/material/TextField';
+import { useState } from 'react';
 import {
   AlreadyReceived,
   ApiException,
   errorMessage,
   isOffline,
 } from '../../../../core/server/api_exception';
-import { meetings, requestMeeting } from '../../../../core/server/endpoints/meetings';
+import { requestMeeting } from '../../../../core/server/endpoints/meetings';
 import { text } from '../../../../core/server/readers';
 import { useForm } from '../../../exchange/use_form';
 import type { Reload } from '../../../exchange/use_page_load';
@@ -25,19 +26,13 @@ import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { MeetingSlots } from './meeting_slots';
 import { type MeetingAnswers, requestLine, withRequest } from './meetings';
-import { type MeetingWish, NO_WISH, WISH } from './wish';
+import { type MeetingWish, mayHaveArrived, NO_WISH, type RequestedMeeting, WISH, WISH_MEMBERS } from './wish';
 
 interface MeetingRequestProps {
   app: AppState;
   answers: MeetingAnswers;
   onChild: (studentId: string) => void;
   reload: Reload<MeetingAnswers>;
-}
-
-interface RequestedMeeting {
-  slotId: unknown;
-  studentId: string | null;
-  subject: string;
 }
 
 const SHORTEST_SUBJECT = 3;
@@ -47,10 +42,10 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
   const { kids, studentId, slots } = answers;
   const snack = useSnack();
   const form = useForm(app, WISH, {
+    ...WISH_MEMBERS,
     blank: () => NO_WISH,
     post: requestMeeting,
-    look: async (api, { subject }: RequestedMeeting) =>
-      (await meetings(api)).some((one) => one.subject === subject && one.status !== 'ANNULE'),
+    look: (api, asked: RequestedMeeting) => mayHaveArrived(api, asked),
     after: ({ id, ref }, { subject }) => {
       const { slot } = form.values;
       void reload((known) => (slot ? withRequest(known, slot, { id, subject }) : known));
@@ -70,7 +65,12 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
   });
   // The page may have turned to another child by itself, and an hour that was found again may be taken.
   const own = form.values.studentId === studentId ? form.values : NO_WISH;
-  const slot = slots.find(({ id }) => id === own.slot?.id) ?? null;
+  // Without an answer the hour may have left the list because it is theirs: the same press tells.
+  const isUnsure = own.slot !== null && form.unsure?.slotId === own.slot.id;
+  const slot = slots.find(({ id }) => id === own.slot?.id) ?? (isUnsure ? own.slot : null);
+  // Found again, it doesn't take the page away from what stands above.
+  const [found] = useState(() => form.values.slot?.id);
+  const Place = slot?.id === found ? 'div' : InView;
   const { subject } = own;
   const wanted = subject.trim();
   const change = (changed: Partial<MeetingWish>) => form.change({ studentId, slot, subject, ...changed });
@@ -105,7 +105,7 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
         )}
       </Fields>
       {slot && (
-        <InView key={ds(slot.id)}>
+        <Place key={ds(slot.id)}>
           <Button
             fullWidth
             variant="contained"
@@ -117,7 +117,7 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
           >
             Envoyer la demande
           </Button>
-        </InView>
+        </Place>
       )}
     </Panel>
   );

@@ -11,7 +11,15 @@ import { Nothing } from '../../../kit/notices';
 import { RestoredDraft } from '../../../kit/restored_draft';
 import { usePage } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { type DocumentWish, documentKinds, mayAsk, NO_WISH, OTHER, WISH } from './document_requests';
+import {
+  type DocumentWish,
+  documentKinds,
+  mayAsk,
+  NO_WISH,
+  OTHER,
+  WISH,
+  WISH_MEMBERS,
+} from './document_requests';
 
 interface DocumentDialogProps {
   app: AppState;
@@ -24,7 +32,7 @@ interface DocumentDialogProps {
 /** Asks for a document. Closes with what is to be sent. */
 export function DocumentDialog({ app, kids, kinds }: DocumentDialogProps) {
   const page = usePage<DocumentWish>();
-  const draft = useDraft(app, WISH, () => NO_WISH);
+  const draft = useDraft(app, WISH, () => NO_WISH, WISH_MEMBERS);
   const change = (changed: Partial<DocumentWish>) => draft.change(changed);
   const offered = kinds.map(({ code, label }) => [text(code), text(label)] as const);
   const options = offered.length > 0 ? offered : documentKinds;

@@ -43,8 +43,9 @@ export interface WrittenWish extends DocumentWish {
   before: readonly string[] | null;
 }
 
-/** Under which it is kept. */
+/** Under which it is kept, and what of it is only chosen. */
 export const WISH = 'document';
+export const WISH_MEMBERS = { choices: ['studentId'] } as const;
 
 /** Without a choice, the first child and the first document are chosen. */
 export const NO_WISH: WrittenWish = { studentId: '', kind: '', message: '', before: null };
@@ -70,5 +71,6 @@ export function madeOf(
   if (!before || message) return null;
   const child = kids.find(({ id }) => id === studentId) ?? {};
   const isFor = ({ studentName }: DocumentRequest) => text(studentName) === '' || isNamed(child, studentName);
-  return now.find((one) => one.kind === kind && isFor(one) && !before.includes(ds(one.ref))) ?? null;
+  const isOpen = ({ status, ref }: DocumentRequest) => status !== 'ANNULEE' && !before.includes(ds(ref));
+  return now.find((one) => one.kind === kind && isFor(one) && isOpen(one)) ?? null;
 }

@@ -22,6 +22,7 @@ import {
   referencesOf,
   type SentWish,
   WISH,
+  WISH_MEMBERS,
   type WrittenWish,
 } from './document_requests';
 
@@ -34,8 +35,8 @@ export function useDocumentRequests(app: AppState, everyday: Everyday, reload: R
   const tell = (failure: unknown) => snack.error(failure, { plain: true });
   const { busy, make } = useChange(everyday, reload, tell);
   const form: ReturnType<typeof useForm<WrittenWish, SentWish, DocumentRequest>> = useForm(app, WISH, {
+    ...WISH_MEMBERS,
     blank: () => NO_WISH,
-    choices: ['studentId'],
     post: (api, { studentId, kind, message }) => createDocumentRequest(api, { studentId, kind, message }),
     proof: async (api, wish) => madeOf(wish, kids, form.values.before, await documentRequests(api)),
     after: ({ ref }, { studentId, kind }) => {

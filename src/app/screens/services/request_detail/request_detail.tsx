@@ -10,6 +10,8 @@ import {
   serviceRequestAttachment,
 } from '../../../../core/server/endpoints/services';
 import { objects, text } from '../../../../core/server/readers';
+import { settleForm } from '../../../exchange/drafts';
+import { isSince } from '../../../exchange/sendings';
 import { useChange } from '../../../exchange/use_change';
 import type { Reload } from '../../../exchange/use_page_load';
 import { ds } from '../../../format/texts';
@@ -26,6 +28,7 @@ import { todoDone } from '../../../shared/todo/todo_done';
 import { useTellTodo } from '../../../shared/todo/todo_news';
 import type { AppState } from '../../../state/app_state';
 import { StatusColors } from '../../../theme/status_colors';
+import { formKey } from '../request_form/body';
 import { AWAITED, isOpen } from '../request_status';
 import { isEmpty, sentReply } from './reply';
 import { ReplyCard } from './reply_card';
@@ -57,6 +60,9 @@ export function RequestDetail({ app, requestId, request, reload }: RequestDetail
       send: () => cancelServiceRequest(app.api!, requestId).finally(() => todoDone(request.studentId)),
       done: (now) => ({ ...now, status: 'ANNULEE', statusLabel: 'Annulée' }),
       isDone: ({ status }) => status === 'ANNULEE',
+      arrived: () =>
+        // It may be what had no answer: the same again is then another request.
+        settleForm(app, formKey(request), {}, (_, since) => isSince(request.createdAt, since)),
       after: () => {
         reply.clear();
         snack.show('Demande annulée.');

@@ -24,6 +24,7 @@ export function useReply(
   const form = useForm<Reply, SentReply, unknown>(app, `reply ${requestId}`, {
     blank: () => NO_REPLY,
     letter: 'message',
+    choices: ['pieces'],
     post: (api, { message, attachments }) =>
       // The school may have it without an answer.
       replyServiceRequest(api, requestId, { message, attachments }).finally(() =>

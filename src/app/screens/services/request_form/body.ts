@@ -70,6 +70,14 @@ export const requestBody = ({ child, demand, pieces, consent, draft }: Sending) 
 
 export type SentRequest = ReturnType<typeof requestBody>;
 
+/** Under which the form of a request is kept. */
+export const formKey = ({
+  studentId,
+  service,
+  operation,
+}: Pick<ServiceRequest, 'studentId' | 'service' | 'operation'>) =>
+  `service ${ds(studentId)} ${ds(service)} ${ds(operation)}`;
+
 /** Whether the school's list may be showing this one: it tells neither the days nor the papers. */
 export const isLike = (
   request: ServiceRequest,

@@ -6,13 +6,12 @@ import {
 } from '../../../../core/server/endpoints/services';
 import { text } from '../../../../core/server/readers';
 import { useForm } from '../../../exchange/use_form';
-import { ds } from '../../../format/texts';
 import { useBackGuard } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
 import { useStable } from '../../../use_stable';
 import { type Piece, piece } from '../pieces';
 import type { Asking } from '../service_catalogue';
-import { isLike, requestBody, type SentRequest } from './body';
+import { formKey, isLike, requestBody, type SentRequest } from './body';
 import { missing } from './checks';
 import type { Offer } from './offer';
 import { type Demand, firstValues, offeredValues, type Values } from './values';
@@ -29,7 +28,7 @@ export function useRequest(app: AppState, { child, service, operation }: Asking,
   const [answer, setAnswer] = useState<ServiceRequest | null>(null);
   const form = useForm<Written, SentRequest, ServiceRequest>(
     app,
-    `service ${ds(child.id)} ${code} ${operation}`,
+    formKey({ studentId: child.id, service: code, operation }),
     {
       blank: () => ({
         ...firstValues(offer),

@@ -30,10 +30,8 @@ export function useDecisions(app: AppState, shown: GradesToValidate, reload: Rel
         validationDecide(app.api!, sheetId, { ...body, operationId: `op-${operationId}` }),
       done: (now) => withDecision(now, sheet.id, decision),
       isDone: (now) => isDecided(now, id, decision),
-      after: () => {
-        words.arrived(id);
-        snack.show(decision === 'VALIDER' ? 'Notes validées.' : 'Notes renvoyées à l’enseignant.');
-      },
+      arrived: words.leave(id),
+      after: () => snack.show(decision === 'VALIDER' ? 'Notes validées.' : 'Notes renvoyées à l’enseignant.'),
     });
   };
 

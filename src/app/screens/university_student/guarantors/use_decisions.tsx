@@ -63,10 +63,8 @@ export function useDecisions(app: AppState, read: PortalGuarantors, reload: Relo
         portalGuarantorDecision(app.api!, sent.id, sent.decision, sent.operationId, sent.reason),
       done: (now) => withDecision(now, id, decision),
       isDone: isDecided(id, decision),
-      after: () => {
-        words.arrived(about);
-        snack.show(decisions[decision].done);
-      },
+      arrived: words.leave(about),
+      after: () => snack.show(decisions[decision].done),
     });
   };
   return { decide, busy, error: error === null ? '' : errorMessage(error) };

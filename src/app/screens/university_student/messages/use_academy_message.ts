@@ -39,7 +39,7 @@ export function useAcademyMessage(app: AppState) {
     letter: 'body',
     choices: ['channel', 'userId'],
     post: acadCreateConversation,
-    look: (api, message: Begun) => isBegun(api, message),
+    look: isBegun<Begun>,
     told: ({ id }, { topic, body }) => ({ id, topic, lastMessage: body }),
     after: () => {
       snack.show('Message envoyé.');

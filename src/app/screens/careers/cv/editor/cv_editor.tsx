@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { CvDocument } from '../../../../../core/server/endpoints/careers';
-import { draftOf } from '../../../../exchange/draft';
+import { draftOf } from '../../../../exchange/drafts';
 import { useAnswer } from '../../../../exchange/use_answer';
 import { Waiting } from '../../../../kit/notices';
 import { GamePage } from '../../../../shared/game/game_page';

@@ -76,10 +76,8 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
         const { items } = await vacationSessions(app.api!, app.academyStaff?.schoolId ?? '', month);
         return objects<GivenSession>(items).some(isSettled) || null;
       },
-      after: () => {
-        asked.arrived(about);
-        snack.show(done);
-      },
+      arrived: asked.leave(about),
+      after: () => snack.show(done),
     });
   };
 
