@@ -7,6 +7,8 @@ import { quickStart } from './tools/quick_start.ts';
 
 export default defineConfig({
   plugins: [react(), quickStart(), offlinePage(), earlyCompiling()],
+  // Beside a running `npm start`, whose schools it reaches so. Anything shorter would change the host that the shell checks.
+  server: { proxy: { '/device': { target: 'http://localhost:8700' } } },
   build: {
     target: 'es2023',
     outDir: 'dist',

@@ -1,7 +1,7 @@
 import { readdir, stat } from 'node:fs/promises';
 import { join } from 'node:path';
 
-const SOURCES = ['src', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
+const SOURCES = ['src', 'tools', 'public', 'index.html', 'vite.config.ts', 'package-lock.json'];
 
 /** Builds the page, unless the one that was built last is newer than everything it is made from. */
 export async function buildPage(root: string): Promise<void> {

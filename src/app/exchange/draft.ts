@@ -6,7 +6,7 @@ import { type JsonObject, parseJson } from '../../core/server/readers';
 import { ds } from '../format/texts';
 import { stillOpen } from '../state/account_traces';
 import type { AppState } from '../state/app_state';
-import { dayDraft, saveDayDraft } from '../state/day_drafts';
+import { formDraft, saveFormDraft } from '../state/form_drafts';
 import { besideMessage, messageDraft, saveBesideMessage, saveMessageDraft } from '../state/message_drafts';
 import { digestOf, Sendings, sinceOf, type Traces, type Tried } from './sendings';
 
@@ -266,7 +266,7 @@ export class Draft<Values extends object> extends Observable {
 
   private _read(): Kept | null {
     const { _app: app, key, _letter: letter } = this;
-    if (!letter) return dayDraft<Kept>(app, key);
+    if (!letter) return formDraft<Kept>(app, key);
     const text = messageDraft(app, key);
     const rest = besideMessage<Kept>(app, key);
     if (text === null && !rest) return null;
@@ -278,7 +278,7 @@ export class Draft<Values extends object> extends Observable {
     // What comes after a sign-out or a change of account would wait here for somebody else.
     if (!stillOpen(app, this._api)) return;
     if (!letter) {
-      saveDayDraft(app, key, kept);
+      saveFormDraft(app, key, kept);
       return;
     }
     const { [letter]: text, ...values } = (kept?.values ?? {}) as JsonObject;

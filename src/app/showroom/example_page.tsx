@@ -1,12 +1,12 @@
 import MenuBook from '@mui/icons-material/MenuBook';
 import { addDaysIso } from '../../core/rules/days';
-import type { ServerVerbs } from '../../core/server/api';
-import { objects } from '../../core/server/readers';
+import { text } from '../../core/server/readers';
 import { Online } from '../exchange/load_frame';
 import { useChange } from '../exchange/use_change';
 import type { Reload } from '../exchange/use_page_load';
 import { withChanged } from '../exchange/with_changed';
 import { shortDateFr } from '../format/dates';
+import { ds } from '../format/texts';
 import { MBtn } from '../kit/buttons';
 import { Card2 } from '../kit/cards';
 import { PageIntro } from '../kit/headings';
@@ -16,15 +16,7 @@ import { EmptyState } from '../kit/notices';
 import { PageFrame } from '../kit/page_frame';
 import { useSnack } from '../navigation/messenger_host';
 import type { AppState } from '../state/app_state';
-
-interface Loan {
-  id?: string;
-  title?: string;
-  dueOn?: string;
-  late?: boolean;
-}
-
-const myLoans = async (api: ServerVerbs) => objects<Loan>(await api.get('/api/v1/example/loans'));
+import { extendLoan, type Loan, myLoans } from './example_loans';
 
 /** A whole page made with the kit, as an example: it waits, fails, goes offline and reloads by itself. */
 export function ExamplePage({ app }: { app: AppState }) {
@@ -37,7 +29,7 @@ export function ExamplePage({ app }: { app: AppState }) {
             {loans.length === 0 && <EmptyState icon={MenuBook} title="Aucun livre à rendre" />}
             <AdaptiveGrid>
               {loans.map((loan) => (
-                <LoanCard key={loan.id} app={app} loans={loans} loan={loan} reload={reload} />
+                <LoanCard key={ds(loan.id)} app={app} loans={loans} loan={loan} reload={reload} />
               ))}
             </AdaptiveGrid>
           </Scroll>
@@ -57,19 +49,23 @@ interface LoanCardProps {
 function LoanCard({ app, loans, loan, reload }: LoanCardProps) {
   const snack = useSnack();
   const extending = useChange(loans, reload, snack.error);
-  const { id, dueOn } = loan;
-  const later = addDaysIso(dueOn!, 14);
+  const { id, title, dueOn, late } = loan;
+  const later = addDaysIso(text(dueOn), 14);
   const extend = () =>
     extending.make({
-      content: { id },
-      send: (body) => app.api!.post(`/api/v1/example/loans/${id}/extend`, body),
+      content: { id: ds(id) },
+      send: ({ id, operationId }) => extendLoan(app.api!, id, operationId),
       done: (now) => withChanged(now, { id, dueOn: later, late: false }),
       isDone: (now) => now.some((one) => one.id === id && one.dueOn === later),
       after: () => snack.show('Prêt prolongé de deux semaines.'),
     });
   return (
-    <Card2 icon={MenuBook} title={loan.title} trailing={loan.late && <Tag label="En retard" kind="danger" />}>
-      <p>À rendre le {shortDateFr(loan.dueOn)}</p>
+    <Card2
+      icon={MenuBook}
+      title={text(title)}
+      trailing={late === true && <Tag label="En retard" kind="danger" />}
+    >
+      <p>À rendre le {shortDateFr(text(dueOn))}</p>
       <MBtn label="Prolonger" secondary compact onTap={!extending.busy && extend} />
     </Card2>
   );

@@ -2,8 +2,8 @@ import { isHex, mix, parseHex, type Rgba, toHex, toHsl, withOpacity } from './co
 import { fgDark, fillDark, inkDark, inkDay, lineDark, pageDark, solid, toneDark } from './night_colours';
 
 /**
- * Every colour of the application is a CSS text that holds its day and its night value, so that `color-scheme` on
- * the root switches all screens without drawing them again. Screens write colours for the day; the rules below
+ * Every colour of the application is a CSS text that holds its day and its night value, so that the root's own `style`
+ * (its `color-scheme`, see `controls.ts`) switches all screens without drawing them again. Screens write colours for the day; the rules below
  * (`fgc`, `fillc`, …) add the night. They take `#RRGGBB`, `#RRGGBBAA`, another rule's result, or `PRIMARY`.
  */
 export function dayNight(day: string, night: string): string {

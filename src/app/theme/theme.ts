@@ -10,8 +10,8 @@ import { calloutTones } from './status_colors';
 let last: { key: string; theme: Theme } | undefined;
 
 /**
- * The look of the whole application for an establishment, by day and by night at once: `color-scheme` on the root
- * chooses between them. The root asks for it at every drawing, so the last one is kept.
+ * The look of the whole application for an establishment, by day and by night at once: the root's own `style` chooses
+ * between them. The root asks for it at every drawing, so the last one is kept.
  */
 export function themeOf(branding: Branding, academy: boolean): Theme {
   const key = JSON.stringify([branding.primary, branding.accent, academy]);

@@ -21,8 +21,12 @@ export const allSent = () => sendings.ended();
  * redirect. Closing the client hangs up on the requests under way.
  */
 export function createHttpClient(trustedCa: string | null): HttpClient {
-  const closing = new AbortController();
+  const underWay = new Set<AbortController>();
+  let closed = false;
   const exchange = async ({ signal, ...request }: HttpRequest): Promise<HttpAnswer> => {
+    const closing = new AbortController();
+    if (closed) closing.abort();
+    underWay.add(closing);
     const silence = new SilenceLimit(request.timeout);
     const ends = AbortSignal.any([silence.signal, closing.signal, ...(signal ? [signal] : [])]);
     const call = uuid();
@@ -39,11 +43,15 @@ export function createHttpClient(trustedCa: string | null): HttpClient {
     } finally {
       clearInterval(asking);
       silence.stop();
+      underWay.delete(closing);
     }
   };
   return {
     send: (request) => sendings.follow(request, exchange(request)),
-    close: () => closing.abort(),
+    close: () => {
+      closed = true;
+      for (const closing of underWay) closing.abort();
+    },
   };
 }
 

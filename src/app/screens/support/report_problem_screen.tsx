@@ -35,11 +35,10 @@ export function ReportProblemScreen({ app, screenName }: ReportProblemScreenProp
   const page = usePage();
   // As the page was when the problem was met: a phone turned between two tries doesn't make another report.
   const [viewport] = useState(() => viewportLabel(window));
-  const client = app.session.client();
   const { values, busy, error, ...form } = useForm(app, 'signalement', {
     blank: () => emptyReport,
     choices: ['category'],
-    post: (_, report) => createReport(client, report),
+    post: createReport,
     after: ({ number }) => void page.replace(<MyReportsScreen app={app} banner={`${ds(number)} envoyé.`} />),
   });
   // Of the screenshot that was looked at: asked anew with each.

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, type ReactElement, useContext } from 'react';
 import { useDestinations } from '../../destinations';
 import { useNavigator } from '../../navigation/navigator';
 import type { AppState } from '../../state/app_state';
@@ -75,8 +75,8 @@ interface ParentPageProps {
   studentId?: string;
 }
 
-/** The page of a section. */
-export function ParentPage({ app, section, studentId }: ParentPageProps) {
+/** The page of a section. Its return type refuses a section without one. */
+export function ParentPage({ app, section, studentId }: ParentPageProps): ReactElement {
   const pages = useDestinations();
   switch (section) {
     case 'notes':

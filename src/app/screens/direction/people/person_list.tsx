@@ -18,11 +18,11 @@ interface PersonListProps {
   testId: (person: Person) => string;
 }
 
-/** The school sends no more of those whom a search finds. */
-const MOST = 20;
+/** How many the school sends at most of those whom a search finds. */
+const SENT = 20;
 
 /** People whose files open. */
-export function PersonList({ app, direction, people, most = MOST, testId }: PersonListProps) {
+export function PersonList({ app, direction, people, most = SENT, testId }: PersonListProps) {
   const navigator = useNavigator();
   const File = direction.edition === 'ACADEMY' ? AcademyStudentPage : SchoolStudentPage;
   return (
@@ -39,7 +39,7 @@ export function PersonList({ app, direction, people, most = MOST, testId }: Pers
           />
         ))}
       </DList>
-      {(people.length > most || people.length >= MOST) && (
+      {(people.length > most || people.length >= SENT) && (
         <Nothing data-testid="people-more">
           {`Les ${most} premiers : ajoutez le prénom ou le matricule.`}
         </Nothing>

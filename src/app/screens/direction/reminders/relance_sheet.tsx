@@ -68,7 +68,8 @@ function RelanceSheet({ app, title, objects, targets, send }: RelanceSheetProps)
         {allowed && (
           <RelanceForm
             key={id}
-            {...{ app, about: id }}
+            app={app}
+            about={id}
             allowed={allowed}
             sending={sending}
             send={(userId, message) => send(app.api!, id, userId, message)}

@@ -39,7 +39,7 @@ export interface MoreGroup {
   entries: readonly MoreEntry[];
 }
 
-/** Every place of the parent's space. */
+/** The places of the parent's space on a phone, behind its last tab. A tablet has `side_entries.ts`. */
 export const moreGroups: readonly MoreGroup[] = [
   {
     title: 'Vie scolaire',

@@ -5,7 +5,7 @@ import { objects, parseJson, text } from '../../../../core/server/readers';
 import { ds } from '../../../format/texts';
 import { stillOpen } from '../../../state/account_traces';
 import type { AppState } from '../../../state/app_state';
-import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
+import { formDraft, saveFormDraft } from '../../../state/form_drafts';
 import { messageDraft, saveMessageDraft } from '../../../state/message_drafts';
 import type { Part } from './chosen_part';
 import type { PaymentOperations, PaymentRequest } from './use_online_payment';
@@ -34,11 +34,11 @@ interface Asked {
 }
 
 /**
- * The identifier to begin one with: a new one, unless the same was asked for today without an answer. It is then begun
+ * The identifier to begin one with: a new one, unless the same was asked for within twelve hours without an answer. It is then begun
  * once, also from a page opened later.
  */
 export function operationFor(app: AppState, studentId: string, choice: Part): string {
-  const asked = dayDraft<Asked>(app, keyOf(studentId));
+  const asked = formDraft<Asked>(app, keyOf(studentId));
   return asked?.choice === JSON.stringify(choice) ? asked.operationId : `EN-LIGNE-${uuid()}`;
 }
 
@@ -51,7 +51,7 @@ export async function keepBegun(
 ) {
   const { api } = app;
   const { operationId, choice } = request;
-  const asked = (now: Asked | null) => stillOpen(app, api) && saveDayDraft(app, keyOf(studentId), now);
+  const asked = (now: Asked | null) => stillOpen(app, api) && saveFormDraft(app, keyOf(studentId), now);
   asked({ operationId, choice: JSON.stringify(choice) });
   const payment = await start(request).catch((failure) => {
     if (isRefusal(failure)) asked(null);

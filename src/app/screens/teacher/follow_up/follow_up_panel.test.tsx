@@ -16,7 +16,7 @@ beforeEach(() => browser.viewport(390, 844));
 
 test('each thing to do leads to where it is done', async () => {
   const { app } = await signedInApp('enseignant', 'enseignant');
-  const { stack } = await showScreen(<TeacherFollowUpPanel app={app} />, {
+  const { stack } = await showScreen(<TeacherFollowUpPanel app={app} reloadedAt={0} />, {
     EvaluationPage: Evaluation,
     VacationContractsPage: Contracts,
   });
@@ -34,7 +34,7 @@ test('each thing to do leads to where it is done', async () => {
 
 test('what was done on the page that it opened is gone on the way back', async () => {
   const { app } = await signedInApp('enseignant', 'enseignant');
-  await showScreen(<TeacherFollowUpPanel app={app} />, { NotificationsPage: Alerts });
+  await showScreen(<TeacherFollowUpPanel app={app} reloadedAt={0} />, { NotificationsPage: Alerts });
   await id('urgent-alerts').getByRole('button', { name: 'Lire' }).click();
   await expect.element(browser.getByText('les alertes')).toBeVisible();
   for (const { id } of await myNotifications(app.api!)) await markNotificationRead(app.api!, String(id));
@@ -47,7 +47,7 @@ test('nothing is left to do only once the school has said so, a refusal included
   const { app, school } = await signedInApp('enseignant', 'enseignant.nouveau');
   school.control.refuse('/api/v1/vacation-contracts/mine', 403, 'FORBIDDEN');
   school.control.refuse('/api/v1/me/corrections', 404, 'NOT_FOUND');
-  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await showScreen(<TeacherFollowUpPanel app={app} reloadedAt={0} />);
   await expect.element(allClear).toBeVisible();
 });
 
@@ -64,7 +64,7 @@ test.each([
 ])('while %s fails, nobody reads that all is done', async (path) => {
   const { app, school } = await signedInApp('enseignant', 'enseignant.nouveau');
   school.control.refuse(path, 500, 'PANNE');
-  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await showScreen(<TeacherFollowUpPanel app={app} reloadedAt={0} />);
   await expect.element(browser.getByText('Indisponible : rien n’est affiché à la place.')).toBeVisible();
   await expect.element(allClear).not.toBeInTheDocument();
 });
@@ -72,7 +72,7 @@ test.each([
 test('what the school is slow to tell doesn’t hold back the rest', async () => {
   const { app, school } = await signedInApp('enseignant', 'enseignant');
   const answer = school.control.silence('/api/v1/me/corrections', { once: true });
-  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await showScreen(<TeacherFollowUpPanel app={app} reloadedAt={0} />);
   await expect.element(id('card-common-tests')).toBeVisible();
   await expect.element(id('card-corrections')).not.toBeInTheDocument();
   answer();
@@ -82,11 +82,11 @@ test('what the school is slow to tell doesn’t hold back the rest', async () =>
 test('what could be read shows beside what could not; without network the panel says so', async () => {
   const { app, device, school } = await signedInApp('enseignant', 'enseignant');
   school.control.refuse('/api/v1/evaluations', 500, 'PANNE');
-  const screen = await showScreen(<TeacherFollowUpPanel app={app} />);
+  const screen = await showScreen(<TeacherFollowUpPanel app={app} reloadedAt={0} />);
   await expect.element(id('card-common-tests')).toHaveTextContent('1 à surveiller · 1 à corriger');
   await screen.unmount();
   device.offline = true;
-  await showScreen(<TeacherFollowUpPanel app={app} />);
+  await showScreen(<TeacherFollowUpPanel app={app} reloadedAt={0} />);
   await expect
     .element(browser.getByText('Indisponible hors ligne : rien n’est affiché à la place.'))
     .toBeVisible();

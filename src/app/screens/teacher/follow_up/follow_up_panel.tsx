@@ -22,7 +22,7 @@ import { useOpenRow } from './use_open_row';
 interface FollowUpPanelProps {
   app: AppState;
   /** When the page around it was last read again. */
-  reloadedAt?: number;
+  reloadedAt: number;
 }
 
 /** What a teacher still has to do, each thing with the button that leads to it. It takes no room until it is known. */

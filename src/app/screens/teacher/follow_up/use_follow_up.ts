@@ -7,7 +7,7 @@ import { type FollowUp, loadFollowUp } from './follow_up_load';
 const PATIENCE = 3000;
 
 /** What is left to do, null until it is known. `around`: when the page around it was last read again, and this with it. */
-export function useFollowUp(app: AppState, around?: number): { read: FollowUp | null; reload: () => void } {
+export function useFollowUp(app: AppState, around: number): { read: FollowUp | null; reload: () => void } {
   const { loading, reload } = usePageLoad(app, (api) => loadFollowUp(api, app), undefined, around);
   const [late, setLate] = useState(false);
   useEffect(() => {

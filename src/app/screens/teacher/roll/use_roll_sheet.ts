@@ -4,7 +4,7 @@ import type { LocalClass } from '../../../../core/sync/reference_items';
 import { type RollEntry, RollService, rollPayload } from '../../../../core/sync/roll_service';
 import { type MarkStatus, marked, startingMarks } from '../../../shared/roll_call/marks';
 import type { AppState } from '../../../state/app_state';
-import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
+import { formDraft, saveFormDraft } from '../../../state/form_drafts';
 import { useStable } from '../../../use_stable';
 import { type HalfDay, halfDayOf, openingHalfDay } from './half_day';
 
@@ -18,7 +18,7 @@ export function useRollSheet(app: AppState, schoolClass: LocalClass, asked?: str
   const draftOf = ({ day, slot }: HalfDay) => RollService.subjectOf(schoolClass.id, day, slot ?? '');
   const sheetOf = (halfDay: HalfDay, opening: number) => {
     const last = lastRoll(halfDay);
-    const named = last ? last.payload.marks : dayDraft(app, draftOf(halfDay));
+    const named = last ? last.payload.marks : formDraft(app, draftOf(halfDay));
     return { ...halfDay, marks: startingMarks(studentIds, named), opening };
   };
   const [sheet, setSheet] = useState(() => sheetOf(openingHalfDay(schoolClass, schoolClock.now(), asked), 1));
@@ -27,7 +27,7 @@ export function useRollSheet(app: AppState, schoolClass: LocalClass, asked?: str
 
   const change = (marks: RollEntry[]) => {
     setSheet({ ...sheet, marks });
-    if (!last) saveDayDraft(app, draftOf(sheet), rollPayload(marks).marks);
+    if (!last) saveFormDraft(app, draftOf(sheet), rollPayload(marks).marks);
   };
   const open = (halfDay: HalfDay) => setSheet(sheetOf(halfDay, opening + 1));
   return {
@@ -38,6 +38,6 @@ export function useRollSheet(app: AppState, schoolClass: LocalClass, asked?: str
     chooseDay: (chosen: string) => chosen !== day && open(halfDayOf(schoolClass, chosen, schoolClock.now())),
     chooseSlot: (slot: string) => slot !== sheet.slot && open({ day, slot }),
     /** Its marks are recorded. */
-    recorded: () => saveDayDraft(app, draftOf(sheet), null),
+    recorded: () => saveFormDraft(app, draftOf(sheet), null),
   };
 }

@@ -21,7 +21,7 @@ import { MarkCounts } from '../../../shared/roll_call/mark_counts';
 import { type MarkStatus, marked } from '../../../shared/roll_call/marks';
 import { RollList } from '../../../shared/roll_call/roll_list';
 import type { AppState } from '../../../state/app_state';
-import { dayDraft, saveDayDraft } from '../../../state/day_drafts';
+import { formDraft, saveFormDraft } from '../../../state/form_drafts';
 import { StatusColors } from '../../../theme/status_colors';
 import { useNow } from '../../../use_now';
 import { useStable } from '../../../use_stable';
@@ -48,17 +48,17 @@ export function AcadRollPage({ app, session, asked }: AcadRollPageProps) {
   const { canTake, readOnly, reason } = sessionState(known, new Date(), app.syncEngine?.serverTime ?? now);
   const [students] = useState(() => objects<RosterStudent>(session.roster).map(calledOf));
   const draft = `appel-seance:${id}`;
-  const [marks, setMarks] = useState(() => firstMarks(known, readOnly, dayDraft(app, draft)));
+  const [marks, setMarks] = useState(() => firstMarks(known, readOnly, formDraft(app, draft)));
   const mark = useStable((studentId: string, status: MarkStatus) => {
     const changed = marked(marks, studentId, status);
     setMarks(changed);
-    if (isUncalled(known)) saveDayDraft(app, draft, rollPayload(changed).marks);
+    if (isUncalled(known)) saveFormDraft(app, draft, rollPayload(changed).marks);
   });
   const save = () =>
     saving.run(
       () => app.sync.saveSessionRoll(rollLabel(session), id, marks),
       () => {
-        saveDayDraft(app, draft, null);
+        saveFormDraft(app, draft, null);
         snack.show('Appel enregistré sur le téléphone : il est envoyé dès que la connexion le permet.');
         page.close();
       },

@@ -6,11 +6,11 @@ import type { AppState } from './app_state';
  */
 
 /** What the account in use left under this key. */
-export function dayDraft<T>({ offlineCache }: AppState, key: string): T | null {
+export function formDraft<T>({ offlineCache }: AppState, key: string): T | null {
   return (offlineCache?.kept('FORM', key) as T | null | undefined) ?? null;
 }
 
 /** To call at each change, with what JSON can hold. Null drops the draft: once saved, or left on purpose. */
-export function saveDayDraft({ offlineCache }: AppState, key: string, value: unknown): void {
+export function saveFormDraft({ offlineCache }: AppState, key: string, value: unknown): void {
   offlineCache?.keep('FORM', key, value);
 }
