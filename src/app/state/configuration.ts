@@ -13,7 +13,7 @@ import {
 } from '../../core/server/server_trust';
 import { forgetActive, parkActive } from './active_profile';
 import type { AppState } from './app_state';
-import { forgetSecretsHere, moveWork } from './establishment_move';
+import { forgetSecretsHere, moveActive, moveWork } from './establishment_move';
 
 const PEEK_TIMEOUT = 8_000;
 const ANNOUNCED_EDITIONS = ['SCOLAIRE', 'ACADEMY', 'MIXTE'] as const;
@@ -68,8 +68,11 @@ export class Configuration {
     // The same establishment may move: what waits for it goes along.
     const moves = waits && hostChanged;
     if (moves) await forgetSecretsHere(app);
+    // The same machine at another address, as once it wants https.
+    const follows = accountChanged && !establishmentChanged;
     store.transaction(() => {
       if (moves) moveWork(app, url);
+      if (follows) moveActive(app, url);
       store.setMeta('server_url', url);
       store.setMeta('tenant', tenant);
       store.setMeta('mode', mode);
@@ -80,6 +83,7 @@ export class Configuration {
       await store.flush();
       if (trustedCa !== null) await platform.secrets.write('server_ca', trustedCa);
       else if (hostChanged) await platform.secrets.delete('server_ca');
+      if (follows) await parkActive(app);
     } finally {
       await app.buildApi();
       app.notifyListeners();

@@ -6,10 +6,13 @@ import { connectedApp, signedInApp, startApp } from '../../testing/practice_app'
 import { practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
 import type { AppState } from './app_state';
+import { dayDraft, saveDayDraft } from './day_drafts';
 import { messageDraft, saveMessageDraft } from './message_drafts';
 
 const recordRoll = ({ sync }: AppState) =>
   sync.saveSessionRoll('Algorithmique', 'seance-1', [{ studentId: 'el-1', status: 'ABSENT' }]);
+
+const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
 
 test('what waits for a server that has moved to https follows it there', async () => {
   const device = practiceDevice();
@@ -17,7 +20,6 @@ test('what waits for a server that has moved to https follows it there', async (
   await app.configuration.configure('enseignant', 'http://palmiers.test', 'palmiers');
   await app.session.login('enseignant', PASSWORD);
   await app.sync.settled();
-  const authority = '-----BEGIN CERTIFICATE-----\nUGFsbWllcnM=\n-----END CERTIFICATE-----';
   device.network.add(createPracticeSchool({ codes: ['palmiers'], authority }));
   await recordRoll(app);
   await app.sync.syncNow();
@@ -67,4 +69,40 @@ test('what a gate recorded goes to the new address once the device is enrolled a
   await app.device.enroll(validInvitations(school.state)[0]!);
   await app.session.login('direction', PASSWORD);
   await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
+});
+
+test('what an account was writing follows the same machine to https, once that one has approved its certificate', async () => {
+  const device = practiceDevice();
+  const app = await startApp(device);
+  const configure = (scheme: 'http' | 'https') =>
+    app.configuration.configure(
+      'parent',
+      `${scheme}://palmiers.test`,
+      'palmiers',
+      scheme === 'https' ? authority : null,
+    );
+  const written = () => [app.serverUrl, messageDraft(app, 'nouveau'), dayDraft(app, 'justifier')];
+  const add = async (username: string) => {
+    await configure('http');
+    await app.session.login(username, PASSWORD);
+    saveMessageDraft(app, 'nouveau', `de ${username}`);
+    saveDayDraft(app, 'justifier', username);
+    return app.profiles.activeId!;
+  };
+  const father = await add('parent');
+  await app.profiles.beginAdd();
+  const aunt = await add('parent.seul');
+  device.network.add(createPracticeSchool({ codes: ['palmiers'], authority }));
+
+  await configure('https');
+  expect(written()).toEqual(['https://palmiers.test', 'de parent.seul', 'parent.seul']);
+  await app.profiles.switchProfile(father);
+  expect(written()).toEqual(['http://palmiers.test', 'de parent', 'parent']);
+  await configure('https');
+  expect(written()).toEqual(['https://palmiers.test', 'de parent', 'parent']);
+
+  await app.profiles.remove(father);
+  expect([app.profiles.activeId, app.serverCa]).toEqual([aunt, authority]);
+  const left = app.store!.rows("select data from offline_cache where kind <> 'GET' order by kind");
+  expect(left).toEqual([{ data: 'de parent.seul' }, { data: '"parent.seul"' }]);
 });

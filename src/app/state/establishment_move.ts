@@ -1,7 +1,7 @@
 import { type AppProfile, caSecretKey, encodeProfiles } from '../../core/rules/profiles';
 import { text } from '../../core/server/readers';
 import { establishmentKey } from '../../core/server/server_address';
-import { moveDrafts, scopeOf } from '../../core/store/offline_cache';
+import { moveScope, scopeOf } from '../../core/store/offline_cache';
 import { forgetWhenSignedOut } from './account_traces';
 import type { AppState } from './app_state';
 
@@ -26,7 +26,7 @@ export function moveWork(app: AppState, url: string): void {
   outbox?.follow(establishmentKey(serverUrl, tenant), establishmentKey(url, tenant));
   for (const { meta } of moving) {
     const userId = text(meta.user_id);
-    if (store) moveDrafts(store, scopeOf(meta.server_url, tenant, userId), scopeOf(url, tenant, userId));
+    if (store) moveScope(store, scopeOf(meta.server_url, tenant, userId), scopeOf(url, tenant, userId));
   }
   const moved = profiles.list.map((profile) =>
     moving.some(({ id }) => id === profile.id)
@@ -34,6 +34,11 @@ export function moveWork(app: AppState, url: string): void {
       : profile,
   );
   store?.setMeta('profiles', encodeProfiles(moved));
+}
+
+/** The same for another address of the same machine: the account in use goes on there, with its session. */
+export function moveActive({ store, serverUrl, tenant, userId }: AppState, url: string): void {
+  if (store && userId) moveScope(store, scopeOf(serverUrl, tenant, userId), scopeOf(url, tenant, userId));
 }
 
 function profilesHere({ profiles, serverUrl, tenant }: AppState): AppProfile[] {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { openMemoryStore } from '../../testing/memory_store';
 import type { LocalStore } from './local_store';
-import { cacheable, clearScope, keyOf, OfflineCache, scopeOf } from './offline_cache';
+import { cacheable, clearScope, keyOf, moveScope, OfflineCache, scopeOf } from './offline_cache';
 
 const HOUR = 3600 * 1000;
 const DAY = 24 * HOUR;
@@ -159,6 +159,30 @@ test('signing out forgets the copies and keeps the drafts; removing the account 
   ]);
   clearScope(store, account!);
   expect([cache.draft('message'), cache.kept('FORM', 'notes')]).toEqual([null, null]);
+});
+
+test('what is kept follows its account, and replaces nothing newer', () => {
+  const [from, to] = [account!, 'ailleurs'];
+  const writes = (scope: string, key: string, text: string) => {
+    account = scope;
+    now += 1000;
+    cache.saveDraft(key, text);
+    cache.put(`/${key}`, undefined, text);
+  };
+  writes(to, 'repris', 'ancien');
+  writes(from, 'repris', 'nouveau');
+  writes(from, 'seul', 'unique');
+  writes(from, 'gardé', 'ancien');
+  writes(to, 'gardé', 'nouveau');
+  moveScope(store, from, to);
+  const kept = () =>
+    ['repris', 'seul', 'gardé'].map((key) => [cache.draft(key), cache.read(`/${key}`)?.data]);
+  expect(kept()).toEqual([
+    ['nouveau', 'nouveau'],
+    ['unique', 'unique'],
+    ['nouveau', 'nouveau'],
+  ]);
+  expect(store.rows('select key from offline_cache where scope = ?', from)).toEqual([]);
 });
 
 test('a store that fails is as good as an empty cache', async () => {

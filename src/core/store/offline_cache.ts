@@ -198,11 +198,17 @@ export function clearScope(store: LocalStore, scope: string, { drafts = true } =
   quietly(() => store.run(drafts ? sql : `${sql} and kind = 'GET'`, scope));
 }
 
-/** What a person was writing follows their account. */
-export function moveDrafts(store: LocalStore, from: string, to: string): void {
-  quietly(() =>
-    store.run("update or replace offline_cache set scope = ? where scope = ? and kind <> 'GET'", to, from),
-  );
+/** What is kept for an account goes where it is now. Of two about the same thing, the newer one stays. */
+export function moveScope(store: LocalStore, from: string, to: string): void {
+  quietly(() => {
+    store.run(
+      `delete from offline_cache as moved where scope = ? and exists
+         (select 1 from offline_cache where scope = ? and kind = moved.kind and key = moved.key and at > moved.at)`,
+      from,
+      to,
+    );
+    store.run('update or replace offline_cache set scope = ? where scope = ?', to, from);
+  });
 }
 
 export function clearAll(store: LocalStore): void {
