@@ -51,22 +51,29 @@ export async function forgetWhenSignedOut(app: AppState, { id, meta } = accountI
   store?.setMeta(teachingDayKey(userId), null);
 }
 
-/** When its profile leaves the device: everything, but for what still waits for the server. */
+/**
+ * When its profile leaves the device: everything, but for what still waits for the server. The same person may have
+ * another profile here, at another address or of another school: what both are known by stays.
+ */
 export async function forgetWhenRemoved(app: AppState, profile: AppProfile): Promise<void> {
   const { store, outbox, platform, notifications } = app;
   const { server_url: serverUrl, tenant } = profile.meta;
   const userId = text(profile.meta.user_id);
   const others = app.profiles.list.filter(({ id }) => id !== profile.id);
+  const isLast = (name: (meta: AppProfile['meta']) => string) =>
+    others.every(({ meta }) => name(meta) !== name(profile.meta));
+  const lastHere = isLast((meta) => pushAccount(meta.server_url, meta.tenant, text(meta.user_id)));
   await forgetWhenSignedOut(app, profile);
   await app.quickUnlock.drop(profile.id);
   await platform.secrets.delete(caSecretKey(profile.id));
-  await notifications.push.forget(pushAccount(serverUrl, tenant, userId));
+  if (lastHere) await notifications.push.forget(pushAccount(serverUrl, tenant, userId));
   if (!store) return;
   clearScope(store, scopeOf(serverUrl, tenant, userId));
-  outbox?.forgetAuthor(userId, establishmentKey(serverUrl, tenant));
-  await new CoursStore(store, platform.coursFiles, coursKey(tenant, userId)).eraseAll();
-  // Kept under the person's identifier alone, by which another establishment may know them too.
-  if (!others.some(({ meta }) => meta.user_id === userId)) await new VieLocal(store, userId).forgetPerson();
+  if (lastHere) outbox?.forgetAuthor(userId, establishmentKey(serverUrl, tenant));
+  if (isLast((meta) => coursKey(meta.tenant, text(meta.user_id)))) {
+    await new CoursStore(store, platform.coursFiles, coursKey(tenant, userId)).eraseAll();
+  }
+  if (isLast((meta) => text(meta.user_id))) await new VieLocal(store, userId).forgetPerson();
   store.setMeta('profiles', encodeProfiles(others));
 }
 

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { validInvitations } from '../../../practice/gate';
 import { PASSWORD } from '../../../practice/people';
 import { createPracticeSchool } from '../../../practice/school';
+import { quickUnlockSecretKey } from '../../core/rules/profiles';
+import { CoursStore } from '../../core/store/cours_store';
 import { connectedApp, signedInApp, startApp } from '../../testing/practice_app';
 import { practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
@@ -105,4 +107,52 @@ test('what an account was writing follows the same machine to https, once that o
   expect([app.profiles.activeId, app.serverCa]).toEqual([aunt, authority]);
   const left = app.store!.rows("select data from offline_cache where kind <> 'GET' order by kind");
   expect(left).toEqual([{ data: 'de parent.seul' }, { data: '"parent.seul"' }]);
+});
+
+test('who signs in where their school answers now has one profile, with what was theirs and none of its secrets', async () => {
+  const { app, device } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  await recordRoll(app);
+  await app.sync.syncNow();
+  expect(app.outbox?.pendingOnDevice).toBe(0);
+  saveMessageDraft(app, 'nouveau', 'Bonjour');
+  const { store, tenant, userId } = app;
+  const courses = () => CoursStore.open(store, device.coursFiles, tenant, userId)!;
+  const document = { id: 'd', title: 'Fractions', version: 1, group: '', chapter: '', updatedAt: null };
+  await courses().save({ ...document, bytes: new Uint8Array([1]) });
+  const id = app.profiles.activeId!;
+  await device.secrets.write(quickUnlockSecretKey(id), '{"id":"q","token":"six-chiffres"}');
+  const secrets = [id, app.api!.token, 'six-chiffres'];
+
+  device.network.move('palmiers.test', 'palmiers.example.test');
+  await app.configuration.configure('enseignant', 'https://palmiers.example.test', 'palmiers');
+  await app.session.login('direction', PASSWORD);
+  expect([messageDraft(app, 'nouveau'), app.profiles.list.length]).toEqual([null, 2]);
+  await app.session.logout();
+  await app.session.login('enseignant', PASSWORD);
+
+  expect(app.profiles.list.map(({ meta }) => meta.username)).toEqual(['direction', 'enseignant']);
+  expect(messageDraft(app, 'nouveau')).toBe('Bonjour');
+  expect(app.sync.lastSessionRoll('seance-1')).not.toBeNull();
+  expect(await courses().bytes('d')).toEqual(new Uint8Array([1]));
+  const sentThere = device.requests.filter(({ url }) => url.startsWith('https://palmiers.example.test'));
+  const known = JSON.stringify([[...device.secrets.values], sentThere]);
+  for (const secret of secrets) expect(known).not.toContain(secret);
+});
+
+test('a profile whose roll call still waits for the old address stays, and so does the roll call', async () => {
+  const { app, device } = await signedInApp('enseignant', 'enseignant');
+  await app.sync.settled();
+  device.offline = true;
+  await recordRoll(app);
+  const author = app.profiles.activeId;
+  await app.session.logout();
+  device.offline = false;
+  await app.session.login('direction', PASSWORD);
+  await app.profiles.beginAdd();
+  device.network.move('palmiers.test', 'palmiers.example.test');
+  await app.configuration.configure('enseignant', 'https://palmiers.example.test', 'palmiers');
+  await app.session.login('enseignant', PASSWORD);
+  const { meta } = app.profiles.list.find(({ id }) => id === author)!;
+  expect(app.profiles.pendingFor(meta)).toHaveLength(1);
 });

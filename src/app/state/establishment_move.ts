@@ -1,8 +1,13 @@
-import { type AppProfile, caSecretKey, encodeProfiles } from '../../core/rules/profiles';
+import {
+  type AppProfile,
+  caSecretKey,
+  encodeProfiles,
+  sameAccountElsewhere,
+} from '../../core/rules/profiles';
 import { text } from '../../core/server/readers';
 import { establishmentKey } from '../../core/server/server_address';
 import { moveScope, scopeOf } from '../../core/store/offline_cache';
-import { forgetWhenSignedOut } from './account_traces';
+import { forgetWhenRemoved, forgetWhenSignedOut } from './account_traces';
 import type { AppState } from './app_state';
 
 /*
@@ -39,6 +44,29 @@ export function moveWork(app: AppState, url: string): void {
 /** The same for another address of the same machine: the account in use goes on there, with its session. */
 export function moveActive({ store, serverUrl, tenant, userId }: AppState, url: string): void {
   if (store && userId) moveScope(store, scopeOf(serverUrl, tenant, userId), scopeOf(url, tenant, userId));
+}
+
+/**
+ * Somebody has signed in who also has a profile at another address of their school. It goes with its secrets; what they
+ * were writing there, and the roll calls that they made, join them. One whose work still waits stays. Tells whether one
+ * has gone.
+ */
+export async function joinFromElsewhere(app: AppState): Promise<boolean> {
+  const { store, outbox, profiles, serverUrl, tenant } = app;
+  const { active } = profiles;
+  if (!store || !active) return false;
+  const left = profiles.list.filter(
+    (other) => sameAccountElsewhere(other, active) && profiles.pendingFor(other.meta).length === 0,
+  );
+  for (const profile of left) {
+    const there = profile.meta.server_url;
+    const userId = text(profile.meta.user_id);
+    await forgetWhenSignedOut(app, profile);
+    moveScope(store, scopeOf(there, tenant, userId), scopeOf(serverUrl, tenant, userId));
+    outbox?.follow(establishmentKey(there, tenant), establishmentKey(serverUrl, tenant), userId);
+    await forgetWhenRemoved(app, profile);
+  }
+  return left.length > 0;
 }
 
 function profilesHere({ profiles, serverUrl, tenant }: AppState): AppProfile[] {

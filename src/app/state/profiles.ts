@@ -11,6 +11,7 @@ import type { QueuedOp } from '../../core/sync/queued_op';
 import { forgetWhenRemoved } from './account_traces';
 import { forgetActive, loadProfile, parkActive, registerActive } from './active_profile';
 import type { AppState } from './app_state';
+import { joinFromElsewhere } from './establishment_move';
 import { closeParkedSession } from './parked_session';
 import { knownSnack, openedSnack, type ProfileSnack } from './profile_snack';
 
@@ -221,7 +222,8 @@ export class Profiles {
   async registerActive(): Promise<void> {
     const { adding } = this;
     const replaced = await registerActive(this._app);
-    if (replaced.length > 0 && adding) this._snack = knownSnack(this.activeId);
+    const joined = await joinFromElsewhere(this._app);
+    if ((replaced.length > 0 || joined) && adding) this._snack = knownSnack(this.activeId);
   }
 
   private async _leaveActive(): Promise<void> {

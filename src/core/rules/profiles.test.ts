@@ -9,6 +9,7 @@ import {
   profileMeta,
   profileRoleLabel,
   profileSchoolName,
+  sameAccountElsewhere,
   schoolInitial,
   sortedProfiles,
   upsertProfile,
@@ -110,6 +111,27 @@ test.each<[Partial<Record<ProfileKey, string>>, string, string]>([
 ])('%j is shown as "%s", or "%s"', (keys, role, chip) => {
   expect(profileRoleLabel(profile('p', keys))).toBe(role);
   expect(profileChipLabel(profile('p', keys))).toBe(chip);
+});
+
+describe('at another address', () => {
+  const branding = '{"name":"Lycée Dupleix"}';
+  const here = { ...ada, username: 'ada', branding };
+
+  test.each<[boolean, string, Partial<Record<ProfileKey, string>>]>([
+    [true, 'all that is known', { branding: '{"name":" Lycée Dupleix ","primary":"#112233"}' }],
+    [false, 'another identifier', { user_id: 'u2' }],
+    [false, 'another sign-in name', { username: 'ada.l' }],
+    [false, 'another code', { tenant: 'college' }],
+    [false, 'another name of the school', { branding: '{"name":"Lycée Descartes"}' }],
+  ])('it is the same account: %s, with %s', (same, _, keys) => {
+    const there = profile('p2', { ...here, server_url: 'https://b.example', ...keys });
+    expect(sameAccountElsewhere(profile('p1', here), there)).toBe(same);
+  });
+
+  test.each(['{}', '{"name":"TORQUELIN"}', undefined])('a school named by %s may be any', (branding) => {
+    const [one, other] = ['p1', 'p2'].map((id) => profile(id, { ...ada, username: 'ada', branding }));
+    expect(sameAccountElsewhere(one!, other!)).toBe(false);
+  });
 });
 
 test.each([

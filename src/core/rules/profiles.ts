@@ -1,5 +1,6 @@
 import { isObject, list, object, parseJson, text, textOrNull } from '../server/readers';
 import { appMode, modeLabel } from './app_mode';
+import { brandingFromStored, defaultBranding } from './branding';
 import { hhmm, inTime, isoDay } from './days';
 import { directionSpaceFromStored } from './direction';
 
@@ -68,6 +69,19 @@ export function encodeProfiles(profiles: readonly AppProfile[]): string {
 export function sameAccount(a: AppProfile, b: AppProfile): boolean {
   if (a.meta.user_id === null) return false;
   return (['user_id', 'server_url', 'tenant'] as const).every((key) => a.meta[key] === b.meta[key]);
+}
+
+/**
+ * The same account at another address of its school. Two schools may use one code, and number their people alike: what is
+ * not known of both tells nothing.
+ */
+export function sameAccountElsewhere(a: AppProfile, b: AppProfile): boolean {
+  const known = ({ meta }: AppProfile) => {
+    const school = brandingFromStored(meta.branding)?.name;
+    return [meta.user_id, meta.username, meta.tenant, school === defaultBranding.name ? null : school];
+  };
+  const others = known(b);
+  return a.id !== b.id && known(a).every((fact, index) => fact && fact === others[index]);
 }
 
 /** Puts a profile at the end of the list, in place of itself and of any other profile of the same account. */

@@ -145,9 +145,14 @@ export class Outbox {
     await this._store.flush();
   }
 
-  /** The server of an establishment answers elsewhere. */
-  follow(from: string, to: string): void {
-    this._store.run('update outbox set establishment = ? where establishment = ?', to, from);
+  /** The server of an establishment answers elsewhere; to one author, or to all when null. */
+  follow(from: string, to: string, author: string | null = null): void {
+    this._store.run(
+      'update outbox set establishment = ? where establishment = ? and author_user_id = coalesce(?, author_user_id)',
+      to,
+      from,
+      author,
+    );
   }
 
   /** For an account that leaves the device: what still waits for the server stays. */
