@@ -207,3 +207,14 @@ test('a file is something written also among what is only chosen; who empties th
   forgetAccountCaches();
   expect(reopened()).toMatchObject({ restored: false, fileGone: false });
 });
+
+test('what has arrived leaves the memory once no page shows it', async () => {
+  const { app } = await connectedApp('parent');
+  const draft = opened(app);
+  const left = draft.addListener(() => {});
+  draft.change({ text: 'Bonjour' });
+  await draft.send({ text: 'Bonjour' }, { post: async () => 'reçu' }).answer;
+  expect(draft.values.text).toBe('Bonjour');
+  left();
+  expect(draft.values.text).toBe('');
+});

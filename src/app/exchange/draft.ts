@@ -59,6 +59,7 @@ export class Draft<Values extends object> extends Observable {
   private _blank: Values;
   /** What is in memory is what the device keeps, with the files. */
   private _living = false;
+  private _arrived = false;
   private _sendings = new Sendings();
   private readonly _app: AppState;
   private readonly _api: BrindeloApi | null;
@@ -74,6 +75,14 @@ export class Draft<Values extends object> extends Observable {
     this._choices = choices;
     this._blank = blank;
     this.values = blank;
+  }
+
+  override addListener(listener: () => void): () => void {
+    const stop = super.addListener(listener);
+    return () => {
+      stop();
+      if (this._arrived && !this.isObserved) this._forget();
+    };
   }
 
   /** A page begins to show it, or a part of one that shows it already. */
@@ -97,6 +106,7 @@ export class Draft<Values extends object> extends Observable {
     this.fileGone &&= !written(this.values).hasFile && (this._isWritten || !wasWritten);
     this.restored &&= !this.isBlank;
     this._living = true;
+    this._arrived = false;
     this.edited = true;
     this._keep();
     this.notifyListeners();
@@ -198,10 +208,12 @@ export class Draft<Values extends object> extends Observable {
     try {
       const earlier = await this._earlier(content, traces);
       const answer = earlier ?? (await this._sendings.once(content, (body) => post(api, body), traces));
-      // What was sent stays in sight until its page has gone.
+      // What was sent stays in sight until its page has gone; then it leaves the memory, with its files.
       this._living = false;
+      this._arrived = true;
       this._sendings = this._sendingsOf([]);
       this._write(null);
+      if (!this.isObserved) this._forget();
       return answer;
     } catch (failure) {
       this.error = failure;
@@ -246,6 +258,7 @@ export class Draft<Values extends object> extends Observable {
     this.edited = false;
     this.error = null;
     this._living = false;
+    this._arrived = false;
     this._sendings = this._sendingsOf([]);
   }
 

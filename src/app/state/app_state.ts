@@ -193,10 +193,10 @@ export class AppState extends DeviceFacts {
     return this._signedIn;
   }
 
-  /** What was opened over the sign-in meanwhile would cover the home. */
   openSession(): void {
     this._signedIn = true;
     readFirst(this);
+    // What was opened over the sign-in meanwhile would cover the home.
     this._sessionGeneration += 1;
   }
 

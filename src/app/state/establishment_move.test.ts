@@ -8,7 +8,7 @@ import { connectedApp, signedInApp, startApp } from '../../testing/practice_app'
 import { practiceDevice } from '../../testing/practice_device';
 import { firstScreen } from '../root/first_screen';
 import type { AppState } from './app_state';
-import { dayDraft, saveDayDraft } from './day_drafts';
+import { formDraft, saveFormDraft } from './form_drafts';
 import { messageDraft, saveMessageDraft } from './message_drafts';
 
 const recordRoll = ({ sync }: AppState) =>
@@ -83,12 +83,12 @@ test('what an account was writing follows the same machine to https, once that o
       'palmiers',
       scheme === 'https' ? authority : null,
     );
-  const written = () => [app.serverUrl, messageDraft(app, 'nouveau'), dayDraft(app, 'justifier')];
+  const written = () => [app.serverUrl, messageDraft(app, 'nouveau'), formDraft(app, 'justifier')];
   const add = async (username: string) => {
     await configure('http');
     await app.session.login(username, PASSWORD);
     saveMessageDraft(app, 'nouveau', `de ${username}`);
-    saveDayDraft(app, 'justifier', username);
+    saveFormDraft(app, 'justifier', username);
     return app.profiles.activeId!;
   };
   const father = await add('parent');
