@@ -49,7 +49,7 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
     const offline = isOffline(failure);
     return snack.error(offline ? new Error(OFFLINE) : failure);
   });
-  const asked = useWords(app);
+  const wording = useWords(app);
 
   const answer = async (
     session: GivenSession,
@@ -58,7 +58,7 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
   ) => {
     const id = ds(session.id);
     const about = `${status} ${id}`;
-    const words = await asked.ask(about, dialog);
+    const words = await wording.ask(about, dialog);
     if (words === undefined) return;
     // Confirmed from another phone, it may lack what was written here of its content.
     const isWhole = ({ cahier }: GivenSession) => status !== 'CONFIRMEE' || words === '' || cahier === true;
@@ -76,7 +76,7 @@ export function useSessionAnswers(app: AppState, data: LecturerData, reload: Rel
         const { items } = await vacationSessions(app.api!, app.academyStaff?.schoolId ?? '', month);
         return objects<GivenSession>(items).some(isSettled) || null;
       },
-      arrived: asked.leave(about),
+      arrived: wording.leave(about),
       after: () => snack.show(done),
     });
   };
