@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { asWritten, mostIn, newEntryId, savedAs, withTyped } from './cv_draft';
+import { asWritten, mostIn, newEntryId, readsAlike, savedAs, withTyped } from './cv_draft';
 
 afterEach(() => vi.useRealTimers());
 
@@ -26,6 +26,30 @@ test('what this application doesn’t know of a CV goes back as it came', () => 
     },
   });
   expect(document.content.skills).toHaveLength(1);
+});
+
+const held = asWritten({
+  title: 'CV',
+  content: {
+    headline: 'Juriste',
+    contact: { city: 'Abidjan', email: 'f@d.example' },
+    order: ['skills', 'projects'],
+  },
+});
+
+test.each([
+  ['members in another order', { contact: { email: 'f@d.example', city: 'Abidjan' } }, {}, true],
+  [
+    'blanks around a text, and an emptied one',
+    { headline: ' Juriste\n', summary: ' ' },
+    { skills: '' },
+    true,
+  ],
+  ['a name not added yet', {}, { skills: 'Excel' }, false],
+  ['a list in another order', { order: ['projects', 'skills'] }, {}, false],
+  ['another text', { contact: { city: 'Dakar', email: 'f@d.example' } }, {}, false],
+])('%s', (_, content, typed, alike) => {
+  expect(readsAlike({ ...held, content: { ...held.content, ...content }, typed }, held)).toBe(alike);
 });
 
 test('identifiers are of their time, and two of one moment differ', () => {

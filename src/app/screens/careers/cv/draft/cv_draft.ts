@@ -1,5 +1,5 @@
 import type { CvChoice, CvContent, CvDocument, CvEntry } from '../../../../../core/server/endpoints/careers';
-import { numberOrNull, object, objects } from '../../../../../core/server/readers';
+import { isObject, numberOrNull, object, objects } from '../../../../../core/server/readers';
 import { ds } from '../../../../format/texts';
 import { type EntrySection, entrySections } from './cv_sections';
 
@@ -36,6 +36,19 @@ export const savedAs = ({ typed: _, ...draft }: CvDraft, { rowVersion }: CvDocum
   title: draft.title.trim(),
   rowVersion,
 });
+
+/**
+ * Whether both read the same once saved: the school may arrange the members its own way, and cut blanks around texts. A
+ * name that is typed and not added yet counts, as a save adds it; what was emptied is as good as never written.
+ */
+export const readsAlike = (one: CvDraft, other: CvDraft): boolean =>
+  JSON.stringify(one, plain) === JSON.stringify(other, plain);
+
+function plain(_: string, part: unknown): unknown {
+  if (typeof part === 'string') return part.trim() || undefined;
+  if (!isObject(part)) return part ?? undefined;
+  return Object.fromEntries(Object.entries(part).sort(([a], [b]) => (a < b ? -1 : 1)));
+}
 
 /** How many entries a section may have. */
 export function mostIn({ limits }: Pick<CvDocument, 'limits'>, section: ListSection): number {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { cvGet } from '../../../../../core/server/endpoints/careers';
+import { type CvContent, cvGet, cvSave } from '../../../../../core/server/endpoints/careers';
 import { signedInApp } from '../../../../../testing/practice_app';
+import { asWritten, savedAs } from './cv_draft';
 import { CvWriting, openCv } from './cv_writing';
 
 const CV = '/api/v1/academy/carrieres/cv/cv-1';
@@ -10,7 +11,13 @@ async function writing() {
   const api = app.api!;
   const cv = new CvWriting(api, 'cv-1', await cvGet(api, 'cv-1'));
   const held = async () => (await cvGet(api, 'cv-1')).content;
-  return { api, cv, held, control: school.control };
+  /** Saved by another device, or by a request that arrives late. */
+  const elsewhere = async (content: CvContent) => {
+    const document = await cvGet(api, 'cv-1');
+    const draft = asWritten(document);
+    await cvSave(api, 'cv-1', savedAs({ ...draft, content: { ...draft.content, ...content } }, document));
+  };
+  return { api, cv, held, elsewhere, control: school.control };
 }
 
 test.each([`PUT ${CV}`, `PUT ${CV}/photo`])(
@@ -25,6 +32,49 @@ test.each([`PUT ${CV}`, `PUT ${CV}/photo`])(
     expect([cv.changed, (await held()).headline]).toEqual([false, 'Notaire']);
   },
 );
+
+test.each(['loseAnswer', 'refuse'] as const)(
+  'what another device has written since a save without an answer is not replaced (%s)',
+  async (fault) => {
+    const { cv, held, elsewhere, control } = await writing();
+    if (fault === 'refuse') control.refuse(`PUT ${CV}`, 503, 'PANNE', 'Panne.', { once: true });
+    else control.loseAnswer(`PUT ${CV}`);
+    cv.write({ headline: 'Juriste' });
+    expect(await cv.attempt(() => cv.save())).toBe(false);
+    await elsewhere({ headline: 'Notaire' });
+    for (const _ of ['pressed', 'pressed again']) {
+      expect(await cv.attempt(() => cv.save())).toBe(false);
+      expect(cv).toMatchObject({ changed: true, failure: { code: 'CV_MODIFIE' } });
+    }
+    expect([cv.draft.content.headline, (await held()).headline]).toEqual(['Juriste', 'Notaire']);
+  },
+);
+
+test('a save that arrives late, after another try, doesn’t pass for another device’s', async () => {
+  const { cv, held, elsewhere, control } = await writing();
+  for (const headline of ['Juriste', 'Notaire']) {
+    control.refuse(`PUT ${CV}`, 503, 'PANNE', 'Panne.', { once: true });
+    cv.write({ headline });
+    expect(await cv.attempt(() => cv.save())).toBe(false);
+  }
+  await elsewhere({ headline: 'Juriste' });
+  expect(await cv.attempt(() => cv.save())).toBe(true);
+  expect((await held()).headline).toBe('Notaire');
+});
+
+test('what is written while a photo leaves doesn’t replace what another device wrote before', async () => {
+  const { cv, held, elsewhere, control } = await writing();
+  await elsewhere({ summary: 'Curieuse' });
+  const answer = control.silence(`PUT ${CV}/photo`, { once: true });
+  const photo = cv.attempt(() => cv.setPhoto(btoa('\x89PNG')));
+  await expect.poll(() => cv.sending).toBe(true);
+  cv.write({ headline: 'Notaire' });
+  answer();
+  expect(await photo).toBe(true);
+  expect(cv.document.hasPhoto).toBe(true);
+  expect(await cv.attempt(() => cv.save())).toBe(false);
+  expect(await held()).toMatchObject({ summary: 'Curieuse' });
+});
 
 test('a CV changed elsewhere refuses each save, and what was written stays', async () => {
   const { cv, held, control } = await writing();

@@ -1,7 +1,7 @@
 import { Observable } from '../../../../../core/observable';
 import { OneAtATime } from '../../../../../core/one_at_a_time';
 import type { ServerVerbs } from '../../../../../core/server/api';
-import { isRefusal } from '../../../../../core/server/api_exception';
+import { ApiException, isRefusal } from '../../../../../core/server/api_exception';
 import type { DownloadedFile } from '../../../../../core/server/downloaded_file';
 import {
   type CvContent,
@@ -13,8 +13,16 @@ import {
   cvSetPhoto,
 } from '../../../../../core/server/endpoints/careers';
 import type { Draft } from '../../../../exchange/draft';
-import { ds } from '../../../../format/texts';
-import { asWritten, type CvDraft, mostIn, type NameSection, savedAs, withTyped } from './cv_draft';
+import {
+  asWritten,
+  type CvDraft,
+  mostIn,
+  type NameSection,
+  readsAlike,
+  savedAs,
+  withTyped,
+} from './cv_draft';
+import { type KeptCv, NOTHING_KEPT, stillUnsaved } from './kept_cv';
 
 /** What is on its way for a CV, also from a page that was left, by its identifier. */
 const underWay = new Map<string, Promise<unknown>>();
@@ -24,14 +32,6 @@ export async function openCv(api: ServerVerbs, id: string): Promise<CvDocument> 
   while (underWay.has(id)) await underWay.get(id);
   return cvGet(api, id);
 }
-
-/** What was written and not saved, and over which state of the CV. */
-interface KeptCv {
-  written: CvDraft | null;
-  rowVersion: unknown;
-}
-
-export const NOTHING_KEPT: KeptCv = { written: null, rowVersion: null };
 
 /** A CV while it is written: what the school holds, what the student has changed since, and what is under way. */
 export class CvWriting extends Observable {
@@ -45,7 +45,7 @@ export class CvWriting extends Observable {
   /** What stands here was written earlier, and not saved. */
   restored = false;
   /** Written earlier over another state of the CV, which is saved whole: only offered. */
-  offered: CvDraft | null = null;
+  offered: CvDraft | null;
   /** The draft that the school holds. */
   private _saved: CvDraft;
   private readonly _api: ServerVerbs;
@@ -56,6 +56,12 @@ export class CvWriting extends Observable {
   private _attempts = 0;
   /** The school may have taken what it didn't answer, and given the CV another stamp. */
   private _oldStamp = false;
+  /** What has left since its last answer: it may hold one of them. */
+  private _sent: readonly CvDraft[] = [];
+  /** The CV was changed elsewhere: what is written here can't be saved any more. */
+  private _refused = false;
+  /** The student has left without saving. */
+  private _givenUp = false;
 
   /** `kept` outlives the page, the application and the session. */
   constructor(api: ServerVerbs, id: string, document: CvDocument, kept: Draft<KeptCv> | null = null) {
@@ -66,11 +72,12 @@ export class CvWriting extends Observable {
     this._saved = asWritten(document);
     this.draft = this._saved;
     this._kept = kept;
-    const { written, rowVersion } = kept?.values ?? NOTHING_KEPT;
-    if (!written || JSON.stringify(written) === JSON.stringify(this.draft)) return;
-    this.restored = ds(rowVersion) === ds(document.rowVersion);
-    if (this.restored) this.draft = written;
-    else this.offered = written;
+    const { written, offered } = stillUnsaved(kept?.values ?? NOTHING_KEPT, document);
+    this.offered = offered;
+    this.restored = written !== null;
+    if (written) this.draft = written;
+    // What the school has by now would be offered once the CV has changed again.
+    else if (kept?.values.written) this._keep();
   }
 
   /** Something is not saved yet. */
@@ -92,6 +99,7 @@ export class CvWriting extends Observable {
   takeOffered(): void {
     const { offered } = this;
     this.offered = null;
+    this.restored = false;
     if (offered) this.change(offered);
   }
 
@@ -99,8 +107,15 @@ export class CvWriting extends Observable {
   undo(): void {
     this.draft = this._saved;
     this.restored = false;
+    this._refused = false;
     this._keep();
     this.notifyListeners();
+  }
+
+  /** Nothing more is kept or sent from here. What the school has refused is found again. */
+  giveUp(): void {
+    if (!this._refused) this.undo();
+    this._givenUp = true;
   }
 
   write(part: Partial<CvContent>): void {
@@ -142,11 +157,15 @@ export class CvWriting extends Observable {
     await this._saving;
     if (!this.changed) return;
     this._saving ??= this._exchange(async () => {
+      if (this._oldStamp) this.document = this._restamped(await cvGet(this._api, this._id));
+      if (this._givenUp) return this.document;
       this.addTyped('skills');
       this.addTyped('interests');
       const { draft } = this;
+      this._sent = [...this._sent, { ...draft, typed: {} }];
       const document = await cvSave(this._api, this._id, savedAs(draft, this.document));
       this._saved = draft;
+      this.offered = null;
       return document;
     }).finally(() => {
       this._saving = null;
@@ -156,12 +175,12 @@ export class CvWriting extends Observable {
 
   async setPhoto(contentBase64: string): Promise<void> {
     await this.save();
-    await this._exchange(() => cvSetPhoto(this._api, this._id, contentBase64));
+    await this._exchange(async () => this._restamped(await cvSetPhoto(this._api, this._id, contentBase64)));
   }
 
   async removePhoto(): Promise<void> {
     await this.save();
-    await this._exchange(() => cvRemovePhoto(this._api, this._id));
+    await this._exchange(async () => this._restamped(await cvRemovePhoto(this._api, this._id)));
   }
 
   /** As it was last saved. */
@@ -169,16 +188,27 @@ export class CvWriting extends Observable {
     return cvPdf(this._api, this._id);
   }
 
+  /**
+   * The new stamp is taken where the CV reads as before, or as it was sent from here. With the old one, the school refuses
+   * to replace what another device has written.
+   */
+  private _restamped(document: CvDocument): CvDocument {
+    const held = asWritten(document);
+    const known = [asWritten(this.document), ...this._sent];
+    if (!this.changed || known.some((one) => readsAlike(one, held))) return document;
+    return { ...this.document, hasPhoto: document.hasPhoto };
+  }
+
   private _exchange(send: () => Promise<CvDocument>): Promise<void> {
     return this._exchanges.run(async () => {
+      if (this._givenUp) return;
       this.sending = true;
       this.notifyListeners();
       try {
-        if (this._oldStamp) this.document = await cvGet(this._api, this._id);
-        this._oldStamp = false;
         this._received(await send());
       } catch (failure) {
         this._oldStamp ||= !isRefusal(failure);
+        this._refused ||= failure instanceof ApiException && failure.status === 409;
         throw failure;
       } finally {
         this.sending = false;
@@ -189,6 +219,9 @@ export class CvWriting extends Observable {
 
   private _received(document: CvDocument): void {
     this.document = document;
+    this._oldStamp = false;
+    this._sent = [];
+    this._refused = false;
     this.restored = false;
     // Written meanwhile.
     if (this.changed) {
@@ -202,7 +235,8 @@ export class CvWriting extends Observable {
   }
 
   private _keep(): void {
-    if (this.changed) this._kept?.change({ written: this.draft, rowVersion: this.document.rowVersion });
-    else this._kept?.clear();
+    if (this._givenUp) return;
+    const written = this.changed && { written: this.draft, rowVersion: this.document.rowVersion };
+    this._kept?.change({ ...NOTHING_KEPT, ...written, offered: this.offered });
   }
 }

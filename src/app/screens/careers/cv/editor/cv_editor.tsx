@@ -6,7 +6,8 @@ import { Waiting } from '../../../../kit/notices';
 import { GamePage } from '../../../../shared/game/game_page';
 import type { AppState } from '../../../../state/app_state';
 import { CareersError, careersFailure } from '../../careers_pieces';
-import { CvWriting, NOTHING_KEPT, openCv } from '../draft/cv_writing';
+import { CvWriting, openCv } from '../draft/cv_writing';
+import { NOTHING_KEPT } from '../draft/kept_cv';
 import { CvForm } from './cv_form';
 
 interface CvEditorProps {

@@ -27,7 +27,7 @@ export function CvForm({ app, cv }: { app: AppState; cv: CvWriting }) {
   useUnsavedGuard(
     () => cv.changed,
     async () => (await saveQuietly()) && !cv.changed,
-    () => cv.undo(),
+    () => cv.giveUp(),
   );
   const canSave = changed && draft.title.trim() !== '' && (sending || !busy);
   return (

@@ -21,8 +21,7 @@ export function useCvActions(app: AppState, cv: CvWriting) {
       const photo = await picked.catch((failure) => {
         throw new Error(`Pièce jointe impossible : ${errorMessage(failure)}`);
       });
-      // Who left without saving wants none of it.
-      if (!photo || (page.leaving && cv.changed)) return;
+      if (!photo) return;
       const problem = photoProblem(photo);
       if (problem) throw new Error(problem);
       await cv.setPhoto(photo.toJson().contentBase64);

@@ -26,13 +26,17 @@ export function Entries({ cv, section }: { cv: CvWriting; section: EntrySection 
     const kinds = section === 'experiences' ? choicesIn(document.experienceKinds) : null;
     const first = list[place]!;
     const { changed } = cv;
+    let typed = false;
     // What is typed is kept with the CV, until the student agrees or goes back.
-    const put = (entry: CvEntry) => cv.write({ [section]: list.with(place, entry) });
+    const put = (entry: CvEntry) => {
+      typed = true;
+      cv.write({ [section]: list.with(place, entry) });
+    };
     const written = await navigator.sheet<CvEntry>(
       <EntryForm entry={first} fields={fields} kinds={kinds} onType={put} />,
     );
-    if (written || changed) put(written ?? first);
-    else cv.undo();
+    if (written || (typed && changed)) put(written ?? first);
+    else if (typed) cv.undo();
   };
   const addOne = () => {
     const list = [...entries, newEntry(section)];
