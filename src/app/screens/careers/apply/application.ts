@@ -30,13 +30,17 @@ export interface Cvs {
   files: CareersDocument[];
 }
 
-/** The one that was chosen, while it is there; else the first, those made here before the files. */
-export function cvAmong({ versions, files }: Cvs, chosen: ChosenCv | null): ChosenCv | null {
+/**
+ * The one that was chosen, while it is there; else the first, those made here before the files. Where not all are `known`,
+ * no other takes the place of a chosen one.
+ */
+export function cvAmong({ versions, files }: Cvs, chosen: ChosenCv | null, known = true): ChosenCv | null {
   const offered: ChosenCv[] = [
     ...versions.map(({ id }) => ({ version: ds(id) })),
     ...files.map(({ id }) => ({ file: ds(id) })),
   ];
-  return offered.find((one) => JSON.stringify(one) === JSON.stringify(chosen)) ?? offered[0] ?? null;
+  const first = chosen === null || known ? offered[0] : null;
+  return offered.find((one) => JSON.stringify(one) === JSON.stringify(chosen)) ?? first ?? null;
 }
 
 /** What was imported on this page stays first, once, also when the school's list was made before it. */

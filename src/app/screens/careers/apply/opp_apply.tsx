@@ -31,18 +31,26 @@ import { StepHeader } from './step_header';
 import { useApplication } from './use_application';
 import { useUpload } from './use_upload';
 
-/** The student's CVs; those made here are left out where none can be made, or read. */
-async function load(api: ServerVerbs) {
-  const [documents, { answer, problem }] = await together(carrDocuments(api), optional(cvList(api)));
-  return {
-    files: documents.filter(({ kind }) => kind === 'CV'),
-    versions: answer?.enabled === true ? objects<CvVersion>(answer.versions) : [],
-    waiting: problem === 'waiting',
+/**
+ * Reads the student's CVs; those made here are left out where none can be made. Where they can't be read again, they stand
+ * as they were read; null before.
+ */
+function cvReader() {
+  let versions: CvVersion[] | null = null;
+  return async (api: ServerVerbs) => {
+    const [documents, { answer, problem }] = await together(carrDocuments(api), optional(cvList(api)));
+    if (answer) versions = answer.enabled === true ? objects<CvVersion>(answer.versions) : [];
+    return {
+      files: documents.filter(({ kind }) => kind === 'CV'),
+      versions,
+      waiting: versions === null && problem === 'waiting',
+    };
   };
 }
 
 /** Applies for an offer: a CV and a letter, then what leaves, to be agreed to. */
 export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
+  const [load] = useState(cvReader);
   const { loading } = usePageLoad(app, load);
   const offerId = ds(offer.id);
   const files = useUpload(app);
@@ -56,13 +64,18 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const reading = loading.state === 'waiting' || (loading.state === 'shown' && loading.data.waiting);
   const read = loading.state === 'shown' && !reading ? loading.data : null;
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
-  const cv = cvAmong(cvs, letter.cv);
+  const cv = cvAmong(cvs, letter.cv, read !== null && read.versions !== null);
   const agreed = cv !== null && agreedTo === JSON.stringify(cv);
   const error = form.error === null ? files.error : careersFailure(form.error);
   const turn = (toCheck: boolean) => {
     files.clearError();
     form.clearError();
     setChecking(toCheck);
+  };
+  const check = () => {
+    // The one in sight, whatever the lists show later.
+    form.change({ cv });
+    turn(true);
   };
   useBackGuard(
     checking
@@ -114,7 +127,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
             color={careersBlue}
             label="Continuer"
             busy={busy || files.busy}
-            onTap={isComplete(cv, letter) && (() => turn(true))}
+            onTap={isComplete(cv, letter) && check}
             data-testid="opp-continuer"
           />
         )

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import {
   type CvVersion,
@@ -9,6 +9,7 @@ import {
 import { objects } from '../../../../core/server/readers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
+import { backInSight } from '../../../back_in_sight';
 import { ds } from '../../../format/texts';
 import { OppDetail } from './opp_detail';
 
@@ -62,6 +63,27 @@ test('no CV is chosen before all are known, agreement holds for the CV in sight,
   await expect.element(id('opp-continuer')).not.toBeInTheDocument();
   await id('opp-postuler').click();
   await expect.element(id('opp-lettre-texte')).toHaveValue('Madame,');
+});
+
+test('where the list of CVs can’t be read, no other takes the place of the chosen one', async () => {
+  const { school } = await openOffer('stage-notariat');
+  await id('opp-postuler').click();
+  await id('opp-lettre-texte').fill('Madame,');
+  await browser.getByRole('radio', { name: 'CV complet' }).click();
+  await id('opp-continuer').click();
+  const read = vi.spyOn(school.control, 'effectOn');
+  school.control.refuse(`GET ${CAREERS}/cv`, 503, 'PANNE');
+  backInSight.value = performance.now();
+  await expect.poll(() => read.mock.calls).toContainEqual(['GET', `${CAREERS}/cv`]);
+  await expect.element(id('opp-partage')).toHaveTextContent('« CV complet »');
+
+  await id('opp-retour-etape').click();
+  await id('opp-retour').last().click();
+  await expect.element(id('opp-continuer')).not.toBeInTheDocument();
+  await id('opp-postuler').click();
+  await expect.element(browser.getByRole('radio').first()).toBeVisible();
+  await expect.element(browser.getByRole('radio', { checked: true })).not.toBeInTheDocument();
+  await expect.element(id('opp-continuer')).toBeDisabled();
 });
 
 test('the letter can’t be changed while it is sent', async () => {
