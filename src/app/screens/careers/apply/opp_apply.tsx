@@ -57,14 +57,14 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
   const [checking, setChecking] = useState(false);
   const [imported, setImported] = useState<CareersDocument[]>([]);
   const form = useApplication(app, offerId);
-  const { values: letter, busy } = form;
+  const { values: written, busy } = form;
   /** Agreed to with this CV. */
   const [agreedTo, setAgreedTo] = useState<string | null>(null);
 
   const reading = loading.state === 'waiting' || (loading.state === 'shown' && loading.data.waiting);
   const read = loading.state === 'shown' && !reading ? loading.data : null;
   const cvs = { versions: read?.versions ?? [], files: withImported(read?.files ?? [], imported) };
-  const cv = cvAmong(cvs, letter.cv, read !== null && read.versions !== null);
+  const cv = cvAmong(cvs, written.cv, read !== null && read.versions !== null);
   const agreed = cv !== null && agreedTo === JSON.stringify(cv);
   const error = form.error === null ? files.error : careersFailure(form.error);
   const turn = (toCheck: boolean) => {
@@ -117,7 +117,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
               color={careersBlue}
               label="Envoyer ma candidature"
               busy={busy}
-              onTap={agreed && (() => form.send(applicationBody(offerId, cv, letter)))}
+              onTap={agreed && (() => form.send(applicationBody(offerId, cv, written)))}
               data-testid="opp-envoyer"
             />
           </Buttons>
@@ -127,7 +127,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
             color={careersBlue}
             label="Continuer"
             busy={busy || files.busy}
-            onTap={isComplete(cv, letter) && check}
+            onTap={isComplete(cv, written) && check}
             data-testid="opp-continuer"
           />
         )
@@ -141,7 +141,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
           offer={offer}
           cv={cv}
           cvs={cvs}
-          letter={letter}
+          letter={written}
           agreed={agreed}
           onAgree={(now) => setAgreedTo(now ? JSON.stringify(cv) : null)}
         />
@@ -157,7 +157,7 @@ export function OppApply({ app, offer }: { app: AppState; offer: OfferWhole }) {
           />
           <RestoredDraft data-testid="opp-lettre-draft" draft={form} />
           <LetterFields
-            letter={letter}
+            letter={written}
             onChange={form.change}
             onAttach={!files.busy && (() => void upload('LETTRE', (file) => form.change({ file })))}
           />

@@ -9,8 +9,8 @@ import {
 import { objects } from '../../../../core/server/readers';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
-import { backInSight } from '../../../back_in_sight';
 import { ds } from '../../../format/texts';
+import { sight } from '../../../sight';
 import { OppDetail } from './opp_detail';
 
 const CAREERS = '/api/v1/academy/carrieres';
@@ -73,7 +73,7 @@ test('where the list of CVs can’t be read, no other takes the place of the cho
   await id('opp-continuer').click();
   const read = vi.spyOn(school.control, 'effectOn');
   school.control.refuse(`GET ${CAREERS}/cv`, 503, 'PANNE');
-  backInSight.value = performance.now();
+  sight.back(performance.now(), true);
   await expect.poll(() => read.mock.calls).toContainEqual(['GET', `${CAREERS}/cv`]);
   await expect.element(id('opp-partage')).toHaveTextContent('« CV complet »');
 
