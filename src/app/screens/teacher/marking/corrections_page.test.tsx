@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { page as browser } from 'vitest/browser';
+import { page as browser, userEvent } from 'vitest/browser';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
 import { MyCorrectionsPage } from './corrections_page';
@@ -46,4 +46,21 @@ test('a typed mark is told as unsaved while the school refuses it, and whoever l
   await expect.element(saved).not.toBeInTheDocument();
   await id('go-epreuve-2-1').click();
   await expect.element(id('corr-input')).toHaveValue('15');
+});
+
+test('after a lost answer the next mark typed is that of the next copy', async () => {
+  const { app, school } = await signedInApp('enseignant', 'enseignant');
+  await showScreen(<MyCorrectionsPage app={app} />);
+  await id('go-epreuve-1-1').click();
+  const copy = id('corr-code');
+  await expect.element(copy).toBeVisible();
+  const first = copy.element().textContent;
+  school.control.loseAnswer('PUT /api/v1/exam-papers/*');
+  const told = school.control.silence('GET /api/v1/exam-papers/*', { once: true });
+  await id('corr-input').fill('1');
+  await userEvent.keyboard('{Enter}5');
+  await expect.element(id('corr-input')).toHaveValue('1');
+  told();
+  await expect.element(copy).not.toHaveTextContent(first!);
+  await expect.element(id('corr-input')).toHaveValue('');
 });

@@ -138,6 +138,21 @@ test('a mark whose answer was lost has not failed once the school tells it, and 
   expect(marking.unsaved).toBe(false);
 });
 
+test.each<[string, (marking: Marking) => void, number]>([
+  ['comes', () => {}, 2],
+  ['waits for who has typed on', (marking) => marking.type(marking.copies[1]!, '115'), 1],
+  ['is the one that was chosen meanwhile', (marking) => marking.show(0), 0],
+])('once the school tells a mark whose answer was lost, the next copy %s', async (_, meanwhile, place) => {
+  const { marking, b, answer, tell } = begin();
+  marking.type(b, '11');
+  const next = marking.next();
+  answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
+  await next;
+  meanwhile(marking);
+  tell([12, 11, null]);
+  expect(marking.place).toBe(place);
+});
+
 test('a mark typed back after a lost answer isn’t taken for recorded because the page still shows it', async () => {
   const { marking, a, answer, tell } = begin();
   marking.type(a, '3');

@@ -120,6 +120,8 @@ export class Marking extends Observable {
    * typed stays, unless the correction is no longer `open`: then every copy shows the mark that the school has.
    */
   follow({ copies }: Paper, open: boolean): void {
+    const { place } = this;
+    const failed = Boolean(this.copies[place]?.failure);
     const held = new Map(copies.map(({ code, recorded }) => [code, recorded]));
     const settled = this.copies.filter(({ saving }) => !saving);
     for (const copy of settled) {
@@ -135,18 +137,23 @@ export class Marking extends Observable {
       if (!open || isMarked(copy)) copy.failure = null;
     }
     this.notifyListeners();
+    // It had arrived all the same: what is typed now is the mark of the next copy.
+    if (open && failed && !this.copies[place]!.failure) this._leave(place);
   }
 
   /** Saves the copy shown alone, then shows the next one, unless the person has moved on meanwhile. */
   async next(): Promise<void> {
     const { place } = this;
-    const saved = await this.save(this.copies[place]!);
-    if (saved && this.place === place && place < this.copies.length - 1) this.show(place + 1);
+    if (await this.save(this.copies[place]!)) this._leave(place);
   }
 
   /** Once no mark is on its way any more. */
   async settled(): Promise<void> {
     await Promise.all(this.copies.map((copy) => copy.saving));
+  }
+
+  private _leave(place: number): void {
+    if (this.place === place && place < this.copies.length - 1) this.show(place + 1);
   }
 
   private async _save(copy: Copy, value: number): Promise<boolean> {

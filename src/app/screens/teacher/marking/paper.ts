@@ -36,16 +36,21 @@ export async function readCorrection(api: ServerVerbs, given: CorrectionAssignme
 
 async function readPaper(api: ServerVerbs, assignment: CorrectionAssignment): Promise<Paper> {
   const paperId = text(assignment.paperId);
-  const [{ papers, settings }, { rows }] = await together(
+  const [{ papers, settings }, copies] = await together(
     exam(api, text(assignment.examId)),
-    paperMarks(api, paperId),
+    readCopies(api, assignment),
   );
   const paper = objects<ExamPaper>(papers).find(({ id }) => id === paperId);
   return {
     scale: numberOrNull(paper?.maxScore) ?? 20,
     step: numberOrNull(object<ExamSettings>(settings).step) ?? 0.25,
-    copies: copiesOf(objects<ExamCopy>(rows), assignment.rank),
+    copies,
   };
+}
+
+export async function readCopies(api: ServerVerbs, { paperId, rank }: CorrectionAssignment) {
+  const { rows } = await paperMarks(api, text(paperId));
+  return copiesOf(objects<ExamCopy>(rows), rank);
 }
 
 /** The third corrector only marks what the first two disagree on. */
