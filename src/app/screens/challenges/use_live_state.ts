@@ -12,10 +12,13 @@ export interface LiveState<State> {
 }
 
 /**
- * Follows how a duel or a team stands, as long as the page lives and is in sight. What it is given first holds for the
- * life of the page.
+ * Follows how a duel or a team stands, as long as the page lives, is in sight and `awaits` it. What it is given first holds
+ * for the life of the page.
  */
-export function useLiveState<State>(game: Omit<LivePollsOptions<State>, 'onProblem'>): LiveState<State> {
+export function useLiveState<State>(
+  game: Omit<LivePollsOptions<State>, 'onProblem'>,
+  awaits = true,
+): LiveState<State> {
   const [problem, setProblem] = useState<unknown>(null);
   const [live] = useState(() => {
     const polls = new LivePolls({ ...game, onProblem: setProblem });
@@ -25,10 +28,10 @@ export function useLiveState<State>(game: Omit<LivePollsOptions<State>, 'onProbl
       send: (sending: () => Promise<State>) => polls.send(sending),
     };
   });
-  const inForeground = useInForeground();
+  const follows = useInForeground() && awaits;
   useEffect(() => {
-    if (inForeground) live.polls.start();
+    if (follows) live.polls.start();
     return () => live.polls.stop();
-  }, [live, inForeground]);
+  }, [live, follows]);
   return { problem, ask: live.ask, send: live.send };
 }

@@ -40,14 +40,21 @@ export async function acceptedDuel(
   return duel.status === 'ACCEPTE' ? begun(api, id, duels, duel) : null;
 }
 
-/** The rematch that the opponent waits for already: whoever would propose one too accepts that. */
-export async function awaitedRematch(api: ServerVerbs, id: string): Promise<BegunDuel | null> {
-  const all = await duels(api);
-  const rematch = rematchOf(all, id);
-  if (!rematch) return null;
-  return rematch.status === 'INVITE'
-    ? acceptInvitation(api, ds(rematch.id), all)
-    : acceptedDuel(api, ds(rematch.id), all);
+/**
+ * Looks for the rematch of a duel, as often as it is asked: what the opponent proposes is accepted, what was accepted is
+ * entered. What had begun before the first look is another duel, such as the players' match of a tournament.
+ */
+export function rematchLook(id: string): (api: ServerVerbs) => Promise<BegunDuel | null> {
+  let others: unknown[] | null = null;
+  return async (api) => {
+    const all = await duels(api);
+    others ??= all.filter(({ status }) => status === 'ACCEPTE').map((duel) => duel.id);
+    const rematch = rematchOf(all, id, others);
+    if (!rematch) return null;
+    return rematch.status === 'INVITE'
+      ? acceptInvitation(api, ds(rematch.id), all)
+      : acceptedDuel(api, ds(rematch.id), all);
+  };
 }
 
 /** A duel that has begun: the invitation that crossed it waits for nothing. */

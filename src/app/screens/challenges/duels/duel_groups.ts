@@ -32,16 +32,22 @@ export function crossedBy(duels: DuelInShort[], id: string): DuelInShort | undef
     .toSorted((a, b) => (ds(a.id) < ds(b.id) ? -1 : 1))[0];
 }
 
-/** What the opponent of that duel has proposed since: to play the same again. */
-export function rematchOf(duels: DuelInShort[], id: string): DuelInShort | undefined {
+/**
+ * The same challenge again between the players of that duel: where one of them has accepted it, else what the opponent
+ * proposes. `others`: duels that are no rematch.
+ */
+export function rematchOf(
+  duels: DuelInShort[],
+  id: string,
+  others: readonly unknown[],
+): DuelInShort | undefined {
   const played = duels.find((duel) => ds(duel.id) === id);
-  return duels.find(
-    (duel) =>
-      played &&
-      duel !== played &&
-      duel.mine === 'OPPONENT' &&
-      (duel.status === 'INVITE' || duel.status === 'ACCEPTE') &&
-      matter(duel) === matter(played),
+  const again = duels.filter(
+    (duel) => played && duel !== played && matter(duel) === matter(played) && !others.includes(duel.id),
+  );
+  return (
+    again.find(({ status }) => status === 'ACCEPTE') ??
+    again.find(({ status, mine }) => status === 'INVITE' && mine === 'OPPONENT')
   );
 }
 

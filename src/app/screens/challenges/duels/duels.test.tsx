@@ -29,7 +29,7 @@ async function opened() {
   return { app, control: school.control, received, sent, pass };
 }
 
-test('accepts one invitation at a time, and plays it to its end', async () => {
+test('accepts one invitation at a time, and plays it to its end, then its rematch', async () => {
   const { control, received, sent, pass } = await opened();
   const [first, second] = received;
   const answer = control.silence(`${GAME}/duels/${first}/accept`, { once: true });
@@ -51,6 +51,13 @@ test('accepts one invitation at a time, and plays it to its end', async () => {
   pass(21);
   await seen('duel-revelation');
   await key('duel-continuer').click();
+  pass(200);
+  await seen('duel-resultat');
+  await key('duel-revanche').click();
+  await expect.element(key('duel-revanche')).toHaveTextContent('Revanche proposée');
+  // The classmate accepts it.
+  pass(6);
+  await seen('duel-enonce');
   pass(200);
   await seen('duel-resultat');
   await key('duel-retour').click();

@@ -1,27 +1,18 @@
 import Replay from '@mui/icons-material/Replay';
 import { styled } from '@mui/material/styles';
-import { useState } from 'react';
-import {
-  type Duel,
-  type DuelPlayer,
-  type DuelResult,
-  proposeRematch,
-} from '../../../../core/server/endpoints/duels';
+import type { Duel, DuelPlayer, DuelResult } from '../../../../core/server/endpoints/duels';
 import { object, whole } from '../../../../core/server/readers';
-import { useSendOnce } from '../../../exchange/use_send_once';
 import { groupInt } from '../../../format/amounts';
 import { ds } from '../../../format/texts';
 import { Tag } from '../../../kit/marks';
-import { useAction } from '../../../kit/use_action';
-import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { gameViolet } from '../../../shared/game/game_colors';
-import { gameFailure } from '../../../shared/game/game_failure';
 import { BigButton } from '../../../shared/game/game_pieces';
 import type { AppState } from '../../../state/app_state';
 import { PK, tonec } from '../../../theme/palette';
-import { awaitedRematch, type BegunDuel } from '../duels/accept_invitation';
+import type { BegunDuel } from '../duels/accept_invitation';
 import { amber } from '../duels/duel_tones';
+import { useRematch } from './use_rematch';
 
 const outcomes = new Map<unknown, { title: string; color: string }>([
   ['GAGNE', { title: 'Victoire !', color: tonec('#15803D') }],
@@ -33,36 +24,18 @@ interface DuelEndProps {
   app: AppState;
   id: string;
   duel: Duel;
-  /** The opponent was waiting for it. */
+  /** Both players want it, and it has begun. */
   onRematch: (begun: BegunDuel) => void;
 }
 
 /** Who won, and the offer to play again. */
 export function DuelEnd({ app, id, duel, onRematch }: DuelEndProps) {
   const page = usePage();
-  const snack = useSnack();
-  const sendOnce = useSendOnce();
-  const proposing = useAction((failure) => snack.show(gameFailure(failure)));
-  const [proposed, setProposed] = useState(false);
   const opponent = ds(object<DuelPlayer>(duel.opponent).name);
+  const { proposed, busy, propose } = useRematch(app, id, opponent, onRematch);
   const result = object<DuelResult>(duel.result);
   const { title, color } = outcomes.get(result.outcome) ?? draw;
   const won = whole(result.xpGained);
-
-  const propose = () =>
-    void proposing.run(
-      async () => {
-        const begun = await page.changes(awaitedRematch(app.api!, id));
-        if (begun) return begun;
-        await page.tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)));
-        return null;
-      },
-      (begun) => {
-        if (begun) return onRematch(begun);
-        setProposed(true);
-        snack.show(`Revanche proposée à ${opponent}.`);
-      },
-    );
   return (
     <Result data-testid="duel-resultat">
       <h2 style={{ color }}>{title}</h2>
@@ -75,7 +48,7 @@ export function DuelEnd({ app, id, duel, onRematch }: DuelEndProps) {
         label={proposed ? 'Revanche proposée' : 'Proposer une revanche'}
         color={gameViolet}
         data-testid="duel-revanche"
-        busy={proposing.busy}
+        busy={busy}
         onTap={!proposed && propose}
       />
       <BigButton outlined label="Retour aux duels" data-testid="duel-retour" onTap={() => page.close()} />

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { proposeRematch } from '../../../../core/server/endpoints/duels';
+import { useSendOnce } from '../../../exchange/use_send_once';
+import { useAction } from '../../../kit/use_action';
+import { useSnack } from '../../../navigation/messenger_host';
+import { usePage } from '../../../navigation/navigator';
+import { gameFailure } from '../../../shared/game/game_failure';
+import type { AppState } from '../../../state/app_state';
+import { type BegunDuel, rematchLook } from '../duels/accept_invitation';
+import { useLiveState } from '../use_live_state';
+
+/** Proposes a rematch, or accepts that of the opponent. `onBegun`: also once the opponent has accepted it. */
+export function useRematch(app: AppState, id: string, opponent: string, onBegun: (begun: BegunDuel) => void) {
+  const page = usePage();
+  const snack = useSnack();
+  const sendOnce = useSendOnce();
+  const proposing = useAction((failure) => snack.show(gameFailure(failure)));
+  const [proposed, setProposed] = useState(false);
+  const [look] = useState(() => rematchLook(id));
+  const propose = () =>
+    void proposing.run(
+      async () => {
+        const begun = await page.changes(look(app.api!));
+        if (begun) return begun;
+        await page.tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)));
+        return null;
+      },
+      (begun) => {
+        if (begun) return onBegun(begun);
+        setProposed(true);
+        snack.show(`Revanche proposée à ${opponent}.`);
+      },
+    );
+  // The opponent may accept it from anywhere.
+  useLiveState<BegunDuel | null>(
+    {
+      read: () => look(app.api!),
+      isOver: (begun) => begun !== null,
+      onState: (begun) => begun && onBegun(begun),
+    },
+    proposed,
+  );
+  return { proposed, busy: proposing.busy, propose };
+}
