@@ -1,3 +1,4 @@
+import { isoDay } from '../../../core/rules/days';
 import type { ServerVerbs } from '../../../core/server/api';
 import {
   type Declaration,
@@ -12,12 +13,13 @@ import {
   type SchoolPayments,
 } from '../../../core/server/endpoints/payments';
 import { count, isObject, object, objects, text, textOrNull } from '../../../core/server/readers';
+import { schoolClock } from '../../../core/server/school_clock';
 import { together } from '../../exchange/together';
 import { ds } from '../../format/texts';
 import { childSexes } from '../../shared/children/child_sexes';
 import { feeFigures } from '../../shared/payments/fee_account';
 import { withPayment } from '../../shared/payments/online_payments';
-import type { PayableLine } from './online/chosen_part';
+import type { Bill, PayableLine } from './online/chosen_part';
 
 /** What a family owes and has paid, once its children have their names. */
 export interface FamilyAccount extends FamilyPayments {
@@ -48,10 +50,6 @@ export const currencyOf = ({ currency }: FamilyPayments) => object<{ code?: unkn
 export const accountOf = ({ account }: PayingChild) => (isObject<FeeAccount>(account) ? account : null);
 
 export const figuresOf = (child: PayingChild) => feeFigures(accountOf(child));
-
-/** What is left to pay for this child. */
-export const remainingFor = ({ children }: FamilyPayments, studentId: string) =>
-  count(figuresOf(objects<PayingChild>(children).find((one) => one.studentId === studentId) ?? {}).remaining);
 
 export const linesOf = (child: PayingChild) => objects<FeeLine>(accountOf(child)?.lines);
 
@@ -93,6 +91,18 @@ export function payableLines(child: PayingChild): PayableLine[] {
     dueDate: text(dueDate),
     remaining: count(remaining),
   }));
+}
+
+/** What there is to pay online for this child. */
+export function billOf(family: FamilyPayments, { studentId }: PayingChild): Bill {
+  const child = objects<PayingChild>(family.children).find((one) => one.studentId === studentId) ?? {};
+  return {
+    lines: payableLines(child),
+    minimum: count(onlineOf(schoolOf(family, child)).minimum),
+    remaining: count(figuresOf(child).remaining),
+    declared: accountOf(child)?.declaredPending,
+    today: text(family.today) || isoDay(schoolClock.now()),
+  };
 }
 
 /** Whether the school knows of this payment; its reference tells it from others. */

@@ -1,5 +1,4 @@
 import { childName } from '../../../core/rules/children';
-import { isoDay } from '../../../core/rules/days';
 import {
   type Declaration,
   declarePayment,
@@ -9,8 +8,7 @@ import {
   refreshOnlinePayment,
   startOnlinePayment,
 } from '../../../core/server/endpoints/payments';
-import { count, object, text, textOrNull } from '../../../core/server/readers';
-import { schoolClock } from '../../../core/server/school_clock';
+import { object, text, textOrNull } from '../../../core/server/readers';
 import type { Reload } from '../../exchange/use_page_load';
 import { useNavigator } from '../../navigation/navigator';
 import { todoDone } from '../../shared/todo/todo_done';
@@ -18,13 +16,12 @@ import type { AppState } from '../../state/app_state';
 import { DeclarePage } from './declare/declare_page';
 import {
   accountOf,
+  billOf,
   currencyOf,
   type FamilyAccount,
   figuresOf,
   isDeclared,
   onlineOf,
-  payableLines,
-  remainingFor,
   schoolOf,
   withDeclaration,
   withOnlinePayment,
@@ -39,23 +36,19 @@ export function usePaying(app: AppState, family: FamilyAccount, reload: Reload<F
   const payOnline = async (child: PayingChild) => {
     const { firstNames } = child;
     const studentId = text(child.studentId);
-    const { minimum, providerLabel, test } = onlineOf(schoolOf(family, child));
+    const { providerLabel, test } = onlineOf(schoolOf(family, child));
     const told = await navigator.push<OnlinePayment[]>(
       <PayOnlinePage
         app={app}
         title={`Paiement pour ${textOrNull(firstNames) ?? childName(child)}`}
         currency={currency}
-        minimum={count(minimum)}
-        remaining={count(figuresOf(child).remaining)}
         providerLabel={textOrNull(providerLabel)}
-        declared={accountOf(child)?.declaredPending}
-        lines={payableLines(child)}
-        today={text(family.today) || isoDay(schoolClock.now())}
+        {...billOf(family, child)}
         testMode={test === true}
         studentId={studentId}
         onStart={(request) => startOnlinePayment(app.api!, { ...request, studentId })}
         onRefresh={(id) => refreshOnlinePayment(app.api!, id)}
-        readRemaining={async (api) => remainingFor(await myPayments(api), studentId)}
+        readBill={async (api) => billOf(await myPayments(api), child)}
       />,
     );
     if (!told) return;

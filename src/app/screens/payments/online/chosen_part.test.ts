@@ -13,6 +13,7 @@ const BILL: Bill = {
   ],
   minimum: 1000,
   remaining: 18_000,
+  declared: 0,
   today: '2026-03-05',
 };
 
@@ -29,6 +30,8 @@ test('instalments are asked for in the order in which they were chosen', () => {
   const chargeIds = ['sans date', 'passée'];
   expect(part({ kind: 'LINES', chargeIds })).toEqual([11_000, { kind: 'LINES', chargeIds }]);
   expect(part({ kind: 'LINES' })).toEqual([0, null]);
+  const chosen = { kind: 'LINES', chargeIds: ['réglée', 'demain'] } as const;
+  expect(part(chosen), 'one was paid since').toEqual([2000, { kind: 'LINES', chargeIds: ['demain'] }]);
 });
 
 test.each([

@@ -15,6 +15,8 @@ export interface Bill {
   /** The smallest amount that the provider takes. */
   minimum: number;
   remaining: number;
+  /** What was declared and not yet confirmed. */
+  declared: unknown;
   /** The school's day. */
   today: string;
 }
@@ -51,8 +53,10 @@ export function chosenPart(
     return [due, due > 0 ? { kind } : null];
   }
   if (kind === 'LINES') {
-    const chosen = openLines(bill).filter(({ id }) => chargeIds.includes(id));
-    return [total(chosen), chosen.length > 0 ? { kind, chargeIds } : null];
+    const open = openLines(bill);
+    // Somebody else may have paid one since it was chosen.
+    const chosen = chargeIds.flatMap((id) => open.find((line) => line.id === id) ?? []);
+    return [total(chosen), chosen.length > 0 ? { kind, chargeIds: chosen.map(({ id }) => id) } : null];
   }
   const typed = readAmount(amount) ?? 0;
   const taken = typed > 0 && typed >= bill.minimum && typed <= bill.remaining;

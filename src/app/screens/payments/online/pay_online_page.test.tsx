@@ -12,10 +12,12 @@ const id = (name: string) => browser.getByTestId(name);
 const failure = id('online-error');
 const state = id('online-state-after');
 
-/** What is left to pay by now. */
+/** What is left to pay by now, once the school has `told` it. */
 let left = 0;
+let told: Promise<unknown> = Promise.resolve();
 
 afterEach(() => {
+  told = Promise.resolve();
   vi.restoreAllMocks();
 });
 
@@ -35,22 +37,28 @@ async function openPage() {
 function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>, remaining = 160_000) {
   const api = app.api!;
   left = remaining;
+  const bill = {
+    minimum: 1000,
+    remaining,
+    lines: [{ id: 'a', label: 'Scolarité', dueDate: '2026-01-01', remaining: 60_000 }],
+    today: '2026-01-02',
+    declared: 0,
+  };
   return showScreen(
     <PayOnlinePage
       app={app}
       title="Paiement pour Yao"
       currency="XOF"
-      minimum={1000}
-      remaining={remaining}
       providerLabel={null}
-      lines={[{ id: 'a', label: 'Scolarité', dueDate: '2026-01-01', remaining: 60_000 }]}
-      today="2026-01-02"
-      declared={0}
       testMode={false}
+      {...bill}
       studentId={YAO}
       onStart={(request) => startOnlinePayment(api, { ...request, studentId: YAO })}
       onRefresh={(payment) => refreshOnlinePayment(api, payment)}
-      readRemaining={async () => left}
+      readBill={async () => {
+        await told;
+        return { ...bill, remaining: left };
+      }}
     />,
   );
 }
@@ -195,4 +203,33 @@ test('a page that stayed open while somebody else has paid no longer opens what 
   await expect.element(state).toHaveTextContent(/^Paiement en coursEn cours \(60.000 FCFA/);
   await expect.element(id('online-reopen')).not.toBeInTheDocument();
   await expect.element(id('online-check')).toBeVisible();
+});
+
+test('what became of a payment shows at once; only the way back to the provider waits for what is left to pay', async () => {
+  await openPage();
+  await id('online-go').click();
+  await expect.element(id('online-reopen')).toBeEnabled();
+  let tell = () => {};
+  told = new Promise<void>((resolve) => {
+    tell = resolve;
+  });
+  await id('online-check').click();
+  await expect.element(state).toHaveTextContent('En cours (');
+  await expect.element(id('online-check')).toBeEnabled();
+  await expect.element(id('online-reopen')).toBeDisabled();
+  tell();
+  await expect.element(id('online-reopen')).toBeEnabled();
+});
+
+test('after a refusal the form tells what is left to pay by now, and keeps the sum that was typed', async () => {
+  const { school } = await openPage();
+  await id('online-amount-choice').click();
+  await id('online-amount').fill('100 000');
+  left = 5000;
+  school.control.refuse(START, 400, 'AMOUNT_INVALID', 'Ce montant n’est pas accepté.', { once: true });
+  await id('online-go').click();
+  await expect.element(browser.getByText(/^Entre 1.000 FCFA et 5.000 FCFA/)).toBeVisible();
+  await expect.element(failure).toHaveTextContent('Ce montant n’est pas accepté.');
+  await expect.element(id('online-amount')).toHaveValue('100 000');
+  await expect.element(id('online-go')).toBeDisabled();
 });

@@ -26,24 +26,22 @@ export interface PayOnlineProps extends Bill, PaymentOperations {
   currency: unknown;
   /** Who runs the page on which one pays. */
   providerLabel: string | null;
-  /** What was declared and not yet confirmed. */
-  declared: unknown;
   /** The school is trying it out: nothing is really paid. */
   testMode: boolean;
 }
 
 /** Pays some of what is owed on the provider's page, in the browser, and shows what became of it. */
 export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppState }) {
-  const { title, currency, providerLabel, declared, testMode, ...bill } = props;
+  const { title, currency, providerLabel, testMode } = props;
   const page = usePage();
   const [form, setForm] = useState<PartForm>(() => ({
-    kind: dueNow(bill) > 0 ? 'DUE' : 'LINES',
+    kind: dueNow(props) > 0 ? 'DUE' : 'LINES',
     chargeIds: [],
     amount: '',
   }));
-  const [estimate, part] = chosenPart(bill, form);
   const online = useOnlinePayment(app, props);
-  const { payment, status, remaining, busy, failure } = online;
+  const { payment, status, bill, busy, failure } = online;
+  const [estimate, part] = chosenPart(bill, form);
   return (
     <PageFrame title="Payer en ligne" foot={<FamilyTabs app={app} selected={4} />}>
       <CenteredList maxWidth={560}>
@@ -61,7 +59,9 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
         {payment ? (
           <Actions>
             <PaymentState
-              {...{ payment, status, currency, remaining, busy }}
+              {...{ payment, status, currency, busy }}
+              remaining={bill.remaining}
+              awaitsBill={online.awaitsBill}
               onOpen={online.reopen}
               onCheck={online.check}
             />
@@ -76,7 +76,7 @@ export function PayOnlinePage({ app, ...props }: PayOnlineProps & { app: AppStat
           </Actions>
         ) : (
           <Actions>
-            <DeclaredNotice declared={declared} currency={currency} />
+            <DeclaredNotice declared={bill.declared} currency={currency} />
             <Fields sending={busy}>
               <PartChoice
                 {...{ bill, currency, form }}

@@ -16,6 +16,8 @@ interface PaymentStateProps {
   currency: unknown;
   /** What is left to pay. */
   remaining: number;
+  /** That is being read again. */
+  awaitsBill: boolean;
   busy: boolean;
   onOpen: () => void;
   onCheck: () => void;
@@ -23,7 +25,7 @@ interface PaymentStateProps {
 
 /** What became of a payment that has begun, and what the person can still do about it. */
 export function PaymentState({ payment, status, currency, remaining, ...props }: PaymentStateProps) {
-  const { busy, onOpen, onCheck } = props;
+  const { awaitsBill, busy, onOpen, onCheck } = props;
   const state = text(status?.state);
   const finished = status !== null && isOver(status);
   const lost = state === 'FAILED' || state === 'REFUSED';
@@ -49,7 +51,7 @@ export function PaymentState({ payment, status, currency, remaining, ...props }:
             <Button
               variant="outlined"
               startIcon={<OpenInNew />}
-              disabled={busy}
+              disabled={busy || awaitsBill}
               onClick={onOpen}
               data-testid="online-reopen"
             >

@@ -5,6 +5,7 @@ import type { ServerVerbs } from '../../../../core/server/api';
 import type { OnlinePayment, StartedPayment } from '../../../../core/server/endpoints/payments';
 import { text } from '../../../../core/server/readers';
 import { schoolClock } from '../../../../core/server/school_clock';
+import { usePageLoad } from '../../../exchange/use_page_load';
 import { useReturn } from '../../../foreground';
 import { ds } from '../../../format/texts';
 import { useAction } from '../../../kit/use_action';
@@ -27,8 +28,8 @@ export interface PaymentOperations {
   onStart: (request: PaymentRequest) => Promise<StartedPayment>;
   /** Asks what became of the payment with this `id`. */
   onRefresh: (id: string) => Promise<OnlinePayment>;
-  /** What is left to pay by now. */
-  readRemaining: (api: ServerVerbs) => Promise<number>;
+  /** What there is to pay by now: somebody else may have paid since the page was opened. */
+  readBill: (api: ServerVerbs) => Promise<Bill>;
 }
 
 /** As lists show it until the school tells of it. */
@@ -42,10 +43,11 @@ const begun = ({ number, amount }: StartedPayment) =>
 
 /**
  * A payment on the provider's page: begun once, and checked whenever the person comes back from there. One that was left
- * before its end comes first. The page closes with all that was told of it, the latest at the end.
+ * before its end comes first. The page closes with all that was told of it, the latest at the end. `given`: with what there
+ * was to pay when it was opened.
  */
-export function useOnlinePayment(app: AppState, operations: PaymentOperations & Pick<Bill, 'remaining'>) {
-  const { studentId, onStart, onRefresh, readRemaining } = operations;
+export function useOnlinePayment(app: AppState, given: PaymentOperations & Bill) {
+  const { studentId, onStart, onRefresh, readBill } = given;
   const page = usePage();
   // From the first press on for the life of the page, whatever is chosen: nobody pays twice.
   const operationId = useRef('');
@@ -53,9 +55,18 @@ export function useOnlinePayment(app: AppState, operations: PaymentOperations & 
   const [payment, setPayment] = useState(found);
   const [status, setStatus] = useState<OnlinePayment | null>(null);
   const [unopened, setUnopened] = useState(false);
-  const [remaining, setRemaining] = useState(operations.remaining);
   const starting = useAction();
   const checking = useAction();
+  const { loading, reload } = usePageLoad(app, readBill);
+  const bill = loading.state === 'shown' ? loading.data : given;
+  /** The latest read of the bill that somebody waits for. */
+  const [awaited, setAwaited] = useState<object | null>(null);
+  const awaitBill = async () => {
+    const read = {};
+    setAwaited(read);
+    await reload();
+    setAwaited((latest) => (latest === read ? null : latest));
+  };
 
   // Straight from the touch: later, a browser opens no other page.
   const open = async ({ url }: StartedPayment) =>
@@ -65,7 +76,9 @@ export function useOnlinePayment(app: AppState, operations: PaymentOperations & 
       () => {
         operationId.current ||= operationFor(app, studentId, choice);
         const request: PaymentRequest = { operationId: operationId.current, choice, returnTo: 'MOBILE' };
-        return page.tries(keepBegun(app, studentId, request, onStart), begun);
+        const beginning = keepBegun(app, studentId, request, onStart);
+        beginning.catch(() => void reload());
+        return page.tries(beginning, begun);
       },
       (started) => {
         setPayment(started);
@@ -75,14 +88,11 @@ export function useOnlinePayment(app: AppState, operations: PaymentOperations & 
   const check = () => {
     if (!payment) return;
     setUnopened(false);
-    void checking.run(async () => {
-      const answer = onRefresh(ds(payment.id));
-      // Somebody else may have paid since this page was opened.
-      const left = readRemaining(app.api!).then(setRemaining, () => {});
-      const told = await page.tries(dropOver(app, studentId, payment, answer), justNow);
-      await left;
-      return told;
-    }, setStatus);
+    void awaitBill();
+    void checking.run(
+      () => page.tries(dropOver(app, studentId, payment, onRefresh(ds(payment.id))), justNow),
+      setStatus,
+    );
   };
   useReturn(check);
   // One that was found may be over by now.
@@ -97,7 +107,9 @@ export function useOnlinePayment(app: AppState, operations: PaymentOperations & 
   return {
     payment,
     status,
-    remaining,
+    bill,
+    /** What is left to pay is being read: nothing is opened that may be more. */
+    awaitsBill: awaited !== null,
     busy: starting.busy || checking.busy,
     failure: { start: starting.error, check: checking.error, unopened },
     start,

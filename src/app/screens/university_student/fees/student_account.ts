@@ -1,4 +1,5 @@
-import type { Declaration, OnlinePayment } from '../../../../core/server/endpoints/payments';
+import { isoDay } from '../../../../core/rules/days';
+import type { Declaration, OnlinePayment, OnlineSettings } from '../../../../core/server/endpoints/payments';
 import type {
   PortalFees,
   StudentAccount,
@@ -8,6 +9,7 @@ import type {
   StudentPayment,
 } from '../../../../core/server/endpoints/student_fees';
 import { count, isObject, list, numberOrNull, object, objects, text } from '../../../../core/server/readers';
+import { schoolClock } from '../../../../core/server/school_clock';
 import { money } from '../../../format/amounts';
 import { dateFr } from '../../../format/dates';
 import { ds } from '../../../format/texts';
@@ -83,6 +85,15 @@ export const payableLines = ({ lines }: StudentAccount) =>
     dueDate: text(dueDate),
     remaining: count(remaining),
   }));
+
+/** What there is to pay online. */
+export const billOf = (fees: PortalFees) => ({
+  lines: payableLines(fees),
+  minimum: count(object<OnlineSettings>(fees.online).minimum),
+  remaining: count(summaryOf(fees).remaining),
+  declared: summaryOf(fees).declaredPending,
+  today: text(fees.today) || isoDay(schoolClock.now()),
+});
 
 /** Whether the reader has declared this payment here, and it is being verified. */
 export const isDeclared = ({ declarations }: StudentAccount, { amount, reference, paidOn }: Declaration) =>

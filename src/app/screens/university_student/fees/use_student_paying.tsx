@@ -1,4 +1,3 @@
-import { isoDay } from '../../../../core/rules/days';
 import type { OnlinePayment, OnlineSettings } from '../../../../core/server/endpoints/payments';
 import {
   type PortalFees,
@@ -7,13 +6,12 @@ import {
   portalRefreshOnlinePayment,
   portalStartOnlinePayment,
 } from '../../../../core/server/endpoints/student_fees';
-import { count, object, text, textOrNull } from '../../../../core/server/readers';
-import { schoolClock } from '../../../../core/server/school_clock';
+import { object, textOrNull } from '../../../../core/server/readers';
 import { useDestinations } from '../../../destinations';
 import type { Reload } from '../../../exchange/use_page_load';
 import { useNavigator } from '../../../navigation/navigator';
 import type { AppState } from '../../../state/app_state';
-import { currencyOf, payableLines, summaryOf, withDeclaration, withOnlinePayment } from './student_account';
+import { billOf, currencyOf, withDeclaration, withOnlinePayment } from './student_account';
 import { useDeclare } from './use_declare';
 
 /** The two ways in which students pay from where they are. What was done shows at once, and the fees are read again. */
@@ -36,23 +34,19 @@ export function useStudentPaying(app: AppState, fees: PortalFees, reload: Reload
   };
 
   const payOnline = async () => {
-    const { minimum, providerLabel, test } = object<OnlineSettings>(fees.online);
+    const { providerLabel, test } = object<OnlineSettings>(fees.online);
     const told = await navigator.push<OnlinePayment[]>(
       <PayOnlinePage
         app={app}
         title="Payer mes frais"
         currency={currencyOf(fees)}
-        minimum={count(minimum)}
-        remaining={count(summaryOf(fees).remaining)}
         providerLabel={textOrNull(providerLabel)}
-        declared={summaryOf(fees).declaredPending}
-        lines={payableLines(fees)}
-        today={text(fees.today) || isoDay(schoolClock.now())}
+        {...billOf(fees)}
         testMode={test === true}
         studentId=""
         onStart={(request) => portalStartOnlinePayment(app.api!, request)}
         onRefresh={(id) => portalRefreshOnlinePayment(app.api!, id)}
-        readRemaining={async (api) => count(summaryOf(await portalFees(api)).remaining)}
+        readBill={async (api) => billOf(await portalFees(api))}
       />,
     );
     // What was told last of it.
