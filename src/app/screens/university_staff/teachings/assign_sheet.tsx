@@ -68,7 +68,7 @@ export function AssignSheet({ app, schoolId, coverage, cohortId, line, element }
     after: () => page.close(),
   });
   const { busy, change, error } = form;
-  const teacher = teachers.find(({ staffId }) => staffId === form.values.staffId) ?? null;
+  const teacher = teachers.find(({ staffId }) => ds(staffId) === form.values.staffId) ?? null;
 
   const send = () => {
     const plannedHours = readDecimal(form.values.hours);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
+import { AssignSheet } from './assign_sheet';
 import { QuiEnseigneQuoiPage } from './qui_enseigne_quoi_page';
 
 const id = (name: string) => browser.getByTestId(name);
@@ -39,4 +40,12 @@ test('a teaching isn’t given to another lecturer unseen when the first answer 
   await expect.element(id('ens-submit')).not.toBeInTheDocument();
   await expect.poll(uncovered).toBe(before - 1);
   expect(Math.abs(place.scrollTop - scrolled)).toBeLessThan(200);
+});
+
+test('a lecturer whom the university names by a number can be chosen', async () => {
+  const { app } = await signedInApp('enseignant', 'presidence', 'univ-demo');
+  const teachers = [{ staffId: 7, name: 'Awa KONÉ' }];
+  await showScreen(<AssignSheet app={app} schoolId="1" coverage={{ teachers }} line={{}} element={{}} />);
+  await id('ens-t-7').click();
+  await expect.element(id('ens-submit')).toHaveTextContent('Attribuer à Awa KONÉ');
 });
