@@ -138,3 +138,16 @@ test('a session begins by the clock of the school, not by that of a phone ahead 
   const tags = [at('09:29'), at('09:30')].map((schoolTime) => sessionState(known, now, schoolTime).tag.label);
   expect(tags).toEqual(['À venir', 'À faire']);
 });
+
+test('a roll call can be corrected until its time by the clock of the school, on a phone a day ahead too', () => {
+  const known = {
+    session: { ...open, roll: mine('10:00') },
+    asked: at('09:00', '2025-03-11').getTime(),
+    queued: null,
+  };
+  const ahead = at('09:30', '2025-03-11');
+  const closed = [at('10:00'), at('10:01')].map(
+    (schoolTime) => sessionState(known, ahead, schoolTime).readOnly,
+  );
+  expect(closed).toEqual([false, true]);
+});

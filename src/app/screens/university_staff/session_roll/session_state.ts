@@ -32,7 +32,7 @@ interface SessionState {
   tag: TagLook;
 }
 
-/** What can be done with the roll of a session now, and how lists speak of it. A session begins by the school's clock. */
+/** What can be done with the roll of a session now, and how lists speak of it. Its times are those of the school's clock. */
 export function sessionState(
   { session, asked, queued }: KnownSession,
   now: Date,
@@ -46,7 +46,7 @@ export function sessionState(
   return {
     canTake,
     toCall: canTake && roll === null && !(queued && isTaken(queued)),
-    readOnly: !canTake || (roll !== null && !canBeCorrected(roll, now)),
+    readOnly: !canTake || (roll !== null && !canBeCorrected(roll, schoolTime)),
     reason: today && !canTake ? text(session.reason) : '',
     tag: doneTag(roll, queued) ?? closedTags.get(session.status) ?? openTag(canTake, early),
   };
@@ -80,8 +80,8 @@ function hasBegun({ start }: TeachingSession, schoolTime: Date): boolean {
 }
 
 /** Only by who called it, and until a time. */
-function canBeCorrected({ mine, editableUntil }: SessionRoll, now: Date): boolean {
-  return mine === true && Date.parse(text(editableUntil)) >= now.getTime();
+function canBeCorrected({ mine, editableUntil }: SessionRoll, schoolTime: Date): boolean {
+  return mine === true && Date.parse(text(editableUntil)) >= schoolTime.getTime();
 }
 
 const isTaken = ({ status }: QueuedOp) => status === 'ACCEPTEE' || status === 'DEJA_RECUE';
