@@ -37,7 +37,7 @@ export function OutdatedPage({ entry }: { entry: PageEntry }) {
     <EmptyState
       icon={Autorenew}
       title="L’application a été mise à jour"
-      text="Cette page s’ouvre dans la nouvelle version. Terminez d’abord ce que vous avez commencé à remplir : rien n’en serait gardé."
+      text="Cette page s’ouvre dans la nouvelle version. Terminez d’abord ce que vous avez commencé à remplir : une pièce jointe, par exemple, serait à joindre de nouveau."
       action={
         <>
           <MBtn label="Ouvrir la nouvelle version" onTap={() => setState('starts')} />
