@@ -11,7 +11,8 @@ interface Copy {
   recorded: number | null;
   /** A save had no answer: the school may have another one by now. */
   unsure: boolean;
-  typed: string;
+  /** What the field shows. */
+  readonly typed: string;
   /** Why the last save failed. */
   failure: string | null;
   saving: Promise<boolean> | null;
@@ -56,7 +57,9 @@ export class Marking extends Observable {
       code,
       recorded,
       unsure: false,
-      typed: grades.of(code)?.typed ?? markAsTyped(recorded),
+      get typed() {
+        return grades.of(code)?.typed ?? markAsTyped(this.recorded);
+      },
       failure: null,
       saving: null,
     }));
@@ -86,7 +89,6 @@ export class Marking extends Observable {
   /** What is on its way can't be changed. */
   type(copy: Copy, typed: string): void {
     if (copy.saving) return;
-    copy.typed = typed;
     copy.failure = null;
     this.grades.type(copy.code, { typed });
     this.notifyListeners();
@@ -133,7 +135,6 @@ export class Marking extends Observable {
     this.grades.compare(new Map(this.copies.map((copy) => [copy.code, gradeOf(copy)])), unsaved);
     if (!open) this.grades.drop();
     for (const copy of settled) {
-      copy.typed = this.grades.of(copy.code)?.typed ?? markAsTyped(copy.recorded);
       if (!open || isMarked(copy)) copy.failure = null;
     }
     this.notifyListeners();

@@ -35,11 +35,11 @@ interface SessionState {
 /** What can be done with the roll of a session now, and how lists speak of it. Its times are those of the school's clock. */
 export function sessionState(
   { session, asked, queued }: KnownSession,
-  now: Date,
-  schoolTime = now,
+  deviceTime: Date,
+  schoolTime = deviceTime,
 ): SessionState {
   // What was said on another day of this timetable doesn't hold today.
-  const today = isoDay(new Date(asked)) === isoDay(now);
+  const today = isoDay(new Date(asked)) === isoDay(deviceTime);
   const early = today && session.reasonCode === 'TOO_EARLY';
   const canTake = today && (session.canTake === true || (early && hasBegun(session, schoolTime)));
   const roll = isObject<SessionRoll>(session.roll) ? session.roll : null;
