@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { declarations } from '../../../../practice/records/declarations';
 import { Attachment } from '../../../core/files/attachment';
+import { cutWords, ENLARGED } from '../../../testing/cut_words';
 import { signedInApp } from '../../../testing/practice_app';
 import { showScreen } from '../../../testing/show_screen';
 import { PaymentsPage } from './payments_page';
@@ -147,4 +148,11 @@ test('a school that takes nothing at a distance says why', async () => {
   await expect.element(id('pay-declare')).not.toBeInTheDocument();
   await id('pay-online').click();
   await expect.element(id('online-test')).toBeVisible();
+});
+
+test('with large letters, what is owed parts before its currency', async () => {
+  await browser.viewport(...ENLARGED);
+  await openPage('parent');
+  await expect.element(id('pay-remaining')).toHaveTextContent('185 000 FCFA');
+  expect(cutWords(id('pay-remaining').element())).toEqual([]);
 });

@@ -26,7 +26,7 @@ export function SituationCard({ family, child, paying }: SituationCardProps) {
       <Section icon={AccountBalanceWallet} title={`Situation ${text(accountOf(child)?.yearLabel)}`.trim()} />
       <Caption>{inCredit ? 'Avoir (crédit)' : 'Reste à payer'}</Caption>
       <Amount data-testid="pay-remaining" data-late={late || undefined}>
-        {unbroken(money(inCredit ? credit : remaining, currency))}
+        {money(inCredit ? credit : remaining, currency)}
       </Amount>
       <Figures>
         <Figure label="Facturé" value={money(billed, currency)} />

@@ -2,6 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { givenSessions, isUnconfirmed } from '../../../../../practice/records/given_sessions';
 import type { SchoolState } from '../../../../../practice/state';
+import { cutWords, ENLARGED } from '../../../../testing/cut_words';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
 import { cachedTeachingDay } from '../../../state/teaching_day';
@@ -191,4 +192,12 @@ test('the contract opened from the last tab stays when the phone is turned', asy
   await expect.element(id('vac-contract')).toHaveTextContent(/Contrat VAC-0058/);
   await browser.viewport(844, 390);
   await expect.element(id('vac-contract')).toBeVisible();
+});
+
+test('with large letters, what is earned parts before its currency', async () => {
+  await browser.viewport(...ENLARGED);
+  await openHome();
+  await tab('Paiements').click();
+  await expect.element(id('vac-amount')).toHaveTextContent(/FCFA brut$/);
+  expect(cutWords(id('vac-amount').element())).toEqual([]);
 });

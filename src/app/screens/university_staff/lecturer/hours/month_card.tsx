@@ -3,7 +3,7 @@ import { styled } from '@mui/material/styles';
 import type { CurrentStatement, LecturerRecord } from '../../../../../core/server/endpoints/lecturer';
 import { isObject, object } from '../../../../../core/server/readers';
 import { hoursText } from '../../../../format/amounts';
-import { ds, unbroken } from '../../../../format/texts';
+import { ds } from '../../../../format/texts';
 import { Card2 } from '../../../../kit/cards';
 import { Tag } from '../../../../kit/marks';
 import { Nothing } from '../../../../kit/notices';
@@ -46,7 +46,7 @@ function Figure({ label, value }: { label: string; value: string }) {
   return (
     <div>
       <dt>{label}</dt>
-      <dd>{unbroken(value)}</dd>
+      <dd>{value}</dd>
     </div>
   );
 }

@@ -2,7 +2,7 @@ import Payments from '@mui/icons-material/PaymentsOutlined';
 import { styled } from '@mui/material/styles';
 import type { CurrentStatement, StatementStep } from '../../../../../core/server/endpoints/lecturer';
 import { objects } from '../../../../../core/server/readers';
-import { deMot, ds, unbroken } from '../../../../format/texts';
+import { deMot, ds } from '../../../../format/texts';
 import { Card2 } from '../../../../kit/cards';
 import { Nothing } from '../../../../kit/notices';
 import { PK } from '../../../../theme/palette';
@@ -28,7 +28,7 @@ export function StatementCard({ current }: { current: CurrentStatement | null })
       data-testid="vac-pay-state"
     >
       <Amount data-testid="vac-amount">
-        <b>{unbroken(amount || '-')}</b> brut
+        <b>{amount || '-'}</b> brut
       </Amount>
       {!amount && (
         <Nothing sx={{ fontSize: 12.5 }}>
