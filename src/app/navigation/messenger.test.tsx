@@ -56,3 +56,16 @@ test('a failure shows its text for 7 seconds, but not when the session ended or 
   snack.error(new Error('late'));
   expect(messenger.current).toBeNull();
 });
+
+test('a message too high for what a page’s own bar leaves begins in sight', async () => {
+  await browser.viewport(200, 240);
+  const messenger = new Messenger();
+  await render(
+    <MessengerHost messenger={messenger}>
+      <div data-bottom-bar="tall" />
+    </MessengerHost>,
+  );
+  messenger.show('Pas de connexion : votre saisie est gardée, réessayez.');
+  await expect.element(message).toHaveTextContent(/^Pas de connexion/);
+  expect(message.element().firstElementChild!.getBoundingClientRect().top).toBeGreaterThanOrEqual(0);
+});

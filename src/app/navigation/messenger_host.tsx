@@ -79,7 +79,7 @@ const coloured = ({ background, action }: NonNullable<SnackOptions['colors']>) =
 
 const Place = styled('div')({
   position: 'fixed',
-  inset: 'auto 0 0',
+  inset: 'env(safe-area-inset-top) 0 0',
   zIndex: 1400,
   display: 'flex',
   justifyContent: 'center',
@@ -98,6 +98,8 @@ const Place = styled('div')({
 });
 
 const Bar = styled(SnackbarContent)({
+  // At the foot of its place; one that is higher than that begins at the top.
+  marginTop: 'auto',
   maxWidth: 560,
   borderRadius: 12,
   fontSize: 14.5,
