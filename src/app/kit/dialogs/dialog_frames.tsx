@@ -104,6 +104,7 @@ const Dialog = styled('div')({
     gap: 8,
     margin: '8px -24px 0',
     padding: '10px 24px 16px',
+    borderTop: `1px solid ${PK.border}`,
     background: 'var(--panel)',
   },
   '&[data-centred]': {
@@ -113,7 +114,7 @@ const Dialog = styled('div')({
   },
   [SIDEWAYS]: {
     paddingTop: 12,
-    '& > footer': { padding: '4px 24px', borderTop: `1px solid ${PK.border}` },
+    '& > footer': { padding: '4px 24px' },
   },
   [LOW_WINDOW]: { '& > footer': { position: 'static' } },
 });
