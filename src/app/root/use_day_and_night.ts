@@ -1,8 +1,6 @@
 import { useEffect, useLayoutEffect, useReducer } from 'react';
 import type { AppState } from '../state/app_state';
-import { nextDayNightSwitch, resolveDark } from '../theme/day_night';
-
-const DEVICE_LOOK = '(prefers-color-scheme: dark)';
+import { DEVICE_LOOK, nextDayNightSwitch, resolveDark } from '../theme/day_night';
 
 /**
  * Keeps the page's colour scheme in step with the person's choice, the hour and the device. Every colour is written

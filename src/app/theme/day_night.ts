@@ -2,6 +2,9 @@
 export const apparences = ['clair', 'sombre', 'auto'] as const;
 export type Apparence = (typeof apparences)[number];
 
+/** Whether the device itself is dark, as a media query. */
+export const DEVICE_LOOK = '(prefers-color-scheme: dark)';
+
 /** Minutes after midnight at which the night ends and begins. */
 const MORNING = 6 * 60 + 30;
 const EVENING = 19 * 60;

@@ -19,22 +19,19 @@ export async function keepLastView(
     takenOn: isoDay(now),
     clockGap: schoolClock.gap,
     width: innerWidth,
-    colorScheme: document.documentElement.style.colorScheme,
     styles: [...document.styleSheets].flatMap(({ cssRules }) => stylesOf(copy, cssRules)).join('\n'),
     html: copy.outerHTML,
   };
   await secrets.write(LAST_VIEW, JSON.stringify(view));
 }
 
-/** In the header of a phone, where it covers nothing; elsewhere over the page. */
+/** In the header of a phone, in place of other words, which keep their room; elsewhere over the page. */
 function sayAge(copy: HTMLElement, now: Date): void {
   const age = document.createElement('span');
   age.className = 'age';
   age.textContent = `${staleWhen(now)}, mise à jour…`;
   const label = copy.querySelector('[data-age]');
-  const words = document.createElement('span');
-  words.append(...(label?.childNodes ?? []));
-  if (label) label.append(age, words);
+  if (label) label.prepend(age);
   else copy.append(age);
 }
 
@@ -80,8 +77,9 @@ function stylesOf(copy: HTMLElement, rules: CSSRuleList): string[] {
     if (rule instanceof CSSMediaRule && !matchMedia(rule.conditionText).matches) return false;
     if (!(rule instanceof CSSStyleRule))
       return rule instanceof CSSGroupingRule && [...rule.cssRules].some(draws);
-    // What stands before or after an element is drawn with it, but can't be asked for.
-    const elements = rule.selectorText.replace(/::[\w-]+/g, ':is(*)');
+    // What stands before or after an element is drawn with it, but can't be asked for. The root's own style makes the
+    // night: a home kept by day may be shown by night.
+    const elements = rule.selectorText.replace(/::[\w-]+/g, ':is(*)').replace(/\[style[^\]]*\]/g, '');
     return around.some((one) => one.matches(elements)) || copy.querySelector(elements) !== null;
   };
   return [...rules].filter(draws).map(({ cssText }) => cssText);

@@ -1,5 +1,6 @@
 import type { SecretStorage } from '../../../core/platform/platform';
 import { hhmm, isoDay } from '../../../core/rules/days';
+import { type Apparence, DEVICE_LOOK, resolveDark } from '../../theme/day_night';
 import { showStandIn } from './stand_in';
 
 /** What the home of a family or a pupil showed when it was last opened. */
@@ -12,16 +13,22 @@ export interface LastView {
   clockGap?: number;
   /** The width of the window: the home of another width looks otherwise. */
   width: number;
-  colorScheme: string;
   styles: string;
   html: string;
+}
+
+/** The look that was chosen: that may change long after the home was kept. */
+export interface ChosenLook {
+  look: Apparence;
+  darkAtNight: boolean;
 }
 
 /** Letters that the device has are there by then. Drawn before them, the home would be laid out twice. */
 const LETTERS_MS = 100;
 
-/** Its name among the device's secrets, where it lies sealed. */
+/** Their names among the device's secrets, where they lie sealed. */
 export const LAST_VIEW = 'last_view';
+export const CHOSEN_LOOK = 'chosen_look';
 
 /**
  * Shows the home as it was last seen, within the second that a slow phone still needs to start the application. It says
@@ -31,12 +38,18 @@ export async function showLastView(
   secrets: SecretStorage,
   letters: Promise<unknown> = Promise.resolve(),
 ): Promise<boolean> {
-  const [session, kept] = await Promise.all([secrets.read('session_token'), secrets.read(LAST_VIEW)]);
+  const [session, kept, chosen] = await Promise.all([
+    secrets.read('session_token'),
+    secrets.read(LAST_VIEW),
+    secrets.read(CHOSEN_LOOK),
+  ]);
   if (session === null || kept === null) return false;
   const view: LastView = JSON.parse(kept);
   if (view.session !== session || view.width !== innerWidth) return false;
 
-  document.documentElement.style.colorScheme = view.colorScheme;
+  const { look = 'clair', darkAtNight = false }: Partial<ChosenLook> = JSON.parse(chosen ?? '{}');
+  const dark = resolveDark(look, darkAtNight, new Date(), matchMedia(DEVICE_LOOK).matches);
+  document.documentElement.style.colorScheme = dark ? 'dark' : 'light';
   const home = document.createElement('div');
   home.className = 'last-view';
   home.innerHTML = view.html;
@@ -57,9 +70,11 @@ const STYLES = `
 .last-view { height: 100%; }
 .last-view [data-outdated] > * { visibility: hidden; }
 .last-view .age { animation: last-view-age 600ms; white-space: nowrap; }
-.last-view [data-age] { display: inline-grid; }
-.last-view [data-age] > * { grid-area: 1 / 1; }
-.last-view .age + * { animation: last-view-age 600ms reverse forwards; }
+.last-view .age ~ * { animation: last-view-age 60ms 540ms reverse forwards; }
+.last-view [data-age] { position: relative; }
+.last-view [data-age] > .age {
+  display: block; position: absolute; inset: 0 0 auto; overflow: hidden; text-overflow: ellipsis;
+}
 .last-view > * > .age {
   position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
   background: #0f1e3d; color: white; font-size: 13px;

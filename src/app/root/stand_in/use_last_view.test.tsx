@@ -1,12 +1,16 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { MemorySecrets } from '../../../testing/memory_platform';
 import { signedInApp } from '../../../testing/practice_app';
 import { pages } from '../../pages';
 import { ParentHome } from '../../screens/parent/parent_home';
 import { BrindeloApp } from '../brindelo_app';
 import { keepLastView } from './keep_last_view';
 import { LAST_VIEW, showLastView } from './show_last_view';
+import { hideStandIn } from './stand_in';
+
+afterEach(hideStandIn);
 
 test('a home is kept once it is there, and goes with its session', async () => {
   const { app, device } = await signedInApp('parent', 'parent');
@@ -15,6 +19,29 @@ test('a home is kept once it is there, and goes with its session', async () => {
   await expect.poll(kept).toContain('À faire cette semaine');
   await app.session.logout();
   await expect.poll(kept).toBeUndefined();
+});
+
+test('a home kept by day comes back in the colours chosen since, everything in its place', async () => {
+  await page.viewport(360, 640);
+  const { app, device } = await signedInApp('parent', 'parent');
+  const home = await render(<BrindeloApp app={app} pages={{ ...pages, ParentHome }} />);
+  await expect.poll(() => device.secrets.values.get(LAST_VIEW)).toContain('À faire cette semaine');
+  app.appearance.look = 'sombre';
+  const look = document.documentElement.style;
+  await expect.poll(() => look.colorScheme).toBe('dark');
+  const title = () => {
+    const seen = page.getByRole('heading', { name: /^À faire/ }).element();
+    return { top: seen.getBoundingClientRect().top, color: getComputedStyle(seen).color };
+  };
+  const there = title();
+  // As if the device had been switched off.
+  const kept = new MemorySecrets();
+  for (const [name, secret] of device.secrets.values) await kept.write(name, secret);
+  await home.unmount();
+  look.colorScheme = 'light';
+
+  expect(await showLastView(kept)).toBe(true);
+  expect(title()).toEqual(there);
 });
 
 test.each([

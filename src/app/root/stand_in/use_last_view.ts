@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { quietMoment } from '../../quiet_moment';
 import type { AppState } from '../../state/app_state';
 import { keepLastView } from './keep_last_view';
-import { LAST_VIEW } from './show_last_view';
+import { CHOSEN_LOOK, type ChosenLook, LAST_VIEW } from './show_last_view';
 import { watchPage } from './watch_page';
 
 /**
@@ -46,6 +46,13 @@ export function useLastView(app: AppState): void {
       forget();
     };
   }, [app, ready, session]);
+
+  const { look, darkAtNight } = app.appearance;
+  const keeps = session !== null;
+  useEffect(() => {
+    const chosen: ChosenLook = { look, darkAtNight };
+    if (keeps) app.platform.secrets.write(CHOSEN_LOOK, JSON.stringify(chosen)).catch(() => {});
+  }, [app, keeps, look, darkAtNight]);
 }
 
 /** Neither a failure nor an older copy may stand for the home. */

@@ -31,11 +31,9 @@ interface HeaderSpaceLabelProps {
 /** Names the space under the establishment, with an arrow where `HeaderSwitchArea` can be touched. */
 export function HeaderSpaceLabel({ app, label, color = fgc(PRIMARY), ...keyed }: HeaderSpaceLabelProps) {
   return (
-    <SpaceLabel sx={{ color }}>
-      {/* A home shown as last seen says here how old it is. */}
-      <span data-age {...keyed}>
-        {label}
-      </span>
+    // A home shown as last seen says here how old it is.
+    <SpaceLabel data-age sx={{ color }}>
+      <span {...keyed}>{label}</span>
       {app.profiles.available && <KeyboardArrowDown />}
     </SpaceLabel>
   );
