@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { publishVersion } from '../../../../practice/records/course_documents';
+import { cutWords, ENLARGED } from '../../../testing/cut_words';
 import { signedInApp } from '../../../testing/practice_app';
 import { pullDown } from '../../../testing/pull_down';
 import { showScreen } from '../../../testing/show_screen';
@@ -103,4 +104,13 @@ test('courses that could not be read are there once the network is back', async 
   pupil.device.offline = false;
   dispatchEvent(new Event('online'));
   await expect.element(named(/Mathématiques/)).toBeVisible();
+});
+
+test('with large letters, the title of a course keeps its words whole', async () => {
+  await browser.viewport(...ENLARGED);
+  await show();
+  await named(/Mathématiques/).click();
+  const title = browser.getByRole('heading', { name: 'Mathématiques', level: 2 });
+  await expect.element(title).toBeVisible();
+  expect(cutWords(title.element())).toEqual([]);
 });

@@ -61,6 +61,7 @@ export function KeptNote({ count }: { count: number }) {
 }
 
 const Head = styled('header')({
+  containerType: 'inline-size',
   marginBottom: 14,
   '& h2': {
     margin: 0,
@@ -69,5 +70,7 @@ const Head = styled('header')({
     fontWeight: 800,
     lineHeight: 1.2,
     overflowWrap: 'anywhere',
+    // Where people enlarge texts: a long word needs the room.
+    '@container (max-width: 24ch)': { fontSize: 20 },
   },
 });

@@ -124,8 +124,9 @@ const Card = styled('article')({
   backgroundColor: PK.surface,
   color: PK.muted,
   fontSize: 14,
-  '& > header': { display: 'flex', alignItems: 'center', gap: 8 },
-  '& h2': { flex: 1, minWidth: 0, margin: 0, color: PK.ink, fontSize: 18, fontWeight: 800 },
+  // Beside a number in large letters, a long status finds no room.
+  '& > header': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  '& h2': { flex: 1, minWidth: 'min-content', margin: 0, color: PK.ink, fontSize: 18, fontWeight: 800 },
   '& > p': { margin: 0 },
   '& > blockquote': {
     display: 'flex',

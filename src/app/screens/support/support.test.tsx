@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { page } from 'vitest/browser';
 import { png } from '../../../../practice/files';
 import { Attachment } from '../../../core/files/attachment';
+import { cutWords, ENLARGED } from '../../../testing/cut_words';
 import { signedInApp } from '../../../testing/practice_app';
 import { pullDown } from '../../../testing/pull_down';
 import { showScreen } from '../../../testing/show_screen';
@@ -144,4 +145,12 @@ test('without the reports, the page says that it needs the server', async () => 
   device.offline = false;
   await page.getByRole('button', { name: 'Réessayer' }).click();
   await expect.element(id('report-SIG-100')).toBeVisible();
+});
+
+test('with large letters, a long status leaves the number of its report whole', async () => {
+  const { app } = await signedInApp('parent', 'parent');
+  await page.viewport(...ENLARGED);
+  await showScreen(<MyReportsScreen app={app} />);
+  await expect.element(id('report-SIG-102')).toBeVisible();
+  expect(cutWords(id('report-SIG-102').element())).toEqual([]);
 });
