@@ -136,13 +136,14 @@ export class Draft<Values extends object> extends Observable {
   }
 
   /**
-   * What became of that is known: the same again is another sending. `isIt` tells whether that is what became known, by what
-   * was sent and since when.
+   * What became of an earlier sending is known: the same again is another one. `isIt` tells which it is, by what was sent and
+   * since when.
    */
   settle<Content>(isIt: (content: Content, since: Date) => boolean = () => true): void {
-    const { unsure } = this._sendings;
-    if (this.sending || !unsure || !isIt(parseJson(unsure.content) as Content, sinceOf(unsure))) return;
-    this._sendings = this._sendingsOf([]);
+    const { tried } = this._sendings;
+    const left = tried.filter((one) => !isIt(parseJson(one.content) as Content, sinceOf(one)));
+    if (this.sending || left.length === tried.length) return;
+    this._sendings = this._sendingsOf(left);
     this._keep();
     this.notifyListeners();
   }

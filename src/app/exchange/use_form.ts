@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { inShort } from '../navigation/messenger';
 import { useSnack } from '../navigation/messenger_host';
 import { usePage } from '../navigation/navigator';
+import type { PageEntry } from '../navigation/page_stack';
 import type { AppState } from '../state/app_state';
 import { useShown } from '../use_shown';
 import { useStable } from '../use_stable';
@@ -47,7 +48,7 @@ export function useForm<Values extends object, Content extends object, Answer>(
   const fail = useStable((failure: unknown) => {
     if (shown() && !page.leaving) form.failed?.(failure);
     // Who left during the send takes it for done.
-    else if (page.from?.inFront) snack.show(inShort(failure, true));
+    else if (wentBack(page)) snack.show(inShort(failure, true));
   });
   const follow = useStable(({ content, answer }: UnderWay<Content, Answer>) => {
     const { told = (given) => given } = form;
@@ -81,3 +82,7 @@ export function useForm<Values extends object, Content extends object, Answer>(
     moveTo: (other: string) => moveDraft(app, draft, other, form.blank(), form),
   };
 }
+
+/** Whether the person went back from this page, or to another section of it, and on to nothing else. */
+const wentBack = (page: Pick<PageEntry, 'inFront' | 'from'> | null): boolean =>
+  page !== null && (page.inFront || wentBack(page.from));

@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { ApiException } from '../../core/server/api_exception';
+import { sight } from '../sight';
 import { Messenger } from './messenger';
 import { MessengerHost, useSnack } from './messenger_host';
 
@@ -29,6 +30,19 @@ test('the newest message replaces the others and stays for its own time', async 
   vi.advanceTimersByTime(1);
   expect(messenger.current).toBeNull();
   await expect.element(message).toBeEmptyDOMElement();
+});
+
+test('a message that comes while nobody looks is there at the return, for its time', () => {
+  onTestFinished(() => sight.back());
+  const messenger = new Messenger();
+  sight.away();
+  messenger.show('Séance non publiée');
+  vi.advanceTimersByTime(60_000);
+  sight.back();
+  vi.advanceTimersByTime(3999);
+  expect(messenger.current?.text).toBe('Séance non publiée');
+  vi.advanceTimersByTime(1);
+  expect(messenger.current).toBeNull();
 });
 
 test('a failure shows its text for 7 seconds, but not when the session ended or the screen has gone', async () => {

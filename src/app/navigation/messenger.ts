@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Observable } from '../../core/observable';
 import { ApiException, errorMessage, isUnreachable } from '../../core/server/api_exception';
+import { sight } from '../sight';
 
 export interface SnackAction {
   label: string;
@@ -56,9 +57,22 @@ export class Messenger extends Observable {
       if (this.current?.id === id) this.clear();
     };
     if (snack.until) void snack.until.then(takeAway, takeAway);
-    else this._timer = setTimeout(takeAway, (snack.seconds ?? 4) * 1000);
+    else this._passes(takeAway, (snack.seconds ?? 4) * 1000);
     this.notifyListeners();
     return takeAway;
+  }
+
+  /** Its time begins once somebody looks. */
+  private _passes(takeAway: () => void, milliseconds: number): void {
+    if (sight.looked) {
+      this._timer = setTimeout(takeAway, milliseconds);
+      return;
+    }
+    const { current } = this;
+    const stop = sight.addListener(() => {
+      stop();
+      if (this.current === current) this._passes(takeAway, milliseconds);
+    });
   }
 }
 

@@ -19,6 +19,7 @@ export class Session extends SignIn {
   signOutReason: SignOutReason | null = null;
   loggingOut = false;
   private _lastActivity = Date.now();
+  private _leaving: Promise<unknown> = Promise.resolve();
 
   protected override opened(): void {
     this.signOutReason = null;
@@ -32,7 +33,10 @@ export class Session extends SignIn {
   }
 
   async logout(reason: SignOutReason = 'user'): Promise<void> {
-    if (!this.loggingOut) await this.app.longWork.run('Déconnexion…', () => this._logout(reason));
+    if (this.loggingOut) return;
+    const leaving = this.app.longWork.run('Déconnexion…', () => this._logout(reason));
+    this._leaving = leaving.catch(() => {});
+    await leaving;
   }
 
   private async _logout(reason: SignOutReason): Promise<void> {
@@ -136,10 +140,11 @@ export class Session extends SignIn {
     this._lastActivity = Date.now();
   }
 
-  /** Ends a session that nobody has used for long. True where it leaves one open. */
+  /** Ends a session that nobody has used for long. True where it leaves one open, once none is ending any more. */
   async checkIdle(): Promise<boolean> {
     const idle = Date.now() - this._lastActivity >= IDLE_LIMIT;
     if (idle && this.app.signedIn && !this.loggingOut && this.app.store) await this.logout('idle');
-    return this.app.signedIn && !this.loggingOut;
+    if (this.loggingOut) await this._leaving;
+    return this.app.signedIn;
   }
 }

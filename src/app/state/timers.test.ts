@@ -30,7 +30,7 @@ test('in the background, what waits leaves once the network is back, nothing els
 });
 
 test('back after an hour, nobody looks until the session has ended: what is read then would count as seen', async () => {
-  const { app } = await signedInApp('parent', 'parent');
+  const { app, school } = await signedInApp('parent', 'parent');
   vi.useFakeTimers({ toFake: ['Date'] });
   onTestFinished(() => void vi.useRealTimers());
   app.timers.start();
@@ -40,14 +40,20 @@ test('back after an hour, nobody looks until the session has ended: what is read
   vi.setSystemTime(Date.now() + 30 * 60_000);
   app.timers.setForeground(true);
   await expect.poll(() => seen).toHaveLength(2);
+  const answer = school.control.silence('POST /api/v1/auth/logout');
   app.timers.setForeground(false);
   vi.setSystemTime(Date.now() + 61 * 60_000);
   app.timers.setForeground(true);
-  await expect.poll(() => seen).toHaveLength(4);
-  expect(seen).toEqual([
+  // Another look, while the school is still told.
+  app.timers.setForeground(false);
+  app.timers.setForeground(true);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  answer();
+  await expect.poll(() => seen.at(-1)).toEqual([true, false]);
+  expect(seen.slice(0, 4)).toEqual([
     [false, true],
     [true, true],
     [false, true],
-    [true, false],
+    [false, true],
   ]);
 });

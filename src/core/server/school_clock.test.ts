@@ -32,3 +32,12 @@ test('a phone whose date is put right follows at the next answer', () => {
   schoolClock.hear(header('2025-03-04T09:05:00Z'), Date.now());
   expect(schoolClock.now().toISOString()).toBe('2025-03-04T09:05:00.000Z');
 });
+
+test('what the school dates to the second is no older than what was sent in that second', () => {
+  vi.setSystemTime(new Date('2025-03-05T09:00:00.900Z'));
+  schoolClock.hear(header(NOW), Date.now() - 400);
+  vi.setSystemTime(new Date('2025-03-05T09:00:07.950Z'));
+  const dated = new Date('2025-03-05T09:00:07Z');
+  expect(schoolClock.earliest().getTime()).toBeLessThanOrEqual(dated.getTime());
+  expect(schoolClock.earliest().getTime()).toBeGreaterThan(dated.getTime() - 3000);
+});

@@ -18,9 +18,14 @@ class SchoolClock extends Observable {
     return new Date(Date.now() + this._gap);
   }
 
-  /** The earliest that it may be there, by which to tell what the school has dated since from what stood there before. */
+  /**
+   * The earliest second that it may be there, by which to tell what the school has dated since from what stood there before:
+   * it may leave out what follows the seconds.
+   */
   earliest(): Date {
-    return new Date(Date.now() + this._leastGap);
+    const earliest = new Date(Date.now() + this._leastGap);
+    earliest.setMilliseconds(0);
+    return earliest;
   }
 
   /** Learns from the headers of an answer: it was written between the question (`asked`) and now. */

@@ -66,22 +66,23 @@ test('an hour that may be theirs stays until the same press tells; cancelled her
   await expect.element(id(place)).not.toBeInTheDocument();
   await id('meeting-send').click();
   await said(/^Demande RDV-\d+ envoyée/);
-  expect(await asked()).toHaveLength(1);
+  const [first, ...others] = await asked();
+  expect(others).toEqual([]);
 
   control.loseAnswer('POST /api/v1/me/meetings');
   control.refuse('GET /api/v1/me/meetings', 500, 'PANNE', 'En panne.', { once: true });
+  // Another teacher, the same subject.
   await slot.click();
-  await id('meeting-subject').fill('Notes');
+  await id('meeting-subject').fill(SUBJECT);
   await id('meeting-send').click();
-  await said('Yao Emmanuel KOUASSI · Notes');
-  const [meeting] = (await meetings(family.app.api!)).filter(({ subject }) => subject === 'Notes');
-  await cancel(meeting!.id);
+  await expect.poll(() => browser.getByText(`KOUASSI · ${SUBJECT}`).elements()).toHaveLength(2);
+  const second = (await asked()).find((one) => one.id !== first!.id)!;
+  await cancel(second.id);
   await said('Motif : Empêchement');
   await slot.click();
   await id('meeting-send').click();
-  await expect
-    .poll(async () => (await meetings(family.app.api!)).filter(({ subject }) => subject === 'Notes'))
-    .toMatchObject([{ status: 'DEMANDE' }, { status: 'ANNULE' }]);
+  await expect.poll(asked).toHaveLength(3);
+  expect((await asked()).map(({ status }) => status).sort()).toEqual(['ANNULE', 'DEMANDE', 'DEMANDE']);
 });
 
 test('without network a meeting is not said to be refused, and what was typed stays', async () => {

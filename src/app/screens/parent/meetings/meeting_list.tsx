@@ -32,7 +32,7 @@ import {
   statusOf,
   withChange,
 } from './meetings';
-import { mayBeAmong, type RequestedMeeting, WISH, WISH_MEMBERS } from './wish';
+import { type AskedMeeting, isOf, WISH, WISH_MEMBERS } from './wish';
 
 interface MeetingListProps {
   app: AppState;
@@ -65,16 +65,8 @@ export function MeetingList({ app, answers, reload }: MeetingListProps) {
               after: () => snack.show(success),
             })
           }
-          cancelled={() => {
-            const others = meetings.filter(({ id }) => id !== meeting.id);
-            // It may be what had no answer: the same again is then another request.
-            settleForm(
-              app,
-              WISH,
-              WISH_MEMBERS,
-              (asked: RequestedMeeting) => mayBeAmong([meeting], asked) && !mayBeAmong(others, asked),
-            );
-          }}
+          // It may be what had no answer: the same again is then another request.
+          cancelled={() => settleForm(app, WISH, WISH_MEMBERS, (asked: AskedMeeting) => isOf(asked, meeting))}
         />
       ))}
     </Panel>

@@ -10,7 +10,7 @@ import {
   errorMessage,
   isOffline,
 } from '../../../../core/server/api_exception';
-import { requestMeeting } from '../../../../core/server/endpoints/meetings';
+import { type MeetingSlot, meetings, requestMeeting } from '../../../../core/server/endpoints/meetings';
 import { text } from '../../../../core/server/readers';
 import { useForm } from '../../../exchange/use_form';
 import type { Reload } from '../../../exchange/use_page_load';
@@ -26,7 +26,7 @@ import type { AppState } from '../../../state/app_state';
 import { PK } from '../../../theme/palette';
 import { MeetingSlots } from './meeting_slots';
 import { type MeetingAnswers, requestLine, withRequest } from './meetings';
-import { type MeetingWish, mayHaveArrived, NO_WISH, type RequestedMeeting, WISH, WISH_MEMBERS } from './wish';
+import { type AskedMeeting, isOf, type MeetingWish, NO_WISH, WISH, WISH_MEMBERS } from './wish';
 
 interface MeetingRequestProps {
   app: AppState;
@@ -44,8 +44,10 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
   const form = useForm(app, WISH, {
     ...WISH_MEMBERS,
     blank: () => NO_WISH,
-    post: requestMeeting,
-    look: (api, asked: RequestedMeeting) => mayHaveArrived(api, asked),
+    post: (api, { slotId, studentId, subject, operationId }: AskedMeeting & { operationId: string }) =>
+      requestMeeting(api, { slotId, studentId, subject, operationId }),
+    look: async (api, asked) =>
+      (await meetings(api)).some((one) => isOf(asked, one) && one.status !== 'ANNULE'),
     after: ({ id, ref }, { subject }) => {
       const { slot } = form.values;
       void reload((known) => (slot ? withRequest(known, slot, { id, subject }) : known));
@@ -66,14 +68,18 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
   // The page may have turned to another child by itself, and an hour that was found again may be taken.
   const own = form.values.studentId === studentId ? form.values : NO_WISH;
   // Without an answer the hour may have left the list because it is theirs: the same press tells.
-  const isUnsure = own.slot !== null && form.unsure?.slotId === own.slot.id;
-  const slot = slots.find(({ id }) => id === own.slot?.id) ?? (isUnsure ? own.slot : null);
+  const isTheirs = form.error instanceof AlreadyReceived || form.unsure?.slotId === own.slot?.id;
+  const slot = slots.find(({ id }) => id === own.slot?.id) ?? (isTheirs ? own.slot : null);
   // Found again, it doesn't take the page away from what stands above.
-  const [found] = useState(() => form.values.slot?.id);
+  const [found, setFound] = useState(() => form.values.slot?.id);
   const Place = slot?.id === found ? 'div' : InView;
   const { subject } = own;
   const wanted = subject.trim();
   const change = (changed: Partial<MeetingWish>) => form.change({ studentId, slot, subject, ...changed });
+  const choose = (chosen: MeetingSlot) => {
+    setFound(undefined);
+    change({ slot: chosen });
+  };
   const chooseChild = (other: string) => {
     onChild(other);
     // The child alone is no wish.
@@ -90,7 +96,7 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
         {studentId && slots.length === 0 && (
           <None>Aucun créneau ouvert : les enseignants de la classe n’en ont pas encore proposé.</None>
         )}
-        <MeetingSlots slots={slots} chosen={slot} onChoose={(chosen) => change({ slot: chosen })} />
+        <MeetingSlots slots={slots} chosen={slot} onChoose={choose} />
         {/* Taken by somebody else, an hour goes: what is being written for it stays for another one. */}
         {(slot || (subject && slots.length > 0)) && (
           <Wish>
@@ -113,7 +119,10 @@ export function MeetingRequest({ app, answers, onChild, reload }: MeetingRequest
             data-testid="meeting-send"
             disabled={wanted.length < SHORTEST_SUBJECT}
             loading={form.busy}
-            onClick={() => form.send({ slotId: slot.id, studentId, subject: wanted })}
+            onClick={() => {
+              const { id: slotId, host, startsAt } = slot;
+              form.send({ slotId, host, startsAt, studentId, subject: wanted });
+            }}
           >
             Envoyer la demande
           </Button>

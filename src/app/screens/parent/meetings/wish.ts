@@ -1,11 +1,4 @@
-import type { ServerVerbs } from '../../../../core/server/api';
-import {
-  type Meeting,
-  type MeetingSlot,
-  meetingSlots,
-  meetings,
-} from '../../../../core/server/endpoints/meetings';
-import { together } from '../../../exchange/together';
+import type { Meeting, MeetingSlot } from '../../../../core/server/endpoints/meetings';
 
 /** What a family has chosen and typed for a meeting. */
 export interface MeetingWish {
@@ -21,19 +14,13 @@ export const NO_WISH: MeetingWish = { studentId: null, slot: null, subject: '' }
 export const WISH = 'rendez-vous';
 export const WISH_MEMBERS = { choices: ['studentId', 'slot'] } as const;
 
-/** What the school gets. */
-export interface RequestedMeeting {
+/** What is asked for. Meetings don't name their hour as it was offered: who receives, and when, tells them apart. */
+export interface AskedMeeting extends Pick<MeetingSlot, 'host' | 'startsAt'> {
   slotId: unknown;
   studentId: string | null;
   subject: string;
 }
 
-/** Whether one of these meetings may come from this request: they don't tell which of the offered hours it was. */
-export const mayBeAmong = (all: readonly Meeting[], { subject }: RequestedMeeting): boolean =>
-  all.some((one) => one.subject === subject && one.status !== 'ANNULE');
-
-/** The same of those that the school has: an hour that it still offers was not asked for. */
-export async function mayHaveArrived(api: ServerVerbs, asked: RequestedMeeting): Promise<boolean> {
-  const [arranged, free] = await together(meetings(api), meetingSlots(api, asked.studentId ?? ''));
-  return mayBeAmong(arranged, asked) && !free.some(({ id }) => id === asked.slotId);
-}
+/** Whether this meeting is what was asked for. */
+export const isOf = ({ host, startsAt, subject }: AskedMeeting, meeting: Meeting): boolean =>
+  meeting.host === host && meeting.startsAt === startsAt && meeting.subject === subject;
