@@ -1,4 +1,5 @@
 import MenuBook from '@mui/icons-material/MenuBook';
+import Button from '@mui/material/Button';
 import { addDaysIso } from '../../core/rules/days';
 import { text } from '../../core/server/readers';
 import { Online } from '../exchange/load_frame';
@@ -7,7 +8,7 @@ import type { Reload } from '../exchange/use_page_load';
 import { withChanged } from '../exchange/with_changed';
 import { shortDateFr } from '../format/dates';
 import { ds } from '../format/texts';
-import { MBtn } from '../kit/buttons';
+import { named } from '../kit/buttons';
 import { Card2 } from '../kit/cards';
 import { PageIntro } from '../kit/headings';
 import { AdaptiveGrid, Scroll } from '../kit/layout';
@@ -66,7 +67,12 @@ function LoanCard({ app, loans, loan, reload }: LoanCardProps) {
       trailing={late === true && <Tag label="En retard" kind="danger" />}
     >
       <p>À rendre le {shortDateFr(text(dueOn))}</p>
-      <MBtn label="Prolonger" secondary compact onTap={!extending.busy && extend} />
+      <Button
+        variant="outlined"
+        loading={extending.busy}
+        onClick={extend}
+        {...named('Prolonger', text(title))}
+      />
     </Card2>
   );
 }
