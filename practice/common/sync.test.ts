@@ -5,6 +5,7 @@ import type { JsonValue } from '../json';
 import { digestOfItems, digestOfOperations, type SentOperation } from '../proofs';
 import { createPracticeSchool, type PracticeSchool } from '../school';
 import { Visitor } from '../visitor';
+import { receivedOperations } from './sync';
 
 const CLIENT = '11111111-1111-4111-8111-111111111111';
 
@@ -144,4 +145,15 @@ test('reference data comes whole, then only what changed', async () => {
   expect(changed.digest).toBe(await digestOfItems(held));
   expect(await pull(2)).toMatchObject({ full: false, upserts: [], removals: [], version: 2 });
   expect(await pull(1)).toMatchObject({ full: true });
+});
+
+test('a phone that is a day ahead calls the roll today: the school corrects its time', async () => {
+  const teacher = await new Visitor(school).signIn('enseignant');
+  const tomorrow = new Date(Date.now() + 24 * 3_600_000).toISOString();
+  const sent = { ...roll(1, 'pal-enseignant', ['pal-el-3']), deviceTime: tomorrow };
+  expect((await send(teacher, [sent], { sentAt: tomorrow })).results).toMatchObject([
+    { outcome: 'ACCEPTEE' },
+  ]);
+  const [received] = receivedOperations(school.state).values();
+  expect(Math.abs(Date.parse(received!.deviceTime) - Date.now())).toBeLessThan(60_000);
 });

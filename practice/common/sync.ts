@@ -48,9 +48,13 @@ sync.post('/sync/operations', async (c) => {
   if (body.digest !== (await digestOfOperations(operations))) {
     refuse(400, 'DIGEST_MISMATCH', 'L’empreinte du lot ne correspond pas à ses opérations.');
   }
+  const gap = c.var.school.now().getTime() - Date.parse(String(body.sentAt));
   const results = [];
-  for (const operation of operations)
-    results.push({ opId: operation.opId, ...(await acknowledge(c, operation)) });
+  for (const operation of operations) {
+    const { opId, deviceTime } = operation;
+    const corrected = { ...operation, deviceTime: schoolTimeOf(deviceTime, gap) };
+    results.push({ opId, ...(await acknowledge(c, corrected)) });
+  }
   return c.json({ results });
 });
 
@@ -76,6 +80,10 @@ function readBatch({ batchId, sentAt, pending, operations }: JsonObject): SentOp
   if (!sound) refuse(400, 'BATCH_INVALID', 'Ce lot d’opérations est mal formé.');
   return sent;
 }
+
+/** The school's time is right: a phone that is a day ahead sends its batch tomorrow. A batch may take a minute. */
+const schoolTimeOf = (deviceTime: string, gap: number) =>
+  Math.abs(gap) < 60_000 ? deviceTime : new Date(Date.parse(deviceTime) + gap).toISOString();
 
 function isSound({ opId, seq, deviceTime, authorUserId, payload }: SentOperation): boolean {
   return (

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { ServerVerbs } from '../../../../core/server/api';
-import { acceptedDuel, acceptInvitation, rematchLook } from './accept_invitation';
+import { acceptedDuel, acceptInvitation } from './accept_invitation';
 
 const invitation = { status: 'INVITE', opponent: { name: 'Awa Koné' }, themeTitle: 'Pourcentages' };
 const received = { ...invitation, id: 'b', mine: 'OPPONENT' };
@@ -25,38 +25,4 @@ test.each([
   const { api, told } = school();
   expect(await accept(api, 'b', [received, own])).toMatchObject({ id: begun });
   expect(told).toEqual(expected);
-});
-
-const played = { ...invitation, id: 'played', status: 'TERMINE', mine: 'CHALLENGER' };
-
-const accepted = { ...received, status: 'ACCEPTE' };
-
-test.each<[string, object[], string | undefined, string[]]>([
-  ['waits already is accepted', [received], 'b', ['b accept']],
-  ['is another challenge stays', [{ ...received, level: 'EXPERT' }], undefined, []],
-  ['was proposed from here stays', [sent('b')], undefined, []],
-  ['has begun before anybody proposed one is another duel', [accepted], undefined, []],
-])('a rematch that %s', async (_, others, begun, expected) => {
-  const { api, told } = school([played, ...others]);
-  expect((await rematchLook('played')(api))?.id).toBe(begun);
-  expect(told).toEqual(expected);
-});
-
-test.each([
-  ['accepted here, its answer lost', [received], [accepted]],
-  ['proposed here, and accepted since', [], [{ ...accepted, mine: 'CHALLENGER' }]],
-  [
-    'proposed by both, and accepted by the other one',
-    [],
-    [
-      { ...received, id: 'c' },
-      { ...sent('b'), status: 'ACCEPTE' },
-    ],
-  ],
-])('a rematch that was %s is entered at the next look', async (_, before, after) => {
-  const look = rematchLook('played');
-  await look(school([played, ...before]).api);
-  const { api, told } = school([played, ...after]);
-  expect((await look(api))?.id).toBe('b');
-  expect(told).toEqual([]);
 });

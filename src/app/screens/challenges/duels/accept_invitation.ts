@@ -5,10 +5,9 @@ import {
   type Duel,
   type DuelInShort,
   duelState,
-  duels,
 } from '../../../../core/server/endpoints/duels';
 import { ds } from '../../../format/texts';
-import { crossedBy, rematchOf } from './duel_groups';
+import { crossedBy } from './duel_groups';
 
 export interface BegunDuel {
   id: string;
@@ -38,23 +37,6 @@ export async function acceptedDuel(
 ): Promise<BegunDuel | null> {
   const duel = await duelState(api, id);
   return duel.status === 'ACCEPTE' ? begun(api, id, duels, duel) : null;
-}
-
-/**
- * Looks for the rematch of a duel, as often as it is asked: what the opponent proposes is accepted, what was accepted is
- * entered. What had begun before the first look is another duel, such as the players' match of a tournament.
- */
-export function rematchLook(id: string): (api: ServerVerbs) => Promise<BegunDuel | null> {
-  let others: unknown[] | null = null;
-  return async (api) => {
-    const all = await duels(api);
-    others ??= all.filter(({ status }) => status === 'ACCEPTE').map((duel) => duel.id);
-    const rematch = rematchOf(all, id, others);
-    if (!rematch) return null;
-    return rematch.status === 'INVITE'
-      ? acceptInvitation(api, ds(rematch.id), all)
-      : acceptedDuel(api, ds(rematch.id), all);
-  };
 }
 
 /** A duel that has begun: the invitation that crossed it waits for nothing. */

@@ -32,23 +32,10 @@ export function crossedBy(duels: DuelInShort[], id: string): DuelInShort | undef
     .toSorted((a, b) => (ds(a.id) < ds(b.id) ? -1 : 1))[0];
 }
 
-/**
- * The same challenge again between the players of that duel: where one of them has accepted it, else what the opponent
- * proposes. `others`: duels that are no rematch.
- */
-export function rematchOf(
-  duels: DuelInShort[],
-  id: string,
-  others: readonly unknown[],
-): DuelInShort | undefined {
+/** The others between the players of that duel, for the same challenge. */
+export function playedAgain(duels: DuelInShort[], id: string): DuelInShort[] {
   const played = duels.find((duel) => ds(duel.id) === id);
-  const again = duels.filter(
-    (duel) => played && duel !== played && matter(duel) === matter(played) && !others.includes(duel.id),
-  );
-  return (
-    again.find(({ status }) => status === 'ACCEPTE') ??
-    again.find(({ status, mine }) => status === 'INVITE' && mine === 'OPPONENT')
-  );
+  return duels.filter((duel) => played && duel !== played && matter(duel) === matter(played));
 }
 
 const matter = ({ opponent, themeTitle, level }: DuelInShort) =>

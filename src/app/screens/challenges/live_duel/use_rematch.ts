@@ -6,7 +6,8 @@ import { useSnack } from '../../../navigation/messenger_host';
 import { usePage } from '../../../navigation/navigator';
 import { gameFailure } from '../../../shared/game/game_failure';
 import type { AppState } from '../../../state/app_state';
-import { type BegunDuel, rematchLook } from '../duels/accept_invitation';
+import type { BegunDuel } from '../duels/accept_invitation';
+import { RematchSearch } from '../duels/rematch_search';
 import { useLiveState } from '../use_live_state';
 
 /** Proposes a rematch, or accepts that of the opponent. `onBegun`: also once the opponent has accepted it. */
@@ -16,13 +17,14 @@ export function useRematch(app: AppState, id: string, opponent: string, onBegun:
   const sendOnce = useSendOnce();
   const proposing = useAction((failure) => snack.show(gameFailure(failure)));
   const [proposed, setProposed] = useState(false);
-  const [look] = useState(() => rematchLook(id));
+  const [search] = useState(() => new RematchSearch(id));
   const propose = () =>
     void proposing.run(
       async () => {
-        const begun = await page.changes(look(app.api!));
+        const begun = await page.changes(search.look(app.api!));
         if (begun) return begun;
         await page.tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)));
+        search.proposed();
         return null;
       },
       (begun) => {
@@ -34,7 +36,7 @@ export function useRematch(app: AppState, id: string, opponent: string, onBegun:
   // The opponent may accept it from anywhere.
   useLiveState<BegunDuel | null>(
     {
-      read: () => look(app.api!),
+      read: () => search.look(app.api!),
       isOver: (begun) => begun !== null,
       onState: (begun) => begun && onBegun(begun),
     },

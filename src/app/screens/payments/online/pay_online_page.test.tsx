@@ -1,10 +1,15 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
 import { onlinePayments } from '../../../../../practice/records/online_payments';
-import { refreshOnlinePayment, startOnlinePayment } from '../../../../core/server/endpoints/payments';
+import {
+  myPayments,
+  refreshOnlinePayment,
+  startOnlinePayment,
+} from '../../../../core/server/endpoints/payments';
 import { signedInApp } from '../../../../testing/practice_app';
 import { showScreen } from '../../../../testing/show_screen';
-import { PayOnlinePage } from './pay_online_page';
+import { PageLoad } from '../../../exchange/page_load';
+import { PayOnlinePage, type PayOnlineProps } from './pay_online_page';
 
 const START = 'POST /api/v1/me/online-payments';
 const YAO = 'pal-el-1';
@@ -34,7 +39,11 @@ async function openPage() {
   };
 }
 
-function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>, remaining = 160_000) {
+function showPage(
+  { app }: Awaited<ReturnType<typeof signedInApp>>,
+  remaining = 160_000,
+  given: Partial<PayOnlineProps> = {},
+) {
   const api = app.api!;
   left = remaining;
   const bill = {
@@ -59,6 +68,7 @@ function showPage({ app }: Awaited<ReturnType<typeof signedInApp>>, remaining = 
         await told;
         return { ...bill, remaining: left };
       }}
+      {...given}
     />,
   );
 }
@@ -232,4 +242,17 @@ test('after a refusal the form tells what is left to pay by now, and keeps the s
   await expect.element(failure).toHaveTextContent('Ce montant n’est pas accepté.');
   await expect.element(id('online-amount')).toHaveValue('100 000');
   await expect.element(id('online-go')).toBeDisabled();
+});
+
+test('an older copy of the account takes back nothing of what is declared', async () => {
+  const family = await signedInApp('parent', 'parent');
+  await new PageLoad().read(family.app.api, myPayments);
+  family.device.offline = true;
+  const readBill: PayOnlineProps['readBill'] = async (api) => {
+    await myPayments(api);
+    return { minimum: 0, remaining: 0, lines: [], today: '2026-01-02', declared: 0 };
+  };
+  await showPage(family, 160_000, { declared: 50_000, readBill });
+  await new Promise((resolve) => setTimeout(resolve, 800));
+  await expect.element(id('pay-declared')).toHaveTextContent(/déjà déclarés, en vérification/);
 });

@@ -57,7 +57,10 @@ export function useOnlinePayment(app: AppState, given: PaymentOperations & Bill)
   const [unopened, setUnopened] = useState(false);
   const starting = useAction();
   const checking = useAction();
-  const { loading, reload } = usePageLoad(app, readBill);
+  // A copy may be older than what was given.
+  const { loading, reload } = usePageLoad(app, (api) =>
+    readBill({ ...api, get: (path, query) => api.direct(path, query) }),
+  );
   const bill = loading.state === 'shown' ? loading.data : given;
   /** The latest read of the bill that somebody waits for. */
   const [awaited, setAwaited] = useState<object | null>(null);

@@ -153,6 +153,19 @@ test.each<[string, (marking: Marking) => void, number]>([
   expect(marking.place).toBe(place);
 });
 
+test('a press meant for the copy that has just gone by itself leaves none out', async () => {
+  const { marking, a, answer, tell } = begin();
+  marking.show(0);
+  marking.type(a, '11');
+  const next = marking.next();
+  answer().reject(new ApiException(0, 'NETWORK', 'Hors ligne.'));
+  await next;
+  tell([11, null, null]);
+  expect(marking.place).toBe(1);
+  await marking.next();
+  expect(marking.place).toBe(1);
+});
+
 test('a mark typed back after a lost answer isn’t taken for recorded because the page still shows it', async () => {
   const { marking, a, answer, tell } = begin();
   marking.type(a, '3');

@@ -46,6 +46,8 @@ export class Marking extends Observable {
   savedAt: Date | null = null;
   readonly grades: TypedGrades;
   private readonly _send: Send;
+  /** The copy shown, where nobody asked for it or has touched it since. */
+  private _cameByItself = false;
 
   constructor({ scale, step, copies }: Paper, send: Send, grades: TypedGrades) {
     super();
@@ -90,12 +92,14 @@ export class Marking extends Observable {
   type(copy: Copy, typed: string): void {
     if (copy.saving) return;
     copy.failure = null;
+    this._cameByItself = false;
     this.grades.type(copy.code, { typed });
     this.notifyListeners();
   }
 
   show(place: number): void {
     this.place = place;
+    this._cameByItself = false;
     this.notifyListeners();
   }
 
@@ -139,12 +143,20 @@ export class Marking extends Observable {
     }
     this.notifyListeners();
     // It had arrived all the same: what is typed now is the mark of the next copy.
-    if (open && failed && !this.copies[place]!.failure) this._leave(place);
+    if (open && failed && !this.copies[place]!.failure) {
+      this._leave(place);
+      this._cameByItself = this.place !== place;
+    }
   }
 
   /** Saves the copy shown alone, then shows the next one, unless the person has moved on meanwhile. */
   async next(): Promise<void> {
     const { place } = this;
+    // Pressed for the copy before, which has just gone.
+    if (this._cameByItself) {
+      this._cameByItself = false;
+      return;
+    }
     if (await this.save(this.copies[place]!)) this._leave(place);
   }
 
