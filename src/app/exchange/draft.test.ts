@@ -218,3 +218,17 @@ test('what has arrived leaves the memory once no page shows it', async () => {
   left();
   expect(draft.values.text).toBe('');
 });
+
+test('a form that stays open while its school turns to https goes on there', async () => {
+  const { app, device } = await connectedApp('parent');
+  await app.session.login('parent', PASSWORD);
+  const draft = opened(app);
+  draft.change({ text: 'Bonjour' });
+  await app.configuration.configure('parent', 'https://palmiers.test:8443', 'palmiers');
+  draft.change({ text: 'Bonjour Madame' });
+  expect(opened(app).values.text).toBe('Bonjour Madame');
+  await draft
+    .send({ text: 'Bonjour Madame' }, { post: (api) => api.post('/api/v1/me/essai') })
+    .answer.catch(() => {});
+  expect(device.requests.at(-1)!.url).toBe('https://palmiers.test:8443/api/v1/me/essai');
+});

@@ -201,7 +201,7 @@ export class Draft<Values extends object> extends Observable {
     { post, look, proof }: Asking<Content, Answer>,
   ): Promise<Answer> {
     // Also at a second asking, when the application may have turned to somebody else.
-    const api = this._api!;
+    const api = (stillOpen(this._app, this._api) ? this._app.api : this._api)!;
     const traces: Traces<Content, Answer> = {
       look: look && ((asked, since) => look(api, asked, since)),
       proof: proof && ((asked) => proof(api, asked)),

@@ -82,7 +82,9 @@ export async function forgetWhenRemoved(app: AppState, profile: AppProfile): Pro
  * wait here for somebody else.
  */
 export function stillOpen(app: AppState, api: BrindeloApi | null): boolean {
-  return app.signedIn && app.api === api;
+  // At another address of the same machine, the same session goes on with another client.
+  const goesOn = api !== null && api.token !== null && api.token === app.api?.token;
+  return app.signedIn && (app.api === api || goesOn);
 }
 
 function accountInUse(app: AppState): Pick<AppProfile, 'meta'> & { id: string | null } {

@@ -26,7 +26,7 @@ const OPENING = 'profile_opening';
 
 /** Registers the account that has just signed in. Gives the profiles of the same account that it replaced. */
 export async function registerActive(app: AppState): Promise<string[]> {
-  const { store, platform } = app;
+  const { store } = app;
   if (!store) return [];
   const id = app.meta('profile_id') ?? uuid();
   const { profiles, removed } = upsertProfile(decodeProfiles(app.meta('profiles')), snapshot(app, id));
@@ -35,12 +35,7 @@ export async function registerActive(app: AppState): Promise<string[]> {
     store.setMeta('profile_return', null);
     store.setMeta('profiles', encodeProfiles(profiles));
   });
-  for (const old of removed) {
-    await platform.secrets.delete(sessionSecretKey(old));
-    await platform.secrets.delete(caSecretKey(old));
-    await app.quickUnlock.move(old, id);
-  }
-  await parkSecrets(app, id);
+  await replaceSecrets(app, removed, id);
   return removed;
 }
 
@@ -49,8 +44,18 @@ export async function parkActive(app: AppState): Promise<void> {
   const id = app.meta('profile_id');
   // The agents of a gate device have no profile: none may take the place of one from before.
   if (!id || !app.userId || app.api?.deviceToken) return;
-  const { profiles } = upsertProfile(decodeProfiles(app.meta('profiles')), snapshot(app, id));
+  const { profiles, removed } = upsertProfile(decodeProfiles(app.meta('profiles')), snapshot(app, id));
   app.store?.setMeta('profiles', encodeProfiles(profiles));
+  await replaceSecrets(app, removed, id);
+}
+
+/** Those of the account in use, in place of what the profiles that it `replaced` had. */
+async function replaceSecrets(app: AppState, replaced: readonly string[], id: string): Promise<void> {
+  for (const old of replaced) {
+    await app.platform.secrets.delete(sessionSecretKey(old));
+    await app.platform.secrets.delete(caSecretKey(old));
+    await app.quickUnlock.move(old, id);
+  }
   await parkSecrets(app, id);
 }
 

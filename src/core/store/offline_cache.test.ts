@@ -132,7 +132,7 @@ test('what was typed in a form is kept whole beside a text of the same name, for
   cache.keep('FORM', 'page', typed);
   expect([cache.kept('FORM', 'page'), cache.draft('page')]).toEqual([typed, 'texte']);
 
-  cache.keep('FORM', 'page', 'x'.repeat(100_000));
+  cache.keep('FORM', 'page', 'x'.repeat(200_000));
   expect(cache.kept('FORM', 'page')).toBeNull();
   cache.keep('FORM', 'page', typed);
   cache.keep('FORM', 'page', null);

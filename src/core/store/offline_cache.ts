@@ -26,7 +26,7 @@ const FORM_KEPT_MS = 12 * HOUR_MS;
 const KEPT_ROWS: Record<Kind, number> = { GET: 60, DRAFT: 20, BESIDE: 20, FORM: 40, PAYMENT: 20 };
 const LONGEST_COPY = 400_000;
 const LONGEST_DRAFT = 8000;
-const LONGEST_WHOLE = 100_000;
+const LONGEST_WHOLE = 200_000;
 /** What only the moment's server may answer, and what concerns health: never kept on a device. */
 const NEVER_KEPT = ['/auth/', '/notifications/push', 'infirm', 'health', 'sante', 'medical', '/academy/jeu/'];
 const NEVER_KEPT_END = '/academy/portal/timetable';
