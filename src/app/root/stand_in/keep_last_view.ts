@@ -2,6 +2,7 @@ import type { SecretStorage } from '../../../core/platform/platform';
 import { isoDay } from '../../../core/rules/days';
 import { schoolClock } from '../../../core/server/school_clock';
 import { staleWhen } from '../../format/dates';
+import { unbroken } from '../../format/texts';
 import { LAST_VIEW, type LastView } from './show_last_view';
 import { touchables } from './touchables';
 
@@ -29,7 +30,8 @@ export async function keepLastView(
 function sayAge(copy: HTMLElement, now: Date): void {
   const age = document.createElement('span');
   age.className = 'age';
-  age.textContent = `${staleWhen(now)}, mise à jour…`;
+  // What finds no room goes whole: half of its minutes would be another time.
+  age.textContent = unbroken(`${staleWhen(now)}, mise à jour…`).replace(' à ', ' à\u00a0');
   const label = copy.querySelector('[data-age]');
   if (label) label.prepend(age);
   else copy.append(age);

@@ -65,7 +65,7 @@ test('what the home showed comes back as it was, its photo too, without what lay
   expect(getComputedStyle(status).color).toBe('rgb(0, 128, 0)');
   expect(getComputedStyle(status, '::before').content).toBe('"✓ "');
   expect(view()!.querySelector('img')!.src).toMatch(/^data:image/);
-  expect(view()!.textContent).toMatch(/Bonjour.*\d à \d.*, mise à jour…/s);
+  expect(view()!.textContent).toMatch(/Bonjour.*\d à\s\d.*, mise à jour…/s);
   expect(view()!.textContent).not.toContain('Plus bas');
   expect(page.getByTestId('home').elements()).toEqual([]);
 });

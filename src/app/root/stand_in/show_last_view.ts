@@ -69,14 +69,12 @@ export async function showLastView(
 const STYLES = `
 .last-view { height: 100%; }
 .last-view [data-outdated] > * { visibility: hidden; }
-.last-view .age { animation: last-view-age 600ms; white-space: nowrap; }
+.last-view .age { animation: last-view-age 600ms; }
 .last-view .age ~ * { animation: last-view-age 60ms 540ms reverse forwards; }
 .last-view [data-age] { position: relative; }
-.last-view [data-age] > .age {
-  display: block; position: absolute; inset: 0 0 auto; overflow: hidden; text-overflow: ellipsis;
-}
+.last-view [data-age] > .age { position: absolute; inset: 0; overflow: hidden; }
 .last-view > * > .age {
-  position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
+  white-space: nowrap; position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
   background: #0f1e3d; color: white; font-size: 13px;
 }
 @keyframes last-view-age { from, 90% { opacity: 0; } }

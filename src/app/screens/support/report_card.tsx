@@ -126,7 +126,15 @@ const Card = styled('article')({
   fontSize: 14,
   // Beside a number in large letters, a long status finds no room.
   '& > header': { display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  '& h2': { flex: 1, minWidth: 'min-content', margin: 0, color: PK.ink, fontSize: 18, fontWeight: 800 },
+  '& h2': {
+    flex: 1,
+    minWidth: 'min-content',
+    margin: 0,
+    whiteSpace: 'nowrap',
+    color: PK.ink,
+    fontSize: 18,
+    fontWeight: 800,
+  },
   '& > p': { margin: 0 },
   '& > blockquote': {
     display: 'flex',

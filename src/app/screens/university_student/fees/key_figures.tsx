@@ -12,7 +12,7 @@ export function KeyFigures({ account }: { account: StudentAccount }) {
     <Grid minTile={140} gap={10} most={2}>
       {keyFigures(account).map(({ key, label, value, color, hint }) => (
         <Figure key={key} data-testid={`acad-fees-${key}`}>
-          <b style={{ color }}>{unbroken(value)}</b>
+          <b style={{ color }}>{value}</b>
           <span>{label}</span>
           <small>{unbroken(hint)}</small>
         </Figure>
