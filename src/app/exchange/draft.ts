@@ -59,6 +59,7 @@ export class Draft<Values extends object> extends Observable {
   private _blank: Values;
   /** What is in memory is what the device keeps, with the files. */
   private _living = false;
+  /** The school has it. */
   private _arrived = false;
   private _sendings = new Sendings();
   private readonly _app: AppState;
