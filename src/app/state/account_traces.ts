@@ -83,7 +83,7 @@ export async function forgetWhenRemoved(app: AppState, profile: AppProfile): Pro
  */
 export function stillOpen(app: AppState, api: BrindeloApi | null): boolean {
   // At another address of the same machine, the same session goes on with another client.
-  const goesOn = api !== null && api.token !== null && api.token === app.api?.token;
+  const goesOn = Boolean(api?.token) && api?.token === app.api?.token;
   return app.signedIn && (app.api === api || goesOn);
 }
 
