@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { PASSWORD } from '../../../practice/people';
 import { ApiException } from '../../core/server/api_exception';
 import { signedInApp } from '../../testing/practice_app';
 import { showScreen } from '../../testing/show_screen';
@@ -44,6 +45,13 @@ test('who left during a send that fails is told, unless they have gone further',
   await new Promise((resolve) => setTimeout(resolve, 100));
   await expect.element(message).toBeEmptyDOMElement();
   await stack.back();
+
+  const failLater = await leaveDuringSend();
+  await app.session.logout();
+  failLater();
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  await expect.element(message).toBeEmptyDOMElement();
+  await app.session.login('enseignant', PASSWORD);
 
   (await leaveDuringSend())();
   await expect.element(message).toHaveTextContent('Pas de connexion : votre saisie est gardée, réessayez.');

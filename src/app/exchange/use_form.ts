@@ -1,8 +1,10 @@
 import { useEffect } from 'react';
+import type { BrindeloApi } from '../../core/server/api';
 import { inShort } from '../navigation/messenger';
 import { useSnack } from '../navigation/messenger_host';
 import { usePage } from '../navigation/navigator';
 import type { PageEntry } from '../navigation/page_stack';
+import { stillOpen } from '../state/account_traces';
 import type { AppState } from '../state/app_state';
 import { useShown } from '../use_shown';
 import { useStable } from '../use_stable';
@@ -45,14 +47,20 @@ export function useForm<Values extends object, Content extends object, Answer>(
     page.typed = false;
     draft.clear();
   });
-  const fail = useStable((failure: unknown) => {
+  const fail = useStable((failure: unknown, api: BrindeloApi | null) => {
     if (shown() && !page.leaving) form.failed?.(failure);
     // Who left during the send takes it for done.
-    else if (wentBack(page)) snack.show(inShort(failure, true));
+    else if (stillOpen(app, api) && wentBack(page)) snack.show(inShort(failure, true));
   });
   const follow = useStable(({ content, answer }: UnderWay<Content, Answer>) => {
     const { told = (given) => given } = form;
-    page.tries(answer, (given) => told(given, content)).then((given) => end(given, content), fail);
+    const { api } = app;
+    page
+      .tries(answer, (given) => told(given, content))
+      .then(
+        (given) => end(given, content),
+        (failure) => fail(failure, api),
+      );
   });
   useEffect(() => {
     if (draft.sending) follow(draft.sending as UnderWay<Content, Answer>);

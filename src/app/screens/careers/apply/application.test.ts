@@ -40,7 +40,7 @@ test('proposes a CV made here before a file, unless another one was chosen and i
   expect(cvAmong(both, { file: '2' })).toEqual({ file: '2' });
   expect(cvAmong(both, { file: '3' })).toEqual({ version: '2' });
   expect(cvAmong(both, { version: '3' }, false)).toBeNull();
-  expect(cvAmong({ versions: [], files: [{ id: 1 }] }, null, false)).toBeNull();
+  expect(cvAmong({ versions: [], files: [{ id: 1 }] }, null, false)).toEqual({ file: '1' });
   expect(cvAmong({ versions: [], files: [] }, { file: '1' })).toBeNull();
 });
 

@@ -32,14 +32,14 @@ export interface Cvs {
 
 /**
  * The one that was chosen, while it is there; else the first, those made here before the files. Where not all are `known`,
- * none is chosen by itself.
+ * no other takes the place of a chosen one.
  */
 export function cvAmong({ versions, files }: Cvs, chosen: ChosenCv | null, known = true): ChosenCv | null {
   const offered: ChosenCv[] = [
     ...versions.map(({ id }) => ({ version: ds(id) })),
     ...files.map(({ id }) => ({ file: ds(id) })),
   ];
-  const first = known ? offered[0] : null;
+  const first = chosen === null || known ? offered[0] : null;
   return offered.find((one) => JSON.stringify(one) === JSON.stringify(chosen)) ?? first ?? null;
 }
 

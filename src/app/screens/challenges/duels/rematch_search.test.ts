@@ -40,7 +40,10 @@ test.each<[string, object[], object[], string | undefined]>([
 ])('what was %s', async (_, before, after, found) => {
   const search = new RematchSearch('played');
   await search.look(school(before).api);
-  search.proposed();
+  // Without network it is noted at the next look.
+  await search.proposed({
+    get: () => Promise.reject(new Error('Pas de connexion.')),
+  } as unknown as ServerVerbs);
   const { api, accepted } = school(after);
   expect((await search.look(api))?.id).toBe(found);
   expect(accepted).toEqual([]);
@@ -48,8 +51,7 @@ test.each<[string, object[], object[], string | undefined]>([
 
 test('a match of their tournament that begins while a proposal waits is not entered', async () => {
   const search = new RematchSearch('played');
-  search.proposed();
-  await search.look(school([ours]).api);
+  await search.proposed(school([ours]).api);
   expect(await search.look(school([ours, { ...begun(theirs), id: 'match' }]).api)).toBeNull();
   expect((await search.look(school([begun(ours)]).api))?.id).toBe('b');
 });

@@ -1,6 +1,6 @@
 import type { ServerVerbs } from '../../../../core/server/api';
 import { isRefusal } from '../../../../core/server/api_exception';
-import { duels } from '../../../../core/server/endpoints/duels';
+import { type DuelInShort, duels } from '../../../../core/server/endpoints/duels';
 import { ds } from '../../../format/texts';
 import { acceptedDuel, acceptInvitation, type BegunDuel } from './accept_invitation';
 import { playedAgain } from './duel_groups';
@@ -20,19 +20,14 @@ export class RematchSearch {
     this._id = id;
   }
 
-  /** One has left from here: the opponent may accept it before the next look. */
-  proposed(): void {
+  /** One has left from here, maybe without an answer: the opponent may accept it before the next look. */
+  async proposed(api: ServerVerbs): Promise<void> {
     this._justProposed = true;
+    await this._read(api).catch(() => {});
   }
 
   async look(api: ServerVerbs): Promise<BegunDuel | null> {
-    const all = await duels(api);
-    const again = playedAgain(all, this._id);
-    for (const { id, status } of again) {
-      if (!this._proposed.has(id)) this._proposed.set(id, this._justProposed || status === 'INVITE');
-    }
-    this._justProposed = false;
-    const open = again.filter(({ id }) => this._proposed.get(id));
+    const { all, open } = await this._read(api);
     const begun = open.find(({ status }) => status === 'ACCEPTE');
     if (begun) return acceptedDuel(api, ds(begun.id), all);
     const invitation = open.find(({ status, mine }) => status === 'INVITE' && mine === 'OPPONENT');
@@ -41,5 +36,15 @@ export class RematchSearch {
       if (isRefusal(failure)) this._proposed.set(invitation.id, false);
       throw failure;
     });
+  }
+
+  private async _read(api: ServerVerbs): Promise<{ all: DuelInShort[]; open: DuelInShort[] }> {
+    const all = await duels(api);
+    const again = playedAgain(all, this._id);
+    for (const { id, status } of again) {
+      if (!this._proposed.has(id)) this._proposed.set(id, this._justProposed || status === 'INVITE');
+    }
+    this._justProposed = false;
+    return { all, open: again.filter(({ id }) => this._proposed.get(id)) };
   }
 }

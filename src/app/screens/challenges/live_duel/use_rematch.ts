@@ -23,8 +23,9 @@ export function useRematch(app: AppState, id: string, opponent: string, onBegun:
       async () => {
         const begun = await page.changes(search.look(app.api!));
         if (begun) return begun;
-        await page.tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)));
-        search.proposed();
+        await page
+          .tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)))
+          .finally(() => search.proposed(app.api!));
         return null;
       },
       (begun) => {
