@@ -25,7 +25,8 @@ export function useRematch(app: AppState, id: string, opponent: string, onBegun:
         if (begun) return begun;
         await page
           .tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)))
-          .finally(() => search.proposed(app.api!));
+          // Beside it: a silent network would double the wait.
+          .finally(() => void search.proposed(app.api!));
         return null;
       },
       (begun) => {
