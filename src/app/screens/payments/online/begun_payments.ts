@@ -34,8 +34,8 @@ interface Asked {
 }
 
 /**
- * The identifier to begin one with: a new one, unless the same was asked for within twelve hours without an answer. It is then begun
- * once, also from a page opened later.
+ * The identifier to begin one with: a new one, unless the same was asked for within twelve hours without an answer. It is
+ * then begun once, also from a page opened later.
  */
 export function operationFor(app: AppState, studentId: string, choice: Part): string {
   const asked = formDraft<Asked>(app, keyOf(studentId));
