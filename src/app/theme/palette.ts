@@ -3,8 +3,9 @@ import { fgDark, fillDark, inkDark, inkDay, lineDark, pageDark, solid, toneDark 
 
 /**
  * Every colour of the application is a CSS text that holds its day and its night value, so that the root's own `style`
- * (its `color-scheme`, see `controls.ts`) switches all screens without drawing them again. Screens write colours for the day; the rules below
- * (`fgc`, `fillc`, …) add the night. They take `#RRGGBB`, `#RRGGBBAA`, another rule's result, or `PRIMARY`.
+ * (its `color-scheme`, see `controls.ts`) switches all screens without drawing them again. Screens write colours for the
+ * day; the rules below (`fgc`, `fillc`, …) add the night. They take `#RRGGBB`, `#RRGGBBAA`, another rule's result, or
+ * `PRIMARY`.
  */
 export function dayNight(day: string, night: string): string {
   const [byDay, byNight] = [sides(day)[0], sides(night)[1]];
