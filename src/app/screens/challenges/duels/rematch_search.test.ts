@@ -40,10 +40,8 @@ test.each<[string, object[], object[], string | undefined]>([
 ])('what was %s', async (_, before, after, found) => {
   const search = new RematchSearch('played');
   await search.look(school(before).api);
-  // Without network it is noted at the next look.
-  await search.proposed({
-    get: () => Promise.reject(new Error('Pas de connexion.')),
-  } as unknown as ServerVerbs);
+  // The school doesn't have it yet.
+  await search.follow(school(before).api, Promise.reject(new Error('Pas de réponse.')));
   const { api, accepted } = school(after);
   expect((await search.look(api))?.id).toBe(found);
   expect(accepted).toEqual([]);
@@ -51,7 +49,7 @@ test.each<[string, object[], object[], string | undefined]>([
 
 test('a match of their tournament that begins while a proposal waits is not entered', async () => {
   const search = new RematchSearch('played');
-  await search.proposed(school([ours]).api);
+  await search.follow(school([ours]).api, Promise.resolve());
   expect(await search.look(school([ours, { ...begun(theirs), id: 'match' }]).api)).toBeNull();
   expect((await search.look(school([begun(ours)]).api))?.id).toBe('b');
 });

@@ -14,15 +14,21 @@ export class RematchSearch {
   private readonly _id: string;
   /** By `id`, whether it is open to both. */
   private readonly _proposed = new Map<unknown, boolean>();
-  private _justProposed = false;
+  /** What counts as proposed from here: what the next read shows, or whatever is new one day. */
+  private _awaited: 'next' | 'new' | null = null;
 
   constructor(id: string) {
     this._id = id;
   }
 
-  /** One has left from here, maybe without an answer: the opponent may accept it before the next look. */
-  async proposed(api: ServerVerbs): Promise<void> {
-    this._justProposed = true;
+  /** What is proposed from here may be accepted before the next look. Without an answer it may reach the school later, too. */
+  async follow(api: ServerVerbs, proposal: Promise<unknown>): Promise<void> {
+    const failure = await proposal.then(
+      () => null,
+      (reason) => reason,
+    );
+    if (isRefusal(failure)) return;
+    this._awaited = failure === null ? 'next' : 'new';
     await this._read(api).catch(() => {});
   }
 
@@ -41,10 +47,11 @@ export class RematchSearch {
   private async _read(api: ServerVerbs): Promise<{ all: DuelInShort[]; open: DuelInShort[] }> {
     const all = await duels(api);
     const again = playedAgain(all, this._id);
-    for (const { id, status } of again) {
-      if (!this._proposed.has(id)) this._proposed.set(id, this._justProposed || status === 'INVITE');
+    const unknown = again.filter(({ id }) => !this._proposed.has(id));
+    for (const { id, status } of unknown) {
+      this._proposed.set(id, this._awaited !== null || status === 'INVITE');
     }
-    this._justProposed = false;
+    if (this._awaited === 'next' || unknown.length > 0) this._awaited = null;
     return { all, open: again.filter(({ id }) => this._proposed.get(id)) };
   }
 }

@@ -23,10 +23,11 @@ export function useRematch(app: AppState, id: string, opponent: string, onBegun:
       async () => {
         const begun = await page.changes(search.look(app.api!));
         if (begun) return begun;
-        await page
-          .tries(sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)))
-          // Beside it: a silent network would double the wait.
-          .finally(() => void search.proposed(app.api!));
+        const proposal = page.tries(
+          sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)),
+        );
+        void search.follow(app.api!, proposal);
+        await proposal;
         return null;
       },
       (begun) => {
