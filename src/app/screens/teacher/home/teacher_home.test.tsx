@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { page as browser } from 'vitest/browser';
+import { weekday } from '../../../../../practice/days';
 import { PASSWORD } from '../../../../../practice/people';
 import { rollCall } from '../../../../../practice/records/roll_calls';
 import { signedInApp, startApp } from '../../../../testing/practice_app';
@@ -120,7 +121,9 @@ test('a day to come can’t be validated until the school’s clock has reached 
   await showScreen(<TeacherHome app={app} />);
   await id('class-roll-6e A').click();
   await expect.element(id('save-roll')).toBeEnabled();
-  await browser.getByRole('toolbar', { name: 'Jour' }).getByRole('button').nth(1).click();
+  // On a Friday, that is Monday.
+  const nextDay = [1, 2, 3].find((ahead) => weekday(school.state.day(ahead)) < 6)!;
+  await browser.getByRole('toolbar', { name: 'Jour' }).getByRole('button').nth(nextDay).click();
   await expect.element(id('save-roll')).toBeDisabled();
   await expect.element(browser.getByText(/ce jour n’est pas encore venu/)).toBeVisible();
   school.control.clockOffset = 7 * 24 * 3_600_000;
