@@ -74,8 +74,8 @@ const STYLES = `
 .last-view [data-age] { position: relative; }
 .last-view [data-age] > .age { position: absolute; inset: 0; overflow: hidden; }
 .last-view > * > .age {
-  white-space: nowrap; position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
-  background: #0f1e3d; color: white; font-size: 13px;
+  position: absolute; inset: auto 0 88px; width: fit-content; margin: auto; padding: 8px 14px; border-radius: 20px;
+  background: #0f1e3d; color: white; font-size: 13px; white-space: nowrap;
 }
 @keyframes last-view-age { from, 90% { opacity: 0; } }
 `;

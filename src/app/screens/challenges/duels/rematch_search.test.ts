@@ -40,8 +40,10 @@ test.each<[string, object[], object[], string | undefined]>([
 ])('what was %s', async (_, before, after, found) => {
   const search = new RematchSearch('played');
   await search.look(school(before).api);
+  const lost = search.follow(Promise.reject(new Error('Pas de réponse.')));
+  await expect(lost).rejects.toThrow('Pas de réponse.');
   // The school doesn't have it yet.
-  await search.follow(school(before).api, Promise.reject(new Error('Pas de réponse.')));
+  await search.look(school(before).api);
   const { api, accepted } = school(after);
   expect((await search.look(api))?.id).toBe(found);
   expect(accepted).toEqual([]);
@@ -49,7 +51,11 @@ test.each<[string, object[], object[], string | undefined]>([
 
 test('a match of their tournament that begins while a proposal waits is not entered', async () => {
   const search = new RematchSearch('played');
-  await search.follow(school([ours]).api, Promise.resolve());
+  // Pressed again, it is the same one.
+  for (const answer of [{}, {}]) {
+    await search.follow(Promise.resolve(answer));
+    await search.look(school([ours]).api);
+  }
   expect(await search.look(school([ours, { ...begun(theirs), id: 'match' }]).api)).toBeNull();
   expect((await search.look(school([begun(ours)]).api))?.id).toBe('b');
 });

@@ -1,6 +1,6 @@
 import type { ServerVerbs } from '../../../../core/server/api';
 import { isRefusal } from '../../../../core/server/api_exception';
-import { type DuelInShort, duels } from '../../../../core/server/endpoints/duels';
+import { duels } from '../../../../core/server/endpoints/duels';
 import { ds } from '../../../format/texts';
 import { acceptedDuel, acceptInvitation, type BegunDuel } from './accept_invitation';
 import { playedAgain } from './duel_groups';
@@ -14,26 +14,35 @@ export class RematchSearch {
   private readonly _id: string;
   /** By `id`, whether it is open to both. */
   private readonly _proposed = new Map<unknown, boolean>();
-  /** What counts as proposed from here: what the next read shows, or whatever is new one day. */
+  /** What counts as proposed from here: what is new at the next look, or the first that is new at any. */
   private _awaited: 'next' | 'new' | null = null;
 
   constructor(id: string) {
     this._id = id;
   }
 
-  /** What is proposed from here may be accepted before the next look. Without an answer it may reach the school later, too. */
-  async follow(api: ServerVerbs, proposal: Promise<unknown>): Promise<void> {
-    const failure = await proposal.then(
-      () => null,
-      (reason) => reason,
-    );
-    if (isRefusal(failure)) return;
-    this._awaited = failure === null ? 'next' : 'new';
-    await this._read(api).catch(() => {});
+  /** A proposal leaves from here: the opponent may accept it before the next look. Gives its answer. */
+  async follow<Answer>(proposal: Promise<Answer>): Promise<Answer> {
+    try {
+      const answer = await proposal;
+      this._awaited = 'next';
+      return answer;
+    } catch (failure) {
+      // The school may have it, or get it yet.
+      if (!isRefusal(failure)) this._awaited = 'new';
+      throw failure;
+    }
   }
 
   async look(api: ServerVerbs): Promise<BegunDuel | null> {
-    const { all, open } = await this._read(api);
+    const all = await duels(api);
+    const again = playedAgain(all, this._id);
+    const unknown = again.filter(({ id }) => !this._proposed.has(id));
+    for (const { id, status } of unknown) {
+      this._proposed.set(id, this._awaited !== null || status === 'INVITE');
+    }
+    if (this._awaited === 'next' || unknown.length > 0) this._awaited = null;
+    const open = again.filter(({ id }) => this._proposed.get(id));
     const begun = open.find(({ status }) => status === 'ACCEPTE');
     if (begun) return acceptedDuel(api, ds(begun.id), all);
     const invitation = open.find(({ status, mine }) => status === 'INVITE' && mine === 'OPPONENT');
@@ -42,16 +51,5 @@ export class RematchSearch {
       if (isRefusal(failure)) this._proposed.set(invitation.id, false);
       throw failure;
     });
-  }
-
-  private async _read(api: ServerVerbs): Promise<{ all: DuelInShort[]; open: DuelInShort[] }> {
-    const all = await duels(api);
-    const again = playedAgain(all, this._id);
-    const unknown = again.filter(({ id }) => !this._proposed.has(id));
-    for (const { id, status } of unknown) {
-      this._proposed.set(id, this._awaited !== null || status === 'INVITE');
-    }
-    if (this._awaited === 'next' || unknown.length > 0) this._awaited = null;
-    return { all, open: again.filter(({ id }) => this._proposed.get(id)) };
   }
 }

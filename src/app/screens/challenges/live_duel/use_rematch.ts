@@ -23,11 +23,8 @@ export function useRematch(app: AppState, id: string, opponent: string, onBegun:
       async () => {
         const begun = await page.changes(search.look(app.api!));
         if (begun) return begun;
-        const proposal = page.tries(
-          sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId)),
-        );
-        void search.follow(app.api!, proposal);
-        await proposal;
+        const proposal = sendOnce({ id }, ({ operationId }) => proposeRematch(app.api!, id, operationId));
+        await search.follow(page.tries(proposal));
         return null;
       },
       (begun) => {
