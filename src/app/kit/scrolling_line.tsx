@@ -1,8 +1,8 @@
 import { styled } from '@mui/material/styles';
 import { useLayoutEffect, useRef } from 'react';
 
-/** How far the end of the line fades. */
-const FADE = 28;
+/** How far the end of what scrolls fades, in a menu too. */
+export const FADE = 28;
 
 /** Filters or tabs on one line, which scrolls sideways where it is too long: it fades at its edge, so that more follows. */
 export const ScrollingLine = styled('div')({

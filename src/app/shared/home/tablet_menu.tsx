@@ -5,6 +5,7 @@ import { defaultBranding, primaryColor } from '../../../core/rules/branding';
 import { fewLines } from '../../kit/cut_text';
 import type { Icon } from '../../kit/icon';
 import { InlineBadge } from '../../kit/inline_badge';
+import { FADE } from '../../kit/scrolling_line';
 import type { AppState } from '../../state/app_state';
 import { blend, dayNight, PRIMARY, solidc } from '../../theme/palette';
 
@@ -117,7 +118,15 @@ const Brand = styled('div')({
   },
 });
 
-const Entries = styled('div')({ flex: 1, minHeight: 0, overflow: 'auto', padding: '0 10px' });
+const Entries = styled('div')({
+  flex: 1,
+  minHeight: 0,
+  overflow: 'auto',
+  // Room for the last one to leave the fading edge, which tells that more follows.
+  padding: `0 10px ${FADE}px`,
+  scrollPaddingBottom: FADE,
+  maskImage: `linear-gradient(to top, transparent, black ${FADE}px)`,
+});
 
 const Entry = styled(ButtonBase)({
   justifyContent: 'flex-start',
