@@ -108,6 +108,7 @@ test('a browser that may keep nothing says so, and what to do', async () => {
     for (const name of ['sessionStorage', 'localStorage', 'indexedDB']) {
       Object.defineProperty(globalThis, name, { get });
     }
+    Object.assign(navigator.serviceWorker, { getRegistration: async () => get() });
   });
   const page = await browser.newPage();
   await page.goto(application!.url);
@@ -186,6 +187,31 @@ async function readsOffline(): Promise<Page> {
     .waitFor({ state: 'attached' });
   return page;
 }
+
+test('a start asks for no file while the next version takes over', async () => {
+  const page = await open();
+  await connect(page, 'palmiers');
+  await signIn(page, 'parent');
+  await page.getByTestId('todo-all').waitFor();
+  await viewKept(page);
+  await page.addInitScript(() => {
+    const { serviceWorker } = navigator;
+    if (sessionStorage.getItem('taken-over')) return;
+    const takeOver = () => {
+      sessionStorage.setItem('taken-over', 'yes');
+      serviceWorker.dispatchEvent(new Event('controllerchange'));
+    };
+    const waiting = { postMessage: () => setTimeout(takeOver, 1000) };
+    Object.assign(serviceWorker, { getRegistration: async () => ({ waiting }) });
+  });
+  const asked: string[] = [];
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname));
+  await page.reload({ waitUntil: 'commit' });
+  await page.getByTestId('todo-card').waitFor();
+  // The page itself names the second one.
+  const first = ['/', expect.stringMatching(/index-.*js$/)];
+  expect(asked.slice(0, asked.lastIndexOf('/'))).toEqual(first);
+});
 
 test('a family stays signed in, and finds its home and its settings when everything has stopped', async () => {
   let page = await open();

@@ -10,7 +10,8 @@ import { defaultSettings } from '../shell/settings';
 import { browserPath } from './browser';
 import { offlinePage } from './offline_page';
 
-const PAGE_CODE = fileURLToPath(new URL('../src/core/platform/offline_page.ts', import.meta.url));
+const code = (name: string) =>
+  JSON.stringify(fileURLToPath(new URL(`../src/core/platform/${name}.ts`, import.meta.url)));
 
 let browser: Browser;
 let root: string;
@@ -34,12 +35,15 @@ async function publish(version: string, shared = ''): Promise<void> {
   if (shared) await writeFile(join(root, shared), `export const text = 'espace ${version}';`);
   await writeFile(
     join(root, 'main.js'),
-    `import { isOutdated, keepPageOffline, openNewestPage, replacePage } from ${JSON.stringify(PAGE_CODE)};
+    `import { followNewestPage, openNewestPage, stayOnPage } from ${code('newest_page')};
+     import { isOutdated, keepPageOffline, replacePage } from ${code('offline_page')};
+     followNewestPage(() => {});
      await openNewestPage();
      window.openSpace = async () => (await import('./space.js')).text;
      window.openOther = async () => (await import('./other.js')).text;
      window.replaceOutdated = async () => (await isOutdated()) && (setTimeout(replacePage), true);
      document.title = 'page ${version}';
+     if (location.hash !== '#starting') stayOnPage();
      keepPageOffline();`,
   );
   const outDir = join(root, 'dist');
@@ -138,5 +142,23 @@ it.each([
   if (online) {
     expect(await page.evaluate(() => (window as unknown as Spaces).openOther())).toBe('autre 4');
   }
+  await context.close();
+});
+
+it('opens a page anew that is still starting as another window moves to the next version', async () => {
+  const context = await browser.newContext();
+  const starting = await context.newPage();
+  await publish('5');
+  await open(starting);
+  await expect.poll(() => filesKept(starting)).toBe(3);
+  await starting.goto(`http://127.0.0.1:${port}/#starting`);
+  await starting.reload();
+
+  await publish('6');
+  const other = await context.newPage();
+  await open(other);
+  await expect.poll(() => newVersionWaits(other)).toBe(true);
+  await startUntil(other, '6');
+  await starting.waitForFunction(() => document.title === 'page 6');
   await context.close();
 });

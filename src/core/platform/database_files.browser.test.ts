@@ -46,9 +46,10 @@ test('tells that the disk refused a write, and catches up once it accepts', asyn
 
 test('names the private window where the browser keeps no files', async () => {
   class PrivateWorker extends Worker {
-    constructor(url: URL, options: WorkerOptions) {
+    constructor(path: string, options: WorkerOptions) {
+      const { href } = new URL(path, location.href);
       const refuses = 'StorageManager.prototype.getDirectory = () => Promise.reject(new DOMException());';
-      const script = new Blob([`import ${JSON.stringify(url.href)}; ${refuses}`], {
+      const script = new Blob([`import ${JSON.stringify(href)}; ${refuses}`], {
         type: 'text/javascript',
       });
       super(URL.createObjectURL(script), options);
@@ -58,4 +59,23 @@ test('names the private window where the browser keeps no files', async () => {
   const files = new BrowserDatabaseFiles();
   vi.unstubAllGlobals();
   await expect(files.open('secret.db')).rejects.toThrow(StorageMissing);
+});
+
+test('puts another worker in the place of one that never answers', async () => {
+  class SilentWorker extends Worker {
+    constructor() {
+      super(URL.createObjectURL(new Blob()));
+    }
+  }
+  vi.stubGlobal('Worker', SilentWorker);
+  const files = new BrowserDatabaseFiles();
+  vi.unstubAllGlobals();
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const name = crypto.randomUUID();
+  const opened = files.open(name);
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+  expect((await opened).get(name)).toHaveLength(0);
+  await files.close();
+  await files.delete(name);
 });

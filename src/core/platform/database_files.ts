@@ -1,4 +1,6 @@
 import type { Answer, Order } from './database_worker';
+// Within the page's own script: while a version makes way, a browser can lose the question for a file.
+import DatabaseWorker from './database_worker?worker&inline';
 import {
   type DatabaseFiles,
   type FileOperation,
@@ -7,6 +9,9 @@ import {
   StorageRefused,
 } from './platform';
 
+/** A slow phone reads a full store in less. */
+const SILENCE_MS = 10_000;
+
 interface Waiting {
   resolve(files: Answer['files']): void;
   reject(failure: Error): void;
@@ -14,20 +19,21 @@ interface Waiting {
 
 /** The database on the browser's private files. Only a worker can write there in place: it repeats every write. */
 export class BrowserDatabaseFiles implements DatabaseFiles {
-  private readonly _worker: Worker;
+  private _worker = this._begin();
   private readonly _waiting = new Map<number, Waiting>();
   private _lastId = 0;
   private _queued: FileOperation[] = [];
   private _stopped: Error | null = null;
 
-  constructor() {
-    this._worker = new Worker(new URL('./database_worker.ts', import.meta.url), { type: 'module' });
-    this._worker.onmessage = ({ data }: MessageEvent<Answer>) => this._settle(data);
-    this._worker.onerror = ({ message }) => this._stop(new Error(message || 'database worker'));
-  }
-
+  /** Nothing shows before this: a worker that never answers, whatever the cause, gives way to another, once. */
   async open(name: string): Promise<Map<string, Uint8Array<ArrayBuffer>>> {
-    return (await this._ask({ kind: 'open', name })) ?? new Map();
+    const order = { kind: 'open', name } as const;
+    const silence = new Promise<null>((resolve) => setTimeout(resolve, SILENCE_MS, null));
+    const files = await Promise.race([this._ask(order), silence]);
+    if (files !== null) return files ?? new Map();
+    this._worker.terminate();
+    this._worker = this._begin();
+    return (await this._ask(order)) ?? new Map();
   }
 
   apply(operations: FileOperation[]): void {
@@ -50,6 +56,13 @@ export class BrowserDatabaseFiles implements DatabaseFiles {
 
   async delete(name: string): Promise<void> {
     await this._ask({ kind: 'delete', name });
+  }
+
+  private _begin(): Worker {
+    const worker = new DatabaseWorker();
+    worker.onmessage = ({ data }: MessageEvent<Answer>) => this._settle(data);
+    worker.onerror = ({ message }) => this._stop(new Error(message || 'database worker'));
+    return worker;
   }
 
   /** What a transaction wrote leaves together. Should the disk refuse it, the next `flush` tries again and tells. */

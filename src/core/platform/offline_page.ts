@@ -1,37 +1,6 @@
-const TAKE_OVER_WAIT = 5_000;
+import { openNewestPage, reload } from './newest_page';
+
 const WORKER_WAIT = 5_000;
-
-/**
- * A newer version of the page waits on the device until nobody uses the old one: it takes over here, before anything
- * is shown. Otherwise a page that is only ever reloaded would never change. Resolves where there is none, or where it
- * needs more than `patience`, in milliseconds.
- */
-export async function openNewestPage(patience = TAKE_OVER_WAIT): Promise<void> {
-  const waiting = (await navigator.serviceWorker?.getRegistration())?.waiting;
-  if (!waiting) return;
-  const taken = await new Promise<boolean>((resolve) => {
-    navigator.serviceWorker.addEventListener('controllerchange', () => resolve(true), { once: true });
-    // The old one makes way once it has nothing to do: nothing is sent to it meanwhile.
-    waiting.postMessage({ takeOver: true });
-    // Better the old version than none.
-    setTimeout(() => resolve(false), patience);
-  });
-  if (taken) await reload();
-}
-
-/**
- * A version that takes over late may leave the page waiting for good for files that it asked of the last one. Until the
- * returned function is called, the page then opens anew; `leave` is called before.
- */
-export function followNewestPage(leave: () => void): () => void {
-  const { serviceWorker } = navigator;
-  const openAnew = () => {
-    leave();
-    location.reload();
-  };
-  serviceWorker?.addEventListener('controllerchange', openAnew);
-  return () => serviceWorker?.removeEventListener('controllerchange', openAnew);
-}
 
 /** Whether another version has taken over from the one that this page was opened with. */
 let isTakenOver = false;
@@ -41,11 +10,6 @@ globalThis.navigator?.serviceWorker?.addEventListener('controllerchange', () => 
   isTakenOver ||= last != null;
   last = navigator.serviceWorker.controller;
 });
-
-async function reload(): Promise<void> {
-  location.reload();
-  await new Promise(() => {});
-}
 
 /**
  * For a page left open while its establishment updated it: whether the files of this version have gone, and the next

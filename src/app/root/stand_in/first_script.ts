@@ -1,4 +1,5 @@
 import '../../../core/platform/older_browsers';
+import { followNewestPage, openNewestPage } from '../../../core/platform/newest_page';
 import { BrowserSecretStorage } from '../../../core/platform/secret_storage';
 import { isNewDevice } from '../../state/new_device';
 import { compileEngine } from './compile_engine';
@@ -22,11 +23,14 @@ const { application, fonts, welcome, engine } = __FILES__;
  * of their use: a new device begins with a question, for which it needs no database.
  */
 async function start(): Promise<void> {
+  followNewestPage(leaveTouch);
   const secrets = new BrowserSecretStorage();
-  const known = isNewDevice(secrets).then((isNew) => !isNew);
+  // No file is asked of a version that makes way: a browser may lose the question.
+  const newest = openNewestPage(showSplash);
+  const known = Promise.all([isNewDevice(secrets), newest]).then(([isNew]) => !isNew);
   const letters = known.then((one) => (one ? lettersOfPage() : undefined));
   // What can't be read again is no reason not to start.
-  const lastView = showLastView(secrets, letters).catch(() => false);
+  const lastView = showLastView(secrets, letters, newest).catch(() => false);
   const isNew = !(await known);
   if (isNew) {
     link({ rel: 'modulepreload', href: welcome });
@@ -35,7 +39,7 @@ async function start(): Promise<void> {
     await showStandIn(drawn('question'));
   } else {
     link({ rel: 'modulepreload', href: engine.script });
-    if (!(await lastView)) document.getElementById('root')!.append(drawn('splash'));
+    if (!(await lastView)) showSplash();
     compileEngine(engine.script);
   }
   // Only now: while the application starts, a slow phone draws nothing.
@@ -83,6 +87,8 @@ function mayKeepData(): boolean {
     return false;
   }
 }
+
+const showSplash = () => document.getElementById('root')!.replaceChildren(drawn('splash'));
 
 /** What the build has drawn into the page, as a text: reading it takes time, which only its use is worth. */
 function drawn(name: 'question' | 'splash'): DocumentFragment {

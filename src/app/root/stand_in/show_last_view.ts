@@ -32,16 +32,19 @@ export const CHOSEN_LOOK = 'chosen_look';
 
 /**
  * Shows the home as it was last seen, within the second that a slow phone still needs to start the application. It says
- * how old it is until the home itself takes its place. False when there is none to show.
+ * how old it is until the home itself takes its place. False when there is none to show. Its pictures are files of the
+ * page: it waits until these may be asked for.
  */
 export async function showLastView(
   secrets: SecretStorage,
   letters: Promise<unknown> = Promise.resolve(),
+  mayAsk: Promise<unknown> = Promise.resolve(),
 ): Promise<boolean> {
   const [session, kept, chosen] = await Promise.all([
     secrets.read('session_token'),
     secrets.read(LAST_VIEW),
     secrets.read(CHOSEN_LOOK),
+    mayAsk,
   ]);
   if (session === null || kept === null) return false;
   const view: LastView = JSON.parse(kept);
