@@ -107,6 +107,8 @@ it('opens the page without network, moves to a new version with the spaces in us
   expect(await open(page)).toEqual({ title: 'page 1', space: 'espace 1' });
   await expect.poll(() => newVersionWaits(page)).toBe(true);
   await shell!.close();
+  // What the old version waits for doesn't keep the new one waiting.
+  page.evaluate(() => (window as unknown as Spaces).openOther()).catch(() => {});
   await startUntil(page, '2');
   const other = page.evaluate(() => (window as unknown as Spaces).openOther());
   await publish('2', 'shared.js');

@@ -18,6 +18,7 @@ interface WorkerEvent extends Event {
   notification: Notification;
 }
 interface Worker {
+  registration: ServiceWorkerRegistration;
   addEventListener(name: string, listener: (event: WorkerEvent) => void): void;
   skipWaiting(): Promise<void>;
   clients: {
@@ -72,12 +73,16 @@ async function activate(): Promise<void> {
   await Promise.all(outdated.map((name) => caches.delete(name)));
 }
 
-/** A page remembers for good that a script could not be loaded. It waits for the network instead. */
+/**
+ * A page remembers for good that a script could not be loaded. It waits for the network instead, unless the next version
+ * waits: that one comes only once nothing is asked of this one, whose files have gone from the network anyway.
+ */
 async function insist(request: Request): Promise<Response> {
   for (;;) {
     try {
       return await fetch(request);
-    } catch {
+    } catch (failure) {
+      if (worker.registration.waiting) throw failure;
       await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
     }
   }
