@@ -213,7 +213,7 @@ test('a start asks for no file while the next version takes over', async () => {
   expect(asked.slice(0, asked.lastIndexOf('/'))).toEqual(first);
 });
 
-test('a family stays signed in, and finds its home and its settings when everything has stopped', async () => {
+test('a family stays signed in, and finds its home and its settings when everything has stopped, also around an addition', async () => {
   let page = await open();
   await connect(page, 'palmiers');
   await signIn(page, 'parent');
@@ -224,7 +224,7 @@ test('a family stays signed in, and finds its home and its settings when everyth
 
   page = await open();
   await page.getByTestId('todo-card').waitFor();
-  await kept(page, 'settings_screen');
+  await kept(page, 'add_profile_screen');
   await application!.stop();
   await expect(fetch(application!.url)).rejects.toThrow();
   await page.reload();
@@ -234,4 +234,10 @@ test('a family stays signed in, and finds its home and its settings when everyth
   await page.getByRole('button', { name: 'Plus', exact: true }).click();
   await page.getByText('Paramètres et déconnexion').click();
   await page.getByTestId('open-apparence').waitFor();
+  // The addition that begins here is the first page of the next start.
+  await page.getByTestId('settings-add-school').click();
+  await page.getByText('Un autre rôle ou un autre établissement').waitFor();
+  await page.reload();
+  await page.getByTestId('mtop-back').click();
+  await page.getByTestId('todo-card').waitFor();
 });

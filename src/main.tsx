@@ -1,7 +1,7 @@
 import { createRoot } from 'react-dom/client';
 import { pages } from './app/pages';
 import { BrindeloApp } from './app/root/brindelo_app';
-import { loadFirstPage } from './app/root/use_pages_ahead';
+import { additionPage, loadFirstPage } from './app/root/use_pages_ahead';
 import { AppState } from './app/state/app_state';
 import { browserPlatform } from './core/platform/browser_platform';
 import { stayOnPage } from './core/platform/newest_page';
@@ -13,6 +13,7 @@ async function start(): Promise<void> {
   const platform = browserPlatform();
   await platform.openedFiles.purge();
   const app = new AppState(platform);
+  app.profiles.additionPage = additionPage;
   // The page shows the question, the last view or the splash screen until there is something else to draw.
   await app.start(networkInsists);
   await loadFirstPage(app);

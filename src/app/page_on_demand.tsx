@@ -47,7 +47,7 @@ function codeOf<Name extends string, Props>(
 }
 
 /** How long a page may take before the person is told to look at the network. It goes on loading meanwhile. */
-const PATIENCE = 8_000;
+export const PATIENCE = 8_000;
 
 /**
  * Loads the page when it is first opened. React's own `lazy` would remember for good that the network was missing,

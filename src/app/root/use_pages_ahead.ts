@@ -1,13 +1,20 @@
 import { useEffect } from 'react';
-import { networkInsists } from '../../core/platform/offline_page';
+import { isOutdated, keepScript, networkInsists } from '../../core/platform/offline_page';
+import { ApiException } from '../../core/server/api_exception';
 import type { Destinations } from '../destinations';
-import type { PageOnDemand } from '../page_on_demand';
-import { pages, pagesWithHome } from '../pages';
+import { NO_NETWORK } from '../navigation/messenger';
+import { PATIENCE, type PageOnDemand } from '../page_on_demand';
+import { additionScript, pages, pagesWithHome } from '../pages';
 import { quietMoment } from '../quiet_moment';
 import type { AppState } from '../state/app_state';
 import { type FirstScreen, firstScreen, homeOf, isHome } from './first_screen';
 
-const withEveryHome: (keyof Destinations)[] = ['SettingsScreen', 'ProfilesScreen', 'ProfileChoiceScreen'];
+const withEveryHome: (keyof Destinations)[] = [
+  'SettingsScreen',
+  'ProfilesScreen',
+  'ProfileChoiceScreen',
+  'AddProfileScreen',
+];
 
 /** The home's own reads come first, on a network that may be slow. */
 const HOME_FIRST = 5_000;
@@ -27,6 +34,16 @@ export async function loadFirstPage(app: AppState): Promise<void> {
 }
 
 const loadPage = async (name: keyof Destinations) => (pages[name] as Partial<PageOnDemand<never>>).load?.();
+
+/** Resolves once the device has the page of an addition, or the next version of the application is to bring it. */
+export async function additionPage(): Promise<void> {
+  // Memory alone doesn't serve the next start.
+  const isThere = additionScript()
+    .then(keepScript)
+    .then(() => true, isOutdated);
+  const late = new Promise<false>((resolve) => setTimeout(resolve, PATIENCE, false));
+  if (!(await Promise.race([isThere, late]))) throw new ApiException(0, 'UNREACHABLE', NO_NETWORK);
+}
 
 /**
  * Loads in quiet moments the pages that come next. The service worker keeps them, so that one that was never opened is

@@ -186,6 +186,13 @@ test('an addition that is given up reopens the account in use, with its class li
   expect(app.referenceStore!.count).toBe(lists);
 });
 
+test('an addition whose page can’t be had changes nothing', async () => {
+  const { app, second } = await twoTeachers();
+  app.profiles.additionPage = () => Promise.reject(new Error('Pas de connexion'));
+  await expect(app.profiles.beginAdd()).rejects.toThrow('Pas de connexion');
+  expect([app.profiles.activeId, firstScreen(app)]).toEqual([second, 'TeacherHome']);
+});
+
 test('an addition given up where nobody had signed in reopens the account used last', async () => {
   const { app, second } = await twoTeachers();
   await app.configuration.configure('parent', 'https://palmiers.test', 'palmiers');

@@ -24,6 +24,8 @@ export const MOST_PROFILES = 5;
 export class Profiles {
   /** The choice of a profile is due, at launch. */
   askProfile = false;
+  /** Resolves once the page of an addition is on the device: every start shows it until the addition ends. */
+  additionPage = async (): Promise<void> => {};
 
   private readonly _app: AppState;
   private _switched = false;
@@ -154,6 +156,7 @@ export class Profiles {
           'Cet appareil garde déjà 5 profils : retirez-en un pour en ajouter un autre.',
         );
       }
+      await this.additionPage();
       this._mayLeave();
       this.askProfile = false;
       const returnTo = this.activeId ?? '';

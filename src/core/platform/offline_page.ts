@@ -54,6 +54,11 @@ export async function keepPageOffline(): Promise<void> {
   observer.observe({ type: 'resource', buffered: true });
 }
 
+/** Resolves once the device has that script of the page, or else the network gives it: the device then keeps it. */
+export async function keepScript(address: string): Promise<void> {
+  await fetch(address);
+}
+
 /**
  * A page remembers for good that the network refused a script; the service worker asks again instead. Resolves once it
  * is there, or is not to be waited for.
