@@ -5,9 +5,6 @@ const spaces = Object.values(import.meta.glob<Space>('./screens/*/pages.ts', { e
 
 export const pages = Object.assign({}, ...spaces.map((space) => space.pages)) as Destinations;
 
-/** Loads the page that adds a profile, and tells which file holds it. */
-export const additionScript = async () => (await import('./screens/profiles/add_profile_screen')).script;
-
 /** The pages to load with a home, so that they open without network: those of its space, and what it needs of others. */
 export function pagesWithHome(home: Home): (keyof Destinations)[] {
   const space = spaces.find((one) => home in one.pages);

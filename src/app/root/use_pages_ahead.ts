@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { isOutdated, keepScript, networkInsists } from '../../core/platform/offline_page';
+import { isKept, isServed, networkInsists } from '../../core/platform/offline_page';
 import { ApiException } from '../../core/server/api_exception';
 import type { Destinations } from '../destinations';
 import { NO_NETWORK } from '../navigation/messenger';
 import { PATIENCE, type PageOnDemand } from '../page_on_demand';
-import { additionScript, pages, pagesWithHome } from '../pages';
+import { pages, pagesWithHome } from '../pages';
 import { quietMoment } from '../quiet_moment';
 import type { AppState } from '../state/app_state';
 import { type FirstScreen, firstScreen, homeOf, isHome } from './first_screen';
@@ -35,14 +35,18 @@ export async function loadFirstPage(app: AppState): Promise<void> {
 
 const loadPage = async (name: keyof Destinations) => (pages[name] as Partial<PageOnDemand<never>>).load?.();
 
-/** Resolves once the device has the page of an addition, or the next version of the application is to bring it. */
+/**
+ * Resolves once the page of an addition is there, for the next start too. Without network nothing is asked for: a page
+ * remembers for good what was refused, be it minutes later.
+ */
 export async function additionPage(): Promise<void> {
-  // Memory alone doesn't serve the next start.
-  const isThere = additionScript()
-    .then(keepScript)
-    .then(() => true, isOutdated);
+  const isThere = async () => {
+    if (!(await isKept('add_profile_screen')) && !(await isServed())) return false;
+    // What was refused earlier, or only the next version has, comes with the page's own offer to load it anew.
+    return loadPage('AddProfileScreen').then(() => true, isServed);
+  };
   const late = new Promise<false>((resolve) => setTimeout(resolve, PATIENCE, false));
-  if (!(await Promise.race([isThere, late]))) throw new ApiException(0, 'UNREACHABLE', NO_NETWORK);
+  if (!(await Promise.race([isThere(), late]))) throw new ApiException(0, 'UNREACHABLE', NO_NETWORK);
 }
 
 /**

@@ -25,21 +25,22 @@ export const teachingDayKey = (userId: string) => `acad_appel_jour:${userId}`;
  */
 
 /**
- * As soon as the account is left, even for another one kept here: what the device holds once, for whoever uses it. The
- * class lists stay for whoever may come back at once, perhaps without network.
+ * As soon as the account is left, even for another one kept here: what the device holds once, for whoever uses it. What
+ * is on disk stays for whoever may come back at once, perhaps without network; it goes when somebody else signs in.
  */
 export function forgetWhenLeft(
   { api, referenceStore, store, rights }: AppState,
-  { keepLists = false } = {},
+  { comesBack = false } = {},
 ): void {
+  rights.clear();
+  forgetAccountCaches();
+  if (comesBack) return;
   // The badges that a gate device holds are the establishment's.
-  if (!api?.deviceToken && !keepLists) referenceStore?.clear();
+  if (!api?.deviceToken) referenceStore?.clear();
   store?.setMeta('acad_timetable_copy', null);
   store?.setMeta('jeu_copy', null);
   store?.setMeta('premiers_pas', null);
   store?.setMeta(FIRST_READS, null);
-  rights.clear();
-  forgetAccountCaches();
 }
 
 /** When its session ends. What the person was writing and what waits for the server stay. */

@@ -85,7 +85,7 @@ async function moveIn(app: AppState, store: LocalStore, profile: AppProfile): Pr
     store.setMeta('profile_return', null);
   });
   app.branding = brandingFromStored(profile.meta.branding);
-  forgetWhenLeft(app, { keepLists: comesBack });
+  forgetWhenLeft(app, { comesBack });
   await store.flush();
   await writeSecret(app, 'session_token', await secrets.read(sessionSecretKey(profile.id)));
   store.setMeta(OPENING, null);
@@ -112,7 +112,7 @@ export async function forgetActive(
     for (const [key, value] of Object.entries(written)) store.setMeta(key, value);
   });
   app.branding = null;
-  forgetWhenLeft(app, { keepLists: app.profiles.adding });
+  forgetWhenLeft(app, { comesBack: app.profiles.adding });
   await app.buildApi();
 }
 

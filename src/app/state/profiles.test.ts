@@ -170,10 +170,11 @@ test('a roll call waits for its own establishment, though another knows its auth
   await expect.poll(() => app.outbox?.pendingOnDevice).toBe(0);
 });
 
-test('an addition that is given up reopens the account in use, with its class lists', async () => {
+test('an addition that is given up reopens the account in use, with its lists and copies; somebody else finds none', async () => {
   const { app, device, second } = await twoTeachers();
   const lists = app.referenceStore!.count;
   expect(lists).toBeGreaterThan(0);
+  app.store!.setMeta('jeu_copy', 'of the second');
   await Promise.all([app.profiles.beginAdd(), app.profiles.beginAdd()]);
   expect(firstScreen(app)).toBe('AddProfileScreen');
   await app.configuration.configure('enseignant', 'https://palmiers.test', 'palmiers');
@@ -184,6 +185,12 @@ test('an addition that is given up reopens the account in use, with its class li
   expect(app.tenant).toBe('flamboyants');
   expect(firstScreen(app)).toBe('TeacherHome');
   expect(app.referenceStore!.count).toBe(lists);
+  expect(app.meta('jeu_copy')).toBe('of the second');
+
+  device.offline = false;
+  await app.profiles.beginAdd();
+  await add(app, 'palmiers', 'direction');
+  expect(app.meta('jeu_copy')).toBeNull();
 });
 
 test('an addition whose page can’t be had changes nothing', async () => {

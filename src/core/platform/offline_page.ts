@@ -54,9 +54,18 @@ export async function keepPageOffline(): Promise<void> {
   observer.observe({ type: 'resource', buffered: true });
 }
 
-/** Resolves once the device has that script of the page, or else the network gives it: the device then keeps it. */
-export async function keepScript(address: string): Promise<void> {
-  await fetch(address);
+/** Whether the device keeps the code of that page. What is in memory alone is missing at the next start. */
+export async function isKept(page: string): Promise<boolean> {
+  const names = await caches.keys();
+  const requests = await Promise.all(names.map(async (name) => (await caches.open(name)).keys()));
+  return requests.flat().some(({ url }) => url.includes(`/${page}-`));
+}
+
+/** Whether files that the device doesn't keep can be had now. */
+export async function isServed(): Promise<boolean> {
+  // The service worker leaves this question to the network.
+  const answer = await fetch('/', { method: 'HEAD', cache: 'no-store' }).catch(() => null);
+  return answer?.ok === true;
 }
 
 /**

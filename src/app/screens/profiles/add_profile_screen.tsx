@@ -12,9 +12,6 @@ import { ProfileAddition } from './profile_addition';
 import { ProfilePage } from './profile_page';
 import { SearchProblemStep } from './search_problem_step';
 
-/** The file that the device must have before an addition begins. */
-export const script = import.meta.url;
-
 /** Shown while a profile is being added; the others wait, with their sessions. */
 export function AddProfileScreen({ app }: { app: AppState }) {
   const navigator = useNavigator();
