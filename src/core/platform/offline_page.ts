@@ -56,9 +56,14 @@ export async function keepPageOffline(): Promise<void> {
 
 /** Whether the device keeps the code of that page. What is in memory alone is missing at the next start. */
 export async function isKept(page: string): Promise<boolean> {
-  const names = await caches.keys();
-  const requests = await Promise.all(names.map(async (name) => (await caches.open(name)).keys()));
-  return requests.flat().some(({ url }) => url.includes(`/${page}-`));
+  try {
+    const names = await caches.keys();
+    const requests = await Promise.all(names.map(async (name) => (await caches.open(name)).keys()));
+    return requests.flat().some(({ url }) => url.includes(`/${page}-`));
+  } catch {
+    // A private window may offer no caches, or refuse them.
+    return false;
+  }
 }
 
 /** Whether files that the device doesn't keep can be had now. */
